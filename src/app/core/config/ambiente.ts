@@ -1,0 +1,47 @@
+/** What one build of the app is: written into its start page by the packaging. */
+export interface Ambiente {
+  apiUrl: string;
+  apiUrlGuiaOdonto: string;
+  apiUrlGuiaMedicoDezeviz: string;
+  urlAutenticacaoFacial: string;
+  production: boolean;
+  numero_liberacao: number;
+  tenant: string;
+  nomeTenant: string;
+  nome_extenso: string;
+  theme: string;
+  rn_login: 'dezeviz' | 'odonto' | 'singulares';
+  rn_tembemestar: 'true' | 'false';
+  rn_cadastro: string;
+  rn_usatokencartao?: 'true' | 'false';
+  senderID: string;
+  app_id: string;
+  app_name: string;
+  app_description: string;
+  app_url_applestore: string;
+  app_url_googleplay: string;
+  author_name: string;
+  author_email: string;
+  author_webSite: string;
+  politicaPrivacidade: string;
+  versao: number;
+  bundle_id_ios: string;
+  app_id_ios: string;
+  tipoCarteiraSingular: string;
+  idTenant: number;
+  assetImgUri: string;
+  mensagemOrientacaoLogin: string;
+  mensagemRecuperacaoSenhaOFFPrimeiroAcesso: string;
+  DDapplicationId: string;
+  DDclientToken: string;
+  DDsite: string;
+  DDservice: string;
+  DDenv: string;
+  habilitarAnalyticsHomolog: boolean;
+  habilitarUiBackgroundBemEstar: 'true' | 'false';
+  habilitarBluetoothGlicosimetro: 'true' | 'false';
+  habilitarOAuth2: boolean;
+  api_url_keycloak: string;
+  api_key_solucx: string;
+  basic: string;
+}

@@ -1,0 +1,26 @@
+import type { Ambiente } from './ambiente';
+
+/**
+ * The build's configuration. Packaging writes it into the start page as a JSON block, so that one
+ * compile serves every tenant. Unit tests fill it from their set-up file.
+ */
+export const environment: Ambiente = lerDaPaginaInicial();
+
+function lerDaPaginaInicial(): Ambiente {
+  const texto = document.getElementById('ambiente')?.textContent;
+  return (texto ? JSON.parse(texto) : {}) as Ambiente;
+}
+
+/** Health insurer and dental builds: their own look, consent and error handling. */
+export function ehSeguradora(): boolean {
+  return environment.tenant === 'dezeviz' || environment.tenant === 'odonto';
+}
+
+export function ehFaculdade(): boolean {
+  return environment.tenant === 'faculdadevestra';
+}
+
+/** Every other build belongs to a single regional cooperative. */
+export function ehSingular(): boolean {
+  return !ehSeguradora() && !ehFaculdade();
+}

@@ -1,0 +1,40 @@
+import { BehaviorSubject, type Observable, distinctUntilChanged, map } from 'rxjs';
+
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
+
+/**
+ * Shared, observable state: one flat record of named slices. A store is a root service derived from
+ * this class; pages change it only through its operations.
+ */
+export abstract class Store<T extends object> {
+  private readonly estado: BehaviorSubject<T>;
+  readonly state: Observable<T>;
+
+  constructor(inicial: T) {
+    const primeiro = structuredClone(inicial);
+    this.estado = new BehaviorSubject(inicial);
+    this.state = this.estado.asObservable();
+    aoEncerrarSessao(() => this.reiniciar(structuredClone(primeiro)));
+  }
+
+  /** The live record, not a copy: changing it in place emits nothing. */
+  getSnapshot(): T {
+    return this.estado.value;
+  }
+
+  select<K extends keyof T>(key: K): Observable<T[K]> {
+    return this.estado.pipe(
+      map((estado) => estado[key]),
+      distinctUntilChanged(),
+    );
+  }
+
+  setState(part: Partial<T>): void {
+    this.estado.next({ ...this.estado.value, ...part });
+  }
+
+  /** What is left when a session ends; a store that keeps something overrides it. */
+  protected reiniciar(inicial: T): void {
+    this.estado.next(inicial);
+  }
+}
