@@ -1,0 +1,106 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject, defer, firstValueFrom, lastValueFrom, of, throwError } from 'rxjs';
+
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { CacheService } from './cache-service';
+
+describe('CacheService', () => {
+  let cache: CacheService;
+  const agora = vi.spyOn(Date, 'now');
+
+  beforeEach(async () => {
+    agora.mockReturnValue(0);
+    await TestBed.inject(ArmazenamentoService).clear();
+    cache = TestBed.inject(CacheService);
+  });
+  afterAll(() => agora.mockRestore());
+
+  /** A back end that numbers its answers. */
+  function contador() {
+    let pedidos = 0;
+    return defer(() => of({ data: ++pedidos }));
+  }
+  const carregar = (pedido = contador(), ttl = 60) =>
+    firstValueFrom(cache.loadFromObservable('api/planos', pedido, undefined, ttl));
+
+  it('answers from the phone until the entry expires', async () => {
+    const pedido = contador();
+    await carregar(pedido);
+
+    agora.mockReturnValue(59_999);
+    expect(await carregar(pedido)).toEqual({ data: 1 });
+    expect(await cache.get('api/planos')).toEqual({ data: 1 });
+
+    agora.mockReturnValue(60_000);
+    expect(await cache.get('api/planos')).toBeNull();
+    expect(await carregar(pedido)).toEqual({ data: 2 });
+  });
+
+  it.each<[string, ReturnType<typeof contador>]>([
+    ['a failure', throwError(() => new Error('500'))],
+    ['a refusal', of({ data: 0, hasNotifications: true })],
+  ])('passes %s on without keeping it', async (_, pedido) => {
+    await lastValueFrom(cache.loadFromObservable('api/planos', pedido), {
+      defaultValue: null,
+    }).catch(() => null);
+    expect(await cache.get('api/planos')).toBeNull();
+  });
+
+  it('sends one request for all who ask at once, and gives each a copy', async () => {
+    const resposta = new Subject<{ data: number }>();
+    const pedir = vi.fn(() => resposta);
+    const todos = Promise.all([carregar(defer(pedir)), carregar(defer(pedir))]);
+    await cache.get('api/planos'); // by now both have looked for it
+    resposta.next({ data: 1 });
+
+    const [uma, outra] = await todos;
+    uma.data = 99;
+    expect(outra).toEqual({ data: 1 });
+    expect(await cache.get('api/planos')).toEqual({ data: 1 });
+    expect(pedir).toHaveBeenCalledTimes(1);
+  });
+
+  it('keeps an answer to be renewed for those who are offline or failed', async () => {
+    const pedido = contador();
+    await carregar(pedido);
+    await cache.renew('api/planos');
+
+    await expect(carregar(throwError(() => new Error('500')))).rejects.toThrow('500');
+    expect(await cache.get('api/planos')).toEqual({ data: 1 });
+
+    const rede = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    expect(await carregar(pedido)).toEqual({ data: 1 });
+    rede.mockRestore();
+
+    expect(await carregar(pedido)).toEqual({ data: 2 });
+    expect(await carregar(pedido)).toEqual({ data: 2 });
+  });
+
+  it('drops the answer that arrives after the session has ended', async () => {
+    const resposta = new Subject<{ data: number }>();
+    const recebida = carregar(resposta);
+    await vi.waitUntil(() => resposta.observed);
+
+    await cache.clear();
+    resposta.next({ data: 7 });
+    await recebida;
+
+    expect(await cache.get('api/planos')).toBeNull();
+  });
+
+  it('removes its own entries only, by key, by group or all', async () => {
+    const armazenamento = TestBed.inject(ArmazenamentoService);
+    await armazenamento.set('CONTA_BANCARIA', 1);
+    await cache.set('a', 'a', 60, 'guia');
+    await cache.set('b', 'b', 60, 'guia');
+    await cache.set('c', 'c', 60);
+    await cache.set('d', 'd', 60);
+
+    await cache.remove('d');
+    await cache.removeGroup('guia');
+    expect(await armazenamento.keys()).toEqual(['CONTA_BANCARIA', 'orbel-app-cachec']);
+
+    await cache.clear();
+    expect(await armazenamento.keys()).toEqual(['CONTA_BANCARIA']);
+  });
+});

@@ -1,0 +1,146 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, finalize, map, of, share, switchMap, tap } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import type { ApiResponse } from './api-response';
+
+const PREFIXO = 'orbel-app-cache';
+/** Answers that nobody asks for again are swept out this long after the start. */
+const ESPERA_FAXINA = 30_000;
+
+interface Entrada<T = unknown> {
+  valor: T;
+  /** In ms since 1970. */
+  expira: number;
+  grupo?: string;
+  /** Ask the back end again; until it has answered, this is the best there is. */
+  antiga?: boolean;
+}
+
+/**
+ * Answers of the back end, kept on the phone under their address for a while (in seconds), so that
+ * pages show at once and offline too.
+ */
+@Service()
+export class CacheService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly emCurso = new Map<string, Observable<unknown>>();
+
+  constructor() {
+    // An answer that is still on its way belongs to the member who asked.
+    aoEncerrarSessao(() => this.emCurso.clear());
+    setTimeout(() => void this.remover((entrada) => entrada.expira <= Date.now()), ESPERA_FAXINA);
+  }
+
+  /** How long an entry without a time of its own lives. */
+  get tempoPadrao(): number {
+    return environment.production || environment.tenant === 'dezeviz' ? 3600 : 0;
+  }
+
+  /**
+   * The live answer under the key; without one the request is sent, and its answer kept. Whoever asks
+   * while a request runs waits for the same one. Failures and refusals are passed on, not kept.
+   */
+  loadFromObservable<T>(
+    key: string,
+    request: Observable<T>,
+    group?: string,
+    ttl = this.tempoPadrao,
+  ): Observable<T> {
+    return defer(() => this.entrada<T>(key)).pipe(
+      switchMap((entrada) =>
+        entrada && (!entrada.antiga || !navigator.onLine)
+          ? of(entrada.valor)
+          : this.pedir(key, request, group, ttl),
+      ),
+    );
+  }
+
+  /** The live answer under the key, also one that `renew` marked; null when there is none. */
+  async get<T>(key: string): Promise<T | null> {
+    return (await this.entrada<T>(key))?.valor ?? null;
+  }
+
+  async set(key: string, value: unknown, ttl = this.tempoPadrao, group?: string): Promise<void> {
+    if (ttl <= 0) return;
+    const entrada: Entrada = { valor: value, expira: Date.now() + ttl * 1000, grupo: group };
+    await this.armazenamento.set(PREFIXO + key, entrada);
+  }
+
+  /** The next load asks the back end; until it answers, the old answer serves offline and `get`. */
+  async renew(key: string): Promise<void> {
+    this.emCurso.delete(key);
+    const entrada = await this.entrada(key);
+    if (entrada) await this.armazenamento.set(PREFIXO + key, { ...entrada, antiga: true });
+  }
+
+  async remove(key: string): Promise<void> {
+    this.emCurso.delete(key);
+    await this.armazenamento.remove(PREFIXO + key);
+  }
+
+  async removeGroup(group: string): Promise<void> {
+    this.emCurso.clear();
+    await this.remover((entrada) => entrada.grupo === group);
+  }
+
+  /** Answers that are still on their way won't be stored either. */
+  async clear(): Promise<void> {
+    this.emCurso.clear();
+    await this.armazenamento.removeWhere((chave) => chave.startsWith(PREFIXO));
+  }
+
+  /** Everything that is kept, as it lies on the phone. */
+  async items(): Promise<unknown[]> {
+    return (await this.entradas()).map(([, entrada]) => entrada);
+  }
+
+  private async entrada<T>(key: string): Promise<Entrada<T> | null> {
+    const entrada = await this.armazenamento.get<Entrada<T>>(PREFIXO + key);
+    return entrada && entrada.expira > Date.now() ? entrada : null;
+  }
+
+  private async entradas(): Promise<[chave: string, entrada: Entrada][]> {
+    const todas = await this.armazenamento.entries();
+    return todas.filter(([chave]) => chave.startsWith(PREFIXO)) as [string, Entrada][];
+  }
+
+  private async remover(escolher: (entrada: Entrada) => boolean): Promise<void> {
+    for (const [chave, entrada] of await this.entradas()) {
+      if (escolher(entrada)) await this.armazenamento.remove(chave);
+    }
+  }
+
+  private pedir<T>(
+    key: string,
+    request: Observable<T>,
+    group: string | undefined,
+    ttl: number,
+  ): Observable<T> {
+    let pedido = this.emCurso.get(key) as Observable<T> | undefined;
+    if (!pedido) {
+      const novo = request.pipe(
+        tap((valor) => {
+          if (this.emCurso.get(key) === novo && podeGuardar(valor)) {
+            void this.set(key, valor, ttl, group);
+          }
+        }),
+        finalize(() => {
+          if (this.emCurso.get(key) === novo) this.emCurso.delete(key);
+        }),
+        share(),
+      );
+      this.emCurso.set(key, novo);
+      pedido = novo;
+    }
+    // Each gets a copy: pages sort and complete what they are given.
+    return pedido.pipe(map((valor) => structuredClone(valor)));
+  }
+}
+
+/** A refusal may be over a moment later: it isn't worth a day. */
+function podeGuardar(valor: unknown): boolean {
+  return valor != null && !(valor as ApiResponse).hasNotifications;
+}

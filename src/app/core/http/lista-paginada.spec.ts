@@ -1,0 +1,100 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+
+import { listaPaginada } from './lista-paginada';
+
+describe('listaPaginada', () => {
+  function abrir(tamanho?: number) {
+    const filtro = signal<string | undefined>('a');
+    const pedidos: { pedido: string; resposta: Subject<string[] | null> }[] = [];
+    const lista = TestBed.runInInjectionContext(() =>
+      listaPaginada({
+        params: filtro,
+        stream: ({ params, pagina }) => {
+          const resposta = new Subject<string[] | null>();
+          pedidos.push({ pedido: params + pagina, resposta });
+          return resposta;
+        },
+        tamanho,
+      }),
+    );
+    TestBed.tick();
+    return {
+      lista,
+      pedidos: () => pedidos.map(({ pedido }) => pedido),
+      filtrar: (valor?: string) => {
+        filtro.set(valor);
+        TestBed.tick();
+      },
+      responder: (linhas: string[] | null, indice = pedidos.length - 1) =>
+        pedidos[indice].resposta.next(linhas),
+      falhar: () => pedidos.at(-1)?.resposta.error(new Error('500')),
+    };
+  }
+
+  it('asks a failed page again, and starts at the second page after a refresh', () => {
+    const { lista, pedidos, responder, falhar } = abrir();
+    responder(['1']);
+    lista.next();
+    falhar();
+    expect([lista.status(), lista.value()]).toEqual(['error', ['1']]);
+
+    lista.next();
+    responder(['2']);
+    lista.reload();
+    responder(['novo']);
+    lista.next();
+
+    expect(pedidos()).toEqual(['a1', 'a2', 'a2', 'a1', 'a2']);
+    expect(lista.value()).toEqual(['novo']);
+  });
+
+  it('shows only what belongs to the newest filter', () => {
+    const { lista, filtrar, responder, falhar } = abrir();
+    responder(['de a']);
+    filtrar('b');
+    expect(lista.value()).toEqual(['de a']);
+    filtrar('c');
+    responder(['atrasada'], 1);
+    expect(lista.value()).toEqual(['de a']);
+
+    lista.reload();
+    falhar();
+    expect([lista.status(), lista.value()]).toEqual(['error', []]);
+
+    filtrar(undefined);
+    expect(lista.status()).toBe('idle');
+  });
+
+  it.each<[string, number | undefined, (string[] | null)[]]>([
+    ['an empty page', undefined, [['1'], []]],
+    ['no data', undefined, [null]],
+    ['a short page', 2, [['1', '2'], ['3']]],
+  ])('ends with %s', (_, tamanho, paginas) => {
+    const { lista, pedidos, responder } = abrir(tamanho);
+    for (const pagina of paginas) {
+      expect(lista.hasMore()).toBe(true);
+      responder(pagina);
+      lista.next();
+    }
+    expect(lista.hasMore()).toBe(false);
+    expect(pedidos()).toHaveLength(paginas.length);
+  });
+
+  it('frees the scroll or refresher that asked, however its request ends', () => {
+    const { lista, pedidos, responder } = abrir();
+    const complete = vi.fn();
+    const evento = { target: { complete } } as unknown as Event;
+
+    lista.next(evento);
+    expect(pedidos()).toHaveLength(1);
+    expect(complete).not.toHaveBeenCalled();
+    responder(['1']);
+    expect(complete).toHaveBeenCalledTimes(1);
+
+    lista.next(evento);
+    lista.reload(evento);
+    expect(complete).toHaveBeenCalledTimes(2);
+  });
+});

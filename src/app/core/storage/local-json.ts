@@ -1,0 +1,19 @@
+/** What lies as JSON text in plain local storage; blocked storage or damaged text counts as nothing. */
+export function lerLocal<T>(key: string): T | null {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? 'null') as T | null;
+  } catch {
+    return null;
+  }
+}
+
+/** Says whether the value was kept. */
+export function gravarLocal(key: string, value: unknown): boolean {
+  try {
+    localStorage.setItem(key, JSON.stringify(value));
+    return true;
+  } catch (error) {
+    console.warn('Armazenamento local indisponível:', error);
+    return false;
+  }
+}
