@@ -1,1 +1,9 @@
 import 'fake-indexeddb/auto';
+
+import { dezeviz } from '../tenants/dezeviz';
+import { environment } from './app/core/config/environment';
+
+/** Every test starts as the insurer's app; one for another tenant assigns that tenant's object. */
+beforeEach(() => {
+  Object.assign(environment, dezeviz);
+});

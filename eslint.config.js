@@ -1,0 +1,44 @@
+import { defineConfig, globalIgnores } from 'eslint/config';
+import eslint from '@eslint/js';
+import angular from 'angular-eslint';
+import typescript from 'typescript-eslint';
+
+import { borders } from './tools/lint/borders.ts';
+import { circles } from './tools/lint/circles.ts';
+import { ionicParts } from './tools/lint/ionic-parts.ts';
+
+const own = { rules: { borders, circles, 'ionic-parts': ionicParts } };
+
+export default defineConfig(
+  globalIgnores(['dist', 'packages', '.angular', '.cache', 'test-results']),
+  {
+    files: ['**/*.{js,mjs,ts}'],
+    extends: [eslint.configs.recommended, typescript.configs.strict, typescript.configs.stylistic],
+    plugins: { own },
+    rules: {
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      // A port's harmless default does nothing.
+      '@typescript-eslint/no-empty-function': 'off',
+      '@typescript-eslint/no-extraneous-class': ['error', { allowWithDecorator: true }],
+      'own/circles': 'error',
+    },
+  },
+  {
+    files: ['src/**/*.ts'],
+    extends: [angular.configs.tsRecommended],
+    processor: angular.processInlineTemplates,
+    rules: {
+      // Outputs keep the names that pages know them by.
+      '@angular-eslint/no-output-native': 'off',
+      '@angular-eslint/no-output-on-prefix': 'off',
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'own/ionic-parts': 'error',
+    },
+  },
+  { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },
+  {
+    files: ['src/**/*.html'],
+    extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+  },
+  { files: ['**/*.spec.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
+);

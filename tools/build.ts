@@ -1,0 +1,49 @@
+import { createHash } from 'node:crypto';
+import { globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+
+import { run } from './steps.ts';
+
+/** Whatever changes the compiled app. */
+const sources = [
+  'src/**/*',
+  'package-lock.json',
+  'angular.json',
+  'tsconfig.json',
+  'tsconfig.app.json',
+];
+const stamp = 'dist/app.stamp';
+
+/** Compiles the app into dist/app, unless what lies there is of these very sources. */
+export async function build(): Promise<{ ok: boolean; output: string }> {
+  const before = hash(sources);
+  if (read(stamp) === before + hash(['dist/app/index.html'])) {
+    return { ok: true, output: 'Nothing has changed since the last build.' };
+  }
+  rmSync(stamp, { force: true });
+  const { code, output } = await run(['ng', 'build', '--progress=false']);
+  // The start page names the other files by their content, so it stands for them all.
+  if (code === 0) writeFileSync(stamp, before + hash(['dist/app/index.html']));
+  return { ok: code === 0, output };
+}
+
+function hash(patterns: string[]): string {
+  const sum = createHash('sha256');
+  for (const file of globSync(patterns).sort()) {
+    if (statSync(file).isFile()) sum.update(file).update(readFileSync(file));
+  }
+  return sum.digest('hex');
+}
+
+function read(file: string): string | undefined {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return undefined;
+  }
+}
+
+if (import.meta.main) {
+  const { ok, output } = await build();
+  console.log(output);
+  process.exitCode = ok ? 0 : 1;
+}

@@ -1,0 +1,59 @@
+import { type Count, type Step, runSteps } from './steps.ts';
+
+interface VitestReport {
+  numPassedTests: number;
+  numFailedTests: number;
+}
+
+const vitest = (file: string): Step['report'] => ({
+  file,
+  count: (report) => {
+    const { numPassedTests: passed, numFailedTests: failed } = JSON.parse(report) as VitestReport;
+    return { passed, failed };
+  },
+});
+
+/** Everything that needs no browser. */
+export const checks: Step[] = [
+  {
+    name: 'format',
+    command: ['prettier', '--check', '--cache', '--cache-location=.cache/prettier', '.'],
+    hint: 'npm run format mends it.',
+  },
+  {
+    name: 'lint',
+    command: ['eslint', '.', '--max-warnings=0', '--cache', '--cache-location=.cache/eslint'],
+  },
+  {
+    name: 'types of tenants, backend, tools and tests',
+    command: ['tsc', '-p', 'tsconfig.node.json'],
+  },
+  { name: 'build', command: ['node', 'tools/build.ts'] },
+  {
+    name: 'unit tests of the app',
+    command: [
+      'ng',
+      ...['test', '--watch=false', '--progress=false'],
+      ...['--reporters=default', '--reporters=json', '--output-file=.cache/unit-tests.json'],
+    ],
+    report: vitest('.cache/unit-tests.json'),
+  },
+  {
+    name: 'unit tests of backend and tools',
+    command: [
+      'vitest',
+      ...['run', '--reporter=default', '--reporter=json'],
+      '--outputFile=.cache/node-tests.json',
+    ],
+    report: vitest('.cache/node-tests.json'),
+  },
+];
+
+export function check(): Promise<Count> {
+  return runSteps(checks);
+}
+
+if (import.meta.main) {
+  const { failed } = await check();
+  process.exitCode = failed ? 1 : 0;
+}

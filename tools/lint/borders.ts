@@ -1,0 +1,100 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve, sep } from 'node:path';
+
+import type { Rule } from 'eslint';
+
+import { type Import, importVisitor } from './imports.ts';
+
+/** Keeps the folders of src/app/ apart, and says how a thing is reached instead. */
+export const borders: Rule.RuleModule = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const app = context.filename.slice(
+      0,
+      context.filename.lastIndexOf(appFolder) + appFolder.length,
+    );
+    const file = inApp(app, context.filename);
+    return {
+      ...importVisitor((found) => {
+        const message = found.source.startsWith('.')
+          ? faultOfFile(file, resolve(dirname(context.filename), found.source), app, found)
+          : faultOfPackage(file, found.source);
+        if (message) context.report({ node: found.node, message });
+      }),
+      'Decorator > CallExpression[callee.name="Component"]'(node: Rule.Node) {
+        if (folderOf(file) !== 'core' || isTest(file)) return;
+        const message = 'core/ holds no pages or components: they belong in ui/ or in an area.';
+        context.report({ node, message });
+      },
+    };
+  },
+};
+
+const appFolder = join(sep, 'src', 'app', sep);
+
+function faultOfPackage(from: string, name: string): string | undefined {
+  if (!/^@(capacitor|capgo)\b/.test(name) || from.startsWith('core/device/')) return undefined;
+  return "Only core/device/ speaks to the phone's plugins: use its service, or add one there.";
+}
+
+function faultOfFile(
+  from: string,
+  target: string,
+  app: string,
+  { lazy, typeOnly }: Import,
+): string | undefined {
+  const to = inApp(app, target);
+  if (to.startsWith('..')) {
+    if (!to.startsWith('../../tenants/')) {
+      return 'The app takes nothing from outside src/app/: what both sides need stands in core/, in a file without imports.';
+    }
+    return isTest(from)
+      ? undefined
+      : "The tenant's configuration is `environment`, in core/config/environment.ts.";
+  }
+
+  const [here, there] = [folderOf(from), folderOf(to)];
+  if (isList(from) && !lazy && !typeOnly && holdsComponent(target)) {
+    return "Pages and overlays load on first use: () => import('./…').then((m) => m.…).";
+  }
+  if (here === there || here === '' || there === 'core') return undefined;
+  if (here === 'core') {
+    return 'core/ knows neither ui/ nor the areas: declare a port in core/ (an InjectionToken with a harmless default) and fill it in app.config.ts.';
+  }
+  if (there === 'ui') return undefined;
+  if (here === 'ui') {
+    return 'ui/ knows no area: it takes what it needs as an input, or from a service in core/.';
+  }
+  if (!isList(to) && !holdsComponent(target)) return undefined;
+  if (lazy && from.endsWith('.routes.ts')) return undefined;
+  return `${there}/ keeps its pages and components to itself: go there by its route, or move what two areas show to ui/.`;
+}
+
+/** The path under src/app/, with "/" on every system. */
+function inApp(app: string, file: string): string {
+  return relative(app, file).split(sep).join('/');
+}
+
+/** "core", "ui" or an area; nothing for the files at the root, which join them all. */
+function folderOf(file: string): string {
+  return file.includes('/') ? file.slice(0, file.indexOf('/')) : '';
+}
+
+function isTest(file: string): boolean {
+  return file.endsWith('.spec.ts');
+}
+
+/** The files that name pages and overlays without loading them. */
+function isList(file: string): boolean {
+  return /(\.routes|(^|\/)overlays)(\.ts)?$/.test(file);
+}
+
+function holdsComponent(file: string): boolean {
+  try {
+    return /^@(Component|Directive)\(/m.test(
+      readFileSync(file.endsWith('.ts') ? file : `${file}.ts`, 'utf8'),
+    );
+  } catch {
+    return false;
+  }
+}

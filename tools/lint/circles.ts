@@ -1,0 +1,68 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, relative, resolve } from 'node:path';
+
+import type { Rule } from 'eslint';
+
+import { importVisitor } from './imports.ts';
+
+/**
+ * Refuses an import that leads back to its own file. Types and what loads on first use make no
+ * circle: neither needs the other file while it starts.
+ */
+export const circles: Rule.RuleModule = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const file = context.filename;
+    return importVisitor(({ node, source, lazy, typeOnly }) => {
+      if (lazy || typeOnly || !source.startsWith('.')) return;
+      const way = wayBack(fileOf(resolve(dirname(file), source)), file);
+      if (!way) return;
+      const names = way.map((step) => relative(dirname(file), step)).join(' → ');
+      const message = `A circle of imports: ${names}. Move what both ends need to a file of its own, or import only the type.`;
+      context.report({ node, message });
+    });
+  },
+};
+
+function wayBack(start: string, end: string): string[] | undefined {
+  const cameFrom = new Map([[start, '']]);
+  for (const file of cameFrom.keys()) {
+    if (file === end) {
+      const way: string[] = [];
+      for (let step = file; step; step = cameFrom.get(step) ?? '') way.unshift(step);
+      return way;
+    }
+    for (const next of importsOf(file)) if (!cameFrom.has(next)) cameFrom.set(next, file);
+  }
+  return undefined;
+}
+
+const known = new Map<string, string[]>();
+
+/** Reads what formatted code looks like; a parser would take many times as long. */
+const importPattern =
+  /^(?:import\s+(?!type\b)(?:([\w$*{},\s]+?)\s+from\s+)?|export\s+(?!type\b)(\*[\w\s]*|\{[^}]*\})\s+from\s+)'(\.[^']*)'/gm;
+
+function importsOf(file: string): string[] {
+  let imports = known.get(file);
+  if (!imports) {
+    const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
+    imports = [...text.matchAll(importPattern)]
+      .filter(([, imported, exported]) => !onlyTypes(imported ?? exported ?? ''))
+      .map(([, , , source]) => fileOf(resolve(dirname(file), source)));
+    known.set(file, imports);
+  }
+  return imports;
+}
+
+function onlyTypes(names: string): boolean {
+  const list = /^\{([^}]*)\}$/
+    .exec(names)?.[1]
+    .split(',')
+    .filter((name) => name.trim());
+  return !!list?.length && list.every((name) => name.trim().startsWith('type '));
+}
+
+function fileOf(path: string): string {
+  return /\.(ts|js|mjs)$/.test(path) ? path : `${path}.ts`;
+}

@@ -1,0 +1,43 @@
+import type { Rule } from 'eslint';
+
+export interface Import {
+  node: Rule.Node;
+  source: string;
+  /** The imported names; none for a whole module. */
+  names: string[];
+  lazy: boolean;
+  typeOnly: boolean;
+}
+
+/** Calls back for every import and re-export of a file. */
+export function importVisitor(found: (imported: Import) => void): Rule.RuleListener {
+  const visit = (node: Rule.Node, source: object | null | undefined, parts: object[] = []) => {
+    if (!source || !('value' in source) || typeof source.value !== 'string') return;
+    found({
+      node,
+      source: source.value,
+      names: parts.flatMap((part) => importedName(part) ?? []),
+      lazy: node.type === 'ImportExpression',
+      typeOnly: isType(node) || (parts.length > 0 && parts.every(isType)),
+    });
+  };
+  return {
+    ImportDeclaration: (node) => visit(node, node.source, node.specifiers),
+    ExportNamedDeclaration: (node) => visit(node, node.source, node.specifiers),
+    ExportAllDeclaration: (node) => visit(node, node.source),
+    ImportExpression: (node) => visit(node, node.source),
+  };
+}
+
+function importedName(part: object): string | undefined {
+  const imported = 'imported' in part ? (part.imported as { name?: string }) : undefined;
+  return imported?.name;
+}
+
+/** TypeScript's mark, which the parser adds to the plain syntax tree. */
+function isType(node: object): boolean {
+  return (
+    ('importKind' in node && node.importKind === 'type') ||
+    ('exportKind' in node && node.exportKind === 'type')
+  );
+}

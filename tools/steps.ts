@@ -1,0 +1,82 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { stripVTControlCharacters, styleText } from 'node:util';
+
+type Command = [program: string, ...args: string[]];
+
+export interface Count {
+  passed: number;
+  failed: number;
+}
+
+export interface Step {
+  name: string;
+  /** Run without a shell, from the project's folder. */
+  command: Command;
+  /** The way out, shown under what the command said. */
+  hint?: string;
+  /** A report of single tests that the command leaves, with the function that counts them. */
+  report?: { file: string; count: (report: string) => Count };
+}
+
+const shownLines = 60;
+
+/** Runs the steps side by side. Each says one line when it ends, and the whole story if it failed. */
+export async function runSteps(steps: Step[]): Promise<Count> {
+  mkdirSync('.cache', { recursive: true });
+  const counts = await Promise.all(steps.map(runStep));
+  return counts.reduce(add, { passed: 0, failed: 0 });
+}
+
+export function add(one: Count, other: Count): Count {
+  return { passed: one.passed + other.passed, failed: one.failed + other.failed };
+}
+
+async function runStep({ name, command, hint, report }: Step): Promise<Count> {
+  const start = Date.now();
+  if (report) rmSync(report.file, { force: true });
+  const { code, output } = await run(command);
+  const count = (report && counted(report)) ?? { passed: code === 0 ? 1 : 0, failed: 0 };
+  // A command can fail beside its tests, or before the first of them.
+  if (code !== 0 && count.failed === 0) count.failed = 1;
+
+  const tests = report && count.passed + count.failed > 0 ? `, ${count.passed} passed` : '';
+  const seconds = `${((Date.now() - start) / 1000).toFixed(1)} s`;
+  if (code === 0) {
+    console.log(`${styleText('green', '✓')} ${name} (${seconds}${tests})`);
+  } else {
+    console.log(`${styleText('red', `✗ ${name}`)} (${seconds})\n${shorten(output)}`);
+    if (hint) console.log(styleText('yellow', hint));
+  }
+  return count;
+}
+
+function counted({ file, count }: NonNullable<Step['report']>): Count | undefined {
+  try {
+    return count(readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+export function run([program, ...args]: Command): Promise<{ code: number; output: string }> {
+  return new Promise((resolve) => {
+    const child = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    const parts: Buffer[] = [];
+    child.stdout.on('data', (part: Buffer) => parts.push(part));
+    child.stderr.on('data', (part: Buffer) => parts.push(part));
+    child.on('error', (error) => resolve({ code: 1, output: error.message }));
+    child.on('close', (code) =>
+      resolve({ code: code ?? 1, output: Buffer.concat(parts).toString('utf8') }),
+    );
+  });
+}
+
+/** The first lines tell the cause and the last ones the sum. */
+function shorten(output: string): string {
+  const lines = stripVTControlCharacters(output).trim().split('\n');
+  if (lines.length <= shownLines) return lines.join('\n');
+  const half = shownLines / 2;
+  const left = `… ${lines.length - shownLines} more lines …`;
+  return [...lines.slice(0, half), left, ...lines.slice(-half)].join('\n');
+}
