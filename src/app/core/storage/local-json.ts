@@ -7,6 +7,12 @@ export function lerLocal<T>(key: string): T | null {
   }
 }
 
+/** The same for a record, to be laid over the defaults: anything else counts as an empty one. */
+export function lerRegistroLocal<T extends object>(key: string): Partial<T> {
+  const valor = lerLocal<Partial<T>>(key);
+  return valor && typeof valor === 'object' && !Array.isArray(valor) ? valor : {};
+}
+
 /** Says whether the value was kept. */
 export function gravarLocal(key: string, value: unknown): boolean {
   try {

@@ -1,0 +1,63 @@
+import { Service } from '@angular/core';
+
+import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento';
+import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
+import type { Plataforma } from '../models/plataforma';
+import { Store } from '../state/store';
+import { gravarLocal, lerRegistroLocal } from '../storage/local-json';
+
+const CHAVE = 'CONFIG_STORE';
+
+export interface ConfigState {
+  /** The element that the first-access tooltip points at. */
+  tourTooltip: HTMLElement | null;
+  /** Money is hidden on screen. */
+  hideValues: boolean;
+  configuracaoUsuario: ConfiguracaoUsuario | null;
+  configuracaoAgendamento: ConfiguracaoAgendamento | null;
+  plataformas?: Plataforma[];
+}
+
+const vazio: ConfigState = {
+  tourTooltip: null,
+  hideValues: false,
+  configuracaoUsuario: null,
+  configuracaoAgendamento: null,
+};
+
+@Service()
+export class ConfigStore extends Store<ConfigState> {
+  constructor() {
+    super(vazio);
+    this.setState(lerRegistroLocal<ConfigState>(CHAVE));
+  }
+
+  /** In memory: the choice is kept with the next write. */
+  toogleViewValues(): void {
+    this.setState({ hideValues: !this.getSnapshot().hideValues });
+  }
+
+  setConfigUsuario(configuracaoUsuario: ConfiguracaoUsuario | null): void {
+    this.setState({ configuracaoUsuario });
+    this.gravar();
+  }
+
+  setConfigAgendamentoConsulta(configuracaoAgendamento: ConfiguracaoAgendamento | null): void {
+    this.setState({ configuracaoAgendamento });
+    this.gravar();
+  }
+
+  clearConfig(): void {
+    this.setState(vazio);
+    this.gravar();
+  }
+
+  /** The platform tabs belong to the build, not to the member who leaves. */
+  protected override reiniciar(): void {
+    this.setState(vazio);
+  }
+
+  private gravar(): void {
+    gravarLocal(CHAVE, { ...this.getSnapshot(), tourTooltip: undefined });
+  }
+}

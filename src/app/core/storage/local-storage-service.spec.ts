@@ -1,0 +1,115 @@
+import { TestBed } from '@angular/core/testing';
+
+import { COFRE } from './cofre';
+import { deBase64 } from './cripto-service';
+import { LocalStorageService } from './local-storage-service';
+
+describe('LocalStorageService', () => {
+  let chave: string | null;
+  let cofreFalha: boolean;
+  const cofre = {
+    get: async () => chave,
+    set: async (nova: string) => {
+      if (cofreFalha) throw new Error('cofre fechado');
+      chave = nova;
+    },
+  };
+
+  function abrir(): LocalStorageService {
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({ providers: [{ provide: COFRE, useValue: cofre }] });
+    return TestBed.inject(LocalStorageService);
+  }
+
+  beforeEach(() => {
+    localStorage.clear();
+    chave = null;
+    cofreFalha = false;
+  });
+  afterEach(() => vi.restoreAllMocks());
+
+  it('keeps what overlapping operations write, each time under a new key', async () => {
+    const storage = abrir();
+    const texto = JSON.stringify({ nome: 'Conceição 🩺' });
+    await storage.setItem('a', texto);
+    const primeiraChave = chave;
+    void storage.setItem('b', '2');
+    void storage.setItem('c', '3');
+    void storage.removeItem('b');
+
+    expect(await storage.getItem('a')).toBe(texto);
+    expect(await storage.getItem('b')).toBeNull();
+    expect(await abrir().getItem('c')).toBe('3');
+    expect(chave).not.toBe(primeiraChave);
+    expect(deBase64(chave ?? '')).toHaveLength(32);
+    expect(deBase64(localStorage.getItem('init_vector') ?? '')).toHaveLength(12);
+    expect(localStorage.getItem('data')).not.toContain('Concei');
+  });
+
+  it('does not bring back what a log-out clears during a write', async () => {
+    const storage = abrir();
+    await storage.setItem('currentUser', 'ana');
+    const gravando = storage.setItem('rascunho', '1');
+    await Promise.resolve();
+    localStorage.clear();
+    await gravando;
+
+    expect(await storage.getItem('currentUser')).toBeNull();
+    expect(await storage.getItem('rascunho')).toBe('1');
+  });
+
+  it.each<[string, () => void]>([
+    ['damaged', () => localStorage.setItem('data', btoa('x'.repeat(40)))],
+    ['no Base64', () => localStorage.setItem('data', '*')],
+    ['without its key', () => (chave = null)],
+  ])('counts stored data that is %s as none, and replaces it', async (_, estragar) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    await abrir().setItem('a', '1');
+    estragar();
+
+    const storage = abrir();
+    expect(await storage.getItem('a')).toBeNull();
+    await storage.setItem('b', '2');
+    expect(await storage.getItem('b')).toBe('2');
+  });
+
+  it.each<[string, () => void]>([
+    ['the secure storage refuses the key', () => (cofreFalha = true)],
+    [
+      'encryption fails',
+      () => vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValue(new Error('x')),
+    ],
+    [
+      'local storage is full',
+      () => {
+        const guardar = Storage.prototype.setItem;
+        vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (
+          this: Storage,
+          nome,
+          valor,
+        ) {
+          if (nome === 'data') throw new DOMException('full', 'QuotaExceededError');
+          guardar.call(this, nome, valor);
+        });
+      },
+    ],
+  ])('fails when %s, and keeps what was stored', async (_, estragar) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const storage = abrir();
+    await storage.setItem('a', '1');
+    estragar();
+
+    await expect(storage.setItem('a', '2')).rejects.toThrow();
+    await expect(storage.removeItem('a')).rejects.toThrow();
+    expect(await storage.getItem('a')).toBe('1');
+  });
+
+  it('reads data whose key still lies beside it, and moves the key away', async () => {
+    await abrir().setItem('a', '1');
+    localStorage.setItem('key', chave ?? '');
+    chave = null;
+
+    expect(await abrir().getItem('a')).toBe('1');
+    expect(localStorage.getItem('key')).toBeNull();
+  });
+});
