@@ -4,5 +4,5 @@ export interface ApiResponse<T = unknown> {
   hasNotifications?: boolean;
   mensagem?: string | null;
   /** By field name; the general ones stand under other keys. */
-  notifications?: Record<string, string[]> | null;
+  notifications?: Record<string, string> | null;
 }

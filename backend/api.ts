@@ -1,0 +1,167 @@
+import type { ApiResponse } from '../src/app/core/http/api-response.ts';
+import type { Tenant } from '../tenants/tenants.ts';
+import type { Member } from './members.ts';
+
+export interface Call<Body> {
+  /** What stood in the path for each ":name". */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  headers: Headers;
+  /** The JSON that was sent. */
+  body: Body;
+  /** Where this back end is reached, for addresses in an answer. */
+  origin: string;
+}
+
+export interface MemberCall<Body> extends Call<Body> {
+  member: Member;
+}
+
+/**
+ * What it returns becomes the `data` of the envelope; a `Response` goes out as it is. It throws a
+ * `Refusal` to refuse.
+ */
+type Answer<C> = (call: C) => unknown;
+
+type Declare = <Body = unknown>(path: string, answer: Answer<MemberCall<Body>>) => void;
+type DeclareOpen = <Body = unknown>(path: string, answer: Answer<Call<Body>>) => void;
+
+/**
+ * What an area declares its answers with. A path stands after `apiUrl`, or begins with "/" on
+ * another host. ":name" stands for one segment; upper and lower case are the same.
+ */
+export interface Api extends Record<'get' | 'post' | 'put' | 'delete', Declare> {
+  tenant: Tenant;
+  /** What is changed in them stays, until the back end is set back. */
+  members: Member[];
+  /** For calls without a session. */
+  open: Record<'get' | 'post' | 'put' | 'delete', DeclareOpen>;
+}
+
+/** Runs once for each back end and each time it is set back: its variables hold what is written. */
+export type Area = (api: Api) => void;
+
+/** The notifications are for the form's fields of the same names. */
+export class Refusal extends Error {
+  readonly notifications: Record<string, string> | null;
+  readonly status: number;
+
+  constructor(mensagem: string, notifications: Record<string, string> | null = null, status = 200) {
+    super(mensagem);
+    this.notifications = notifications;
+    this.status = status;
+  }
+}
+
+/** State that each member has for himself, made when it is first asked for. Areas may share it. */
+export function perMember<T extends object>(first: (member: Member) => T): (member: Member) => T {
+  const states = new WeakMap<Member, T>();
+  return (member) => {
+    const state = states.get(member) ?? first(member);
+    states.set(member, state);
+    return state;
+  };
+}
+
+interface Route {
+  method: string;
+  path: string;
+  pattern: RegExp;
+  isOpen: boolean;
+  file: string;
+  answer: Answer<MemberCall<unknown>>;
+}
+
+/** All answers of one back end. */
+export class Routes {
+  private readonly routes = new Map<string, Route>();
+  private readonly withParams: Route[] = [];
+
+  declare(file: string, area: Area, tenant: Tenant, members: Member[]): void {
+    const by =
+      (method: string, isOpen: boolean) => (path: string, answer: Answer<MemberCall<never>>) =>
+        this.add({
+          method,
+          path: fullPath(path),
+          pattern: pathPattern(fullPath(path)),
+          isOpen,
+          file,
+          answer: answer as Answer<MemberCall<unknown>>,
+        });
+    const methods = (isOpen: boolean) => ({
+      get: by('GET', isOpen),
+      post: by('POST', isOpen),
+      put: by('PUT', isOpen),
+      delete: by('DELETE', isOpen),
+    });
+    area({ tenant, members, ...methods(false), open: methods(true) });
+  }
+
+  find(method: string, path: string): { route: Route; params: Record<string, string> } | undefined {
+    const route = this.routes.get(key(method, path));
+    if (route) return { route, params: {} };
+    for (const route of this.withParams) {
+      const match = route.method === method && route.pattern.exec(path);
+      if (match) return { route, params: decode(match.groups ?? {}) };
+    }
+    return undefined;
+  }
+
+  private add(route: Route): void {
+    const name = key(route.method, route.path);
+    const other = this.routes.get(name);
+    if (other) {
+      throw new Error(`${route.method} ${route.path}: in ${other.file} and again in ${route.file}`);
+    }
+    this.routes.set(name, route);
+    if (!route.path.includes('/:')) return;
+    this.withParams.push(route);
+    // The more a path says, the earlier it is asked.
+    this.withParams.sort((a, b) => countParams(a) - countParams(b));
+  }
+}
+
+export async function send(
+  { isOpen, answer }: Route,
+  { member, ...call }: Call<unknown> & { member: Member | undefined },
+): Promise<Response> {
+  try {
+    if (!member && !isOpen) throw new Refusal('Sua sessão expirou. Entre novamente.', null, 401);
+    const data = await answer({ ...call, member: member! });
+    if (data instanceof Response) return data;
+    const body = { data: data ?? null, hasNotifications: false, mensagem: null };
+    return Response.json(body satisfies ApiResponse);
+  } catch (error) {
+    if (error instanceof Refusal) return refused(error);
+    console.error(error);
+    return refused(new Refusal('Erro interno do servidor.', null, 500));
+  }
+}
+
+export function refused({ message, notifications, status }: Refusal): Response {
+  const body = { data: null, hasNotifications: true, mensagem: message, notifications };
+  return Response.json(body satisfies ApiResponse, { status });
+}
+
+export function fullPath(path: string): string {
+  return path.startsWith('/') ? path : `/api/${path}`;
+}
+
+export function pathPattern(path: string): RegExp {
+  const source = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/\/:(\w+)/g, '/(?<$1>[^/]+)');
+  return new RegExp(`^${source}$`, 'i');
+}
+
+function key(method: string, path: string): string {
+  return `${method} ${path.toLowerCase().replace(/\/:\w+/g, '/:')}`;
+}
+
+function countParams({ path }: Route): number {
+  return path.split('/:').length;
+}
+
+function decode(segments: Record<string, string>): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(segments).map(([name, value]) => [name, decodeURIComponent(value)]),
+  );
+}
