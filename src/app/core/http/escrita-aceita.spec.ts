@@ -26,7 +26,7 @@ describe('exigirEscritaAceita', () => {
       of({
         data: null,
         hasNotifications: true,
-        notifications: { email: ['E-mail em uso.'], telefone: ['Telefone inválido.'] },
+        notifications: { email: 'E-mail em uso.', telefone: 'Telefone inválido.' },
       }),
       'E-mail em uso. Telefone inválido.',
     ],

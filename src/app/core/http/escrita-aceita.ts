@@ -36,10 +36,5 @@ export function exigirEscritaAceita<
 }
 
 function textoDaRecusa(resposta?: ApiResponse | null): string {
-  return (
-    resposta?.mensagem ||
-    Object.values(resposta?.notifications ?? {})
-      .flat()
-      .join(' ')
-  );
+  return resposta?.mensagem || Object.values(resposta?.notifications ?? {}).join(' ');
 }
