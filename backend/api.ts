@@ -63,13 +63,16 @@ export function perMember<T extends object>(first: (member: Member) => T): (memb
   };
 }
 
+/** A call as it comes in: only what is not open can count on a member. */
+type AnyCall = Call<unknown> & { member: Member | undefined };
+
 interface Route {
   method: string;
   path: string;
   pattern: RegExp;
   isOpen: boolean;
   file: string;
-  answer: Answer<MemberCall<unknown>>;
+  answer: Answer<AnyCall>;
 }
 
 /** All answers of one back end. */
@@ -86,7 +89,7 @@ export class Routes {
           pattern: pathPattern(fullPath(path)),
           isOpen,
           file,
-          answer: answer as Answer<MemberCall<unknown>>,
+          answer: answer as Answer<AnyCall>,
         });
     const methods = (isOpen: boolean) => ({
       get: by('GET', isOpen),
@@ -121,13 +124,11 @@ export class Routes {
   }
 }
 
-export async function send(
-  { isOpen, answer }: Route,
-  { member, ...call }: Call<unknown> & { member: Member | undefined },
-): Promise<Response> {
+export async function send({ isOpen, answer }: Route, call: AnyCall): Promise<Response> {
   try {
-    if (!member && !isOpen) throw new Refusal('Sua sessão expirou. Entre novamente.', null, 401);
-    const data = await answer({ ...call, member: member! });
+    if (!call.member && !isOpen)
+      throw new Refusal('Sua sessão expirou. Entre novamente.', null, 401);
+    const data = await answer(call);
     if (data instanceof Response) return data;
     const body = { data: data ?? null, hasNotifications: false, mensagem: null };
     return Response.json(body satisfies ApiResponse);
