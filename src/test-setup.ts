@@ -7,3 +7,6 @@ import { environment } from './app/core/config/environment';
 beforeEach(() => {
   Object.assign(environment, dezeviz);
 });
+
+// The members' time zone, whatever the machine's is.
+vi.stubEnv('TZ', 'America/Sao_Paulo');

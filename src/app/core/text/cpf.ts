@@ -1,0 +1,34 @@
+import { digitos } from './digitos';
+
+/** The digits of a CPF as typed or pasted ("CPF 123.456.789-09"), eleven at most. */
+export function digitosCpf(valor: string | number | null | undefined): string {
+  return digitos(valor).slice(0, 11);
+}
+
+/** "123.456.789-09"; what is no CPF, or one partly hidden by the back end, stays as it is. */
+export function formatarCpf(valor: string | number | null | undefined): string {
+  const texto = String(valor ?? '').trim();
+  if (!/^[\d.\-\s]+$/.test(texto)) return texto;
+  let cpf = digitos(texto);
+  // Sent as a number it has lost its leading zeros.
+  if (cpf.length < 11 && cpfValido(cpf.padStart(11, '0'))) cpf = cpf.padStart(11, '0');
+  return cpf.length === 11 ? cpf.replace(/(...)(...)(...)(..)/, '$1.$2.$3-$4') : texto;
+}
+
+export function cpfValido(valor: string | number | null | undefined): boolean {
+  const cpf = digitos(valor);
+  return (
+    cpf.length === 11 &&
+    !/^(\d)\1*$/.test(cpf) &&
+    digitoVerificador(cpf.slice(0, 9), PESOS_CPF.slice(1)) === cpf[9] &&
+    digitoVerificador(cpf.slice(0, 10), PESOS_CPF) === cpf[10]
+  );
+}
+
+const PESOS_CPF = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2];
+
+/** The check digit that CPF and CNPJ put after these digits. */
+export function digitoVerificador(numero: string, pesos: readonly number[]): string {
+  const resto = pesos.reduce((soma, peso, i) => soma + peso * Number(numero[i]), 0) % 11;
+  return String(resto < 2 ? 0 : 11 - resto);
+}

@@ -1,0 +1,24 @@
+import { diaDaSemana, diasEntre, formatarDia, lerDia, somarDias } from './dia';
+
+it.each([
+  ['05/03/2024', '2024-03-05'],
+  [' 5.3.2024 ', '2024-03-05'],
+  ['05032024', '2024-03-05'],
+  ['2024-03-05T00:00:00', '2024-03-05'],
+  ['2024-03-05T00:00:00.000Z', '2024-03-05'],
+  ['2024-03-06T01:30:00Z', '2024-03-05'],
+  [new Date(2018, 10, 4), '2018-11-04'],
+  ['29/02/2023', null],
+  ['31/04/2024', null],
+  ['05/03/24', null],
+  ['amanhã', null],
+  [new Date(NaN), null],
+])('reads %j as %j', (valor, dia) => expect(lerDia(valor)).toBe(dia));
+
+it('counts days, not hours', () => {
+  // The clock went forward at midnight: this day had 23 hours.
+  expect(somarDias('2018-11-03', 2)).toBe('2018-11-05');
+  expect(diasEntre('2018-11-05', '2018-11-03')).toBe(-2);
+  expect(diaDaSemana('2018-11-04')).toBe(0);
+  expect(formatarDia('2018-11-04')).toBe('04/11/2018');
+});

@@ -1,0 +1,74 @@
+/**
+ * A day of the calendar, "YYYY-MM-DD": year, month and day, never a moment, so that no time zone can
+ * move it. Days compare and sort as text.
+ */
+export type Dia = `${number}-${number}-${number}`;
+
+const UM_DIA = 86_400_000;
+
+/**
+ * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05", with
+ * or without a time. Of a moment (a `Date`, a text with its time zone) the day it has here. None when
+ * there is no such day.
+ */
+export function lerDia(valor: string | Date | null | undefined): Dia | null {
+  if (valor instanceof Date) {
+    return montarDia(valor.getFullYear(), valor.getMonth() + 1, valor.getDate());
+  }
+  const texto = (valor ?? '').trim();
+  const iso = /^(\d{4})-(\d\d?)-(\d\d?)(?:$|[T ](.*))/.exec(texto);
+  if (iso) {
+    // A day sent as midnight UTC is that day; any other time with a zone is a moment.
+    const momento =
+      /Z$|[+-]\d\d:?\d\d$/.test(iso[4] ?? '') && !/^00:00(:00(\.0+)?)?Z$/.test(iso[4]);
+    return momento ? lerDia(new Date(texto)) : montarDia(+iso[1], +iso[2], +iso[3]);
+  }
+  const escrito =
+    /^(\d\d?)([/.\-\s])(\d\d?)\2(\d{4})(?!\d)/.exec(texto) ?? /^(\d\d)()(\d\d)(\d{4})$/.exec(texto);
+  return escrito && montarDia(+escrito[4], +escrito[3], +escrito[1]);
+}
+
+/** "05/03/2024", or the empty text. */
+export function formatarDia(valor: string | Date | null | undefined): string {
+  return lerDia(valor)?.split('-').reverse().join('/') ?? '';
+}
+
+/** None for a day that the month doesn't have. Months count from 1. */
+export function montarDia(ano: number, mes: number, dia: number): Dia | null {
+  const existe = ano > 0 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
+  return existe ? emTexto(ano, mes, dia) : null;
+}
+
+export function diasNoMes(ano: number, mes: number): number {
+  if (mes === 2) return (ano % 4 === 0 && ano % 100 !== 0) || ano % 400 === 0 ? 29 : 28;
+  return [4, 6, 9, 11].includes(mes) ? 30 : 31;
+}
+
+export function hoje(): Dia {
+  const agora = new Date();
+  return emTexto(agora.getFullYear(), agora.getMonth() + 1, agora.getDate());
+}
+
+export function somarDias(dia: Dia, dias: number): Dia {
+  const data = new Date(contar(dia) * UM_DIA + dias * UM_DIA);
+  return emTexto(data.getUTCFullYear(), data.getUTCMonth() + 1, data.getUTCDate());
+}
+
+/** Negative when the second day comes first. */
+export function diasEntre(de: Dia, ate: Dia): number {
+  return contar(ate) - contar(de);
+}
+
+/** 0 is Sunday. */
+export function diaDaSemana(dia: Dia): number {
+  return new Date(contar(dia) * UM_DIA).getUTCDay();
+}
+
+function contar(dia: Dia): number {
+  return Date.parse(dia) / UM_DIA;
+}
+
+function emTexto(ano: number, mes: number, dia: number): Dia {
+  const dois = (n: number) => String(n).padStart(2, '0');
+  return `${String(ano).padStart(4, '0')}-${dois(mes)}-${dois(dia)}` as Dia;
+}

@@ -1,0 +1,19 @@
+import { formatarDinheiro, lerDinheiro } from './dinheiro';
+
+it.each([
+  ['R$ 1.234,56', 1234.56],
+  ['R$\u00a01.234.567', 1234567],
+  ['1.234', 1234],
+  ['1234,5', 1234.5],
+  ['10.50', 10.5],
+  ['0.500', 0.5],
+  ['1,234.56', 1234.56],
+  ['− R$ 10,00', -10],
+  [',5', 0.5],
+  ['1,234,567', null],
+  ['12 reais', null],
+  ['', null],
+])('reads %j as %j', (texto, valor) => expect(lerDinheiro(texto)).toBe(valor));
+
+it('writes an amount that stays on one line', () =>
+  expect(formatarDinheiro('1234,5')).toBe('R$\u00a01.234,50'));

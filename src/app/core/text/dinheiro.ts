@@ -1,0 +1,21 @@
+/**
+ * The amount in what was typed or pasted: "R$ 1.234,56", "1234,5", "1.234" (a thousand), "10.50".
+ * None when it is no amount.
+ */
+export function lerDinheiro(valor: string | number | null | undefined): number | null {
+  if (typeof valor === 'number') return Number.isFinite(valor) ? valor : null;
+  const texto = (valor ?? '').replace(/R\$|\s/gi, '').replace(/^[−–]/, '-');
+  if (!/\d/.test(texto)) return null;
+  if (COM_VIRGULA.test(texto)) return Number(texto.replaceAll('.', '').replace(',', '.'));
+  return COM_PONTO.test(texto) ? Number(texto.replaceAll(',', '')) : null;
+}
+
+const COM_VIRGULA = /^-?([1-9]\d{0,2}(\.\d{3})+|\d*)(,\d*)?$/;
+const COM_PONTO = /^-?([1-9]\d{0,2}(,\d{3})+|\d*)\.\d*$/;
+
+const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+
+/** "R$ 1.234,56", kept on one line. */
+export function formatarDinheiro(valor: string | number | null | undefined): string {
+  return REAIS.format(lerDinheiro(valor) ?? 0);
+}

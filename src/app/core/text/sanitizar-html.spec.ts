@@ -1,0 +1,18 @@
+import { sanitizarHtml } from './sanitizar-html';
+
+it.each([
+  ['<b>a</b><script>alert(1)</script>', '<b>a</b>'],
+  ['<img src="x.png" onerror="alert(1)">', '<img src="x.png">'],
+  ['<a href=" java\nscript:alert(1)">a</a>', '<a>a</a>'],
+  ['<iframe srcdoc="<script>alert(1)</script>"></iframe>a', 'a'],
+  ['<style>ion-app { display: none }</style>a', 'a'],
+  [null, ''],
+])('cleans %j', (html, limpo) => expect(sanitizarHtml(html)).toBe(limpo));
+
+it.each([
+  '<p id="nota" class="font-18" style="color: red" data-chave="1">a<br>b</p>',
+  '<a href="https://vestra.example" target="_blank">a</a>',
+  '<a href="whatsapp://send?phone=5511">a</a>',
+  '<a href="tel:08001234567">a</a>',
+  '<img src="data:image/png;base64,AA==" alt="">',
+])('keeps %s', (html) => expect(sanitizarHtml(html)).toBe(html));
