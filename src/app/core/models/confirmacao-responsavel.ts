@@ -1,0 +1,4 @@
+export interface ConfirmacaoResponsavel {
+  cpfResponsavel: string;
+  codigoConfirmacaoInserido: string;
+}

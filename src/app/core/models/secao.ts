@@ -1,0 +1,83 @@
+import type { AreaInternaApp } from './area-interna-app';
+import type { TamanhoBlocoPlanoSaude } from './tamanho-bloco-plano-saude';
+import type { TipoAcaoSecao } from './tipo-acao-secao';
+
+/**
+ * An entry of a home, a profile or a menu, as the content management describes it. Pages hand records
+ * of their own to the same actions, so only the name is always there.
+ */
+export interface Secao {
+  nome: string;
+  id?: number;
+  /** The section's id in records that are no sections themselves; it wins over `id`. */
+  idSecao?: number;
+  tipo?: TipoAcaoSecao;
+  /** What it opens; its meaning depends on the area's own list of features. */
+  idFuncionalidade?: number;
+  tipoFuncionalidade?: number;
+  areaApp?: AreaInternaApp;
+
+  /** A route's segments, their text, or a path; the texts may end in a query. */
+  rota?: string | unknown[];
+  rotaApp?: string;
+  /** The feature itself, when `rota` leads to an onboarding first. */
+  rotaExtra?: string | unknown[];
+  rotaOpcoes?: OpcoesRota;
+  origemRota?: string;
+  idOnboardingDinamico?: number;
+  frequenciaExibicao?: 'sempre' | 'visualizacaoUnica' | null;
+  jaAcessouOnboardingDinamico?: boolean;
+  responsavelFinanceiro?: boolean;
+  numeroCarteirinha?: string;
+
+  linkExterno?: string;
+  habilitarSubLinkExterno?: boolean;
+  /** Spelt as the back end sends it. */
+  abriEmWebView?: boolean;
+  abrirWebViewComInAppBrowser?: boolean;
+  corCabecalhoAbrirWebViewComInAppBrowser?: string;
+  tituloModalPermissoes?: string;
+  textoModalPermissoes?: string;
+  solicitarPermissaoCamera?: boolean;
+  solicitarPermissaoMicrofone?: boolean;
+
+  exibirPlanoSaude?: boolean;
+  ordemPlanoSaude?: number;
+  tamanhoBlocoPlanoSaude?: TamanhoBlocoPlanoSaude;
+  descricaoBlocoPlanoSaude?: string;
+  icone?: string;
+  /** `icone` is the address of a picture. */
+  iconeCustom?: boolean;
+  exibirDestaque?: boolean;
+  exibirPerfil?: boolean;
+  ordemPerfil?: number;
+  selecaoPlano?: boolean;
+  eventLoggerClick?: string;
+
+  /** The feature's switches as JSON text. */
+  configuracao?: string | null;
+  configuracaoObjeto?: Record<string, unknown>;
+  configuracaoEnvioArquivos?: ConfiguracaoEnvioArquivos;
+  /** The entries of a menu, in their order. */
+  idsItensMenu?: number[];
+}
+
+export interface OpcoesRota {
+  queryParams?: Record<string, unknown>;
+  state?: Record<string, unknown>;
+}
+
+export interface ConfiguracaoEnvioArquivos {
+  /** Without the dot. */
+  extensoes: string[];
+  /** In megabytes. */
+  tamanhoMaximo: number;
+  quantidadeMaxima: number;
+  descricao: string;
+}
+
+/** Whether a section can be used now, and what to tell the member if not. */
+export interface StatusSecao {
+  status: boolean;
+  mensagem: string;
+}

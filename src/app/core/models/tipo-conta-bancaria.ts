@@ -1,0 +1,7 @@
+/** The names are the labels shown. */
+export const TipoContaBancaria = {
+  'Conta Corrente': 1,
+  'Conta Poupança': 2,
+} as const;
+
+export type TipoContaBancaria = (typeof TipoContaBancaria)[keyof typeof TipoContaBancaria];

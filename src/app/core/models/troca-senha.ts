@@ -1,0 +1,4 @@
+export interface TrocaSenha {
+  senhaAtual: string;
+  senhaNova: string;
+}
