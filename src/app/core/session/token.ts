@@ -1,0 +1,18 @@
+import type { DadosToken } from './usuario-logado';
+
+/** What a session token says; nothing for a text that is no token. */
+export function decodificarToken(token: string | undefined): DadosToken | undefined {
+  try {
+    const texto = atob((token?.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/'));
+    const bytes = Uint8Array.from(texto, (letra) => letra.charCodeAt(0));
+    return JSON.parse(new TextDecoder().decode(bytes)) as DadosToken;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A token that names no end never expires. */
+export function tokenExpirou(token: string | undefined): boolean {
+  const exp = decodificarToken(token)?.exp;
+  return exp !== undefined && exp * 1000 <= Date.now();
+}

@@ -1,0 +1,38 @@
+/** The logged-in member, as the back end answers a log-in. */
+export interface UsuarioLogado {
+  /** Without one nobody is logged in: sign-up and recovery only keep `usuario` here. */
+  token?: string;
+  /** What the token says. */
+  decode?: DadosToken;
+  usuario: Usuario;
+  /** The password has to be changed before anything else. */
+  alterarSenha?: boolean;
+}
+
+export interface DadosToken {
+  id?: number | string;
+  /** In seconds since 1970. */
+  exp?: number;
+  usuarioMenor17?: string;
+  [dado: string]: unknown;
+}
+
+export interface Usuario {
+  cpf: string;
+  nome?: string;
+  nomeSocial?: string | null;
+  email?: string;
+  telefone?: string;
+  dataNascimento?: string;
+  crm?: string | null;
+  matricula?: string | null;
+  carteira?: string | null;
+  refreshToken?: string;
+  isBeneficiario?: boolean;
+  isUsuarioMenor?: boolean;
+  isUsuarioMenor17?: boolean;
+  acessouBemEstar?: boolean;
+  estaCadastradoNaFaculdadeVestra?: boolean;
+  fotoPerfil?: string | null;
+  [dado: string]: unknown;
+}
