@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ArquivosService } from './arquivos-service';
-import { paraBase64 } from './base64';
+import { base64DeBlob } from './base64';
 import { baixarNoNavegador } from './navegador';
 import { ehDispositivo } from './plataforma';
 
@@ -21,7 +21,7 @@ export class AgendaDoTelefoneService {
   async incluir(evento: EventoDaAgenda): Promise<void> {
     const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
     if (!ehDispositivo()) return baixarNoNavegador(conteudo, 'evento.ics');
-    const base64 = await paraBase64(conteudo);
+    const base64 = await base64DeBlob(conteudo);
     await this.arquivos.abrir(await this.arquivos.gravar('evento.ics', base64, conteudo.type));
   }
 }

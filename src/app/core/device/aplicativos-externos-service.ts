@@ -65,9 +65,9 @@ export class AplicativosExternosService {
     if (anexos.length) {
       return this.compartilharService.compartilhar({ assunto, texto, arquivos: anexos });
     }
-    const campos = Object.entries({ cc: copia.join(','), subject: assunto, body: texto })
-      .filter(([, valor]) => valor)
-      .map(([campo, valor]) => `${campo}=${encodeURIComponent(valor!)}`);
+    const campos = Object.entries({ cc: copia.join(','), subject: assunto, body: texto }).flatMap(
+      ([campo, valor]) => (valor ? `${campo}=${encodeURIComponent(valor)}` : []),
+    );
     return this.abrir(`mailto:${para.join(',')}${campos.length ? `?${campos.join('&')}` : ''}`);
   }
 

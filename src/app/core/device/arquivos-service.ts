@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { paraBlob } from './base64';
+import { blobDeBase64 } from './base64';
 import { abrirNovaAba } from './navegador';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
@@ -15,7 +15,7 @@ const arquivos = () => import('@capacitor/filesystem');
 export class ArquivosService {
   /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
   async gravar(nome: string, base64: string, tipo = 'application/pdf'): Promise<string> {
-    if (!ehDispositivo()) return URL.createObjectURL(paraBlob(base64, tipo));
+    if (!ehDispositivo()) return URL.createObjectURL(blobDeBase64(base64, tipo));
     const { Filesystem, Directory } = await arquivos();
     const { uri } = await executar(() =>
       Filesystem.writeFile({
@@ -45,5 +45,5 @@ export class ArquivosService {
 
 /** Names come with titles and dates in them: what would lead out of the folder goes. */
 function nomeDeArquivo(nome: string): string {
-  return nome.replace(/[\\/:*?"<>|\u0000-\u001f]+/g, '-').replace(/^\.+/, '');
+  return nome.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '-').replace(/^\.+/, '');
 }

@@ -1,3 +1,4 @@
+import { desenharJpeg } from './desenhar-jpeg';
 import { ErroDispositivo } from './erro-dispositivo';
 import { executar } from './plugin';
 
@@ -42,15 +43,10 @@ export class CameraAoVivo {
 
   /** What the camera sees now, cut to the given shape, as a JPEG in Base64. */
   fotografar(largura: number, altura: number, qualidade = 100): string {
-    const { videoWidth, videoHeight } = this.video;
-    if (!this.imagem || !videoWidth) throw new ErroDispositivo('falha', 'A câmera não iniciou');
-    const escala = Math.max(largura / videoWidth, altura / videoHeight);
-    const [w, h] = [videoWidth * escala, videoHeight * escala];
-    const canvas = document.createElement('canvas');
-    canvas.width = largura;
-    canvas.height = altura;
-    canvas.getContext('2d')!.drawImage(this.video, (largura - w) / 2, (altura - h) / 2, w, h);
-    return canvas.toDataURL('image/jpeg', qualidade / 100).split(',')[1];
+    if (!this.imagem || !this.video.videoWidth) {
+      throw new ErroDispositivo('falha', 'A câmera não iniciou');
+    }
+    return desenharJpeg(this.video, largura, altura, qualidade);
   }
 
   parar(): void {

@@ -1,6 +1,8 @@
 import { Service } from '@angular/core';
 
-import { paraBase64 } from './base64';
+import { base64DeBlob } from './base64';
+import { desenharJpeg } from './desenhar-jpeg';
+import { ErroDispositivo } from './erro-dispositivo';
 import { executar } from './plugin';
 
 export interface OpcoesFoto {
@@ -19,25 +21,21 @@ export class CameraService {
     return executar(async () => {
       const { Camera, EncodingType, MediaTypeSelection } = await plugin();
       const comum = { quality: qualidade, correctOrientation: true, webUseInput: true };
-      const foto =
+      const fotos =
         origem === 'camera'
-          ? await Camera.takePhoto({ ...comum, encodingType: EncodingType.JPEG })
+          ? [await Camera.takePhoto({ ...comum, encodingType: EncodingType.JPEG })]
           : (await Camera.chooseFromGallery({ ...comum, mediaType: MediaTypeSelection.Photo }))
-              .results[0];
-      return emJpeg(await (await fetch(foto.webPath!)).blob(), qualidade / 100);
+              .results;
+      const endereco = fotos[0]?.webPath;
+      if (!endereco) throw new ErroDispositivo('cancelado', 'Nenhuma foto escolhida');
+      const foto = await (await fetch(endereco)).blob();
+      // Galleries hold other formats too, which the back end doesn't take.
+      return foto.type === 'image/jpeg' ? base64DeBlob(foto) : emJpeg(foto, qualidade);
     });
   }
 }
 
-/** Galleries hold other formats too, which the back end doesn't take. */
-async function emJpeg(imagem: Blob, qualidade: number): Promise<string> {
-  if (imagem.type !== 'image/jpeg') {
-    const bitmap = await createImageBitmap(imagem);
-    const canvas = document.createElement('canvas');
-    canvas.width = bitmap.width;
-    canvas.height = bitmap.height;
-    canvas.getContext('2d')!.drawImage(bitmap, 0, 0);
-    return canvas.toDataURL('image/jpeg', qualidade).split(',')[1];
-  }
-  return paraBase64(imagem);
+async function emJpeg(foto: Blob, qualidade: number): Promise<string> {
+  const imagem = await createImageBitmap(foto);
+  return desenharJpeg(imagem, imagem.width, imagem.height, qualidade);
 }

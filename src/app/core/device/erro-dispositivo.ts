@@ -2,7 +2,7 @@
 export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'falha';
 
 const INDISPONIVEL = /unimplemented|unavailable|not implemented|not available|not supported/i;
-const CANCELADO = /cancel|abort|dismiss|no files? selected/i;
+const CANCELADO = /cancel|abort|no files? selected/i;
 const RECUSADO = /denied|permission|notallowed|not allowed|not authorized|restricted/i;
 
 /** The one form in which everything of the phone fails, whatever its plugin throws. */
@@ -21,10 +21,10 @@ export class ErroDispositivo extends Error {
     const texto = `${code} ${name} ${message}`;
     const motivo = INDISPONIVEL.test(texto)
       ? 'indisponivel'
-      : CANCELADO.test(texto)
-        ? 'cancelado'
-        : RECUSADO.test(texto)
-          ? 'recusado'
+      : RECUSADO.test(texto)
+        ? 'recusado'
+        : CANCELADO.test(texto)
+          ? 'cancelado'
           : 'falha';
     return new ErroDispositivo(motivo, message, { cause: erro });
   }

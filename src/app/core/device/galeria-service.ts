@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { Capacitor, registerPlugin } from '@capacitor/core';
 
 import { ArquivosService } from './arquivos-service';
-import { paraBlob } from './base64';
+import { blobDeBase64 } from './base64';
 import { CompartilharService } from './compartilhar-service';
 import { baixarNoNavegador } from './navegador';
 import { ehDispositivo } from './plataforma';
@@ -22,7 +22,7 @@ export class GaleriaService {
   /** A JPEG in Base64, and its name with the extension. */
   salvar(base64: string, nome: string): Promise<void> {
     return executar(async () => {
-      if (!ehDispositivo()) return baixarNoNavegador(paraBlob(base64, 'image/jpeg'), nome);
+      if (!ehDispositivo()) return baixarNoNavegador(blobDeBase64(base64, 'image/jpeg'), nome);
       if (Capacitor.isPluginAvailable('Galeria')) return Galeria.save({ name: nome, data: base64 });
       const arquivo = await this.arquivos.gravar(nome, base64, 'image/jpeg');
       return this.compartilharService.compartilhar({ arquivos: [arquivo] });

@@ -36,11 +36,10 @@ export class NavegadorInternoService {
 
   /** The view is gone, whoever closed it. */
   readonly fechado: Observable<void> = defer(() =>
-    ehDispositivo()
-      ? ouvir<void>(async (ouvinte) =>
-          (await plugin()).InAppBrowser.addListener('browserClosed', () => ouvinte()),
-        )
-      : this.abaFechada,
+    ehDispositivo() ? this.navegadorFechado : this.abaFechada,
+  );
+  private readonly navegadorFechado: Observable<void> = ouvir(async (ouvinte) =>
+    (await plugin()).InAppBrowser.addListener('browserClosed', () => ouvinte()),
   );
 
   abrir(url: string, opcoes: OpcoesNavegadorInterno = {}): Promise<void> {
