@@ -16,6 +16,8 @@ export default defineConfig(
     extends: [eslint.configs.recommended, typescript.configs.strict, typescript.configs.stylistic],
     plugins: { own },
     rules: {
+      // The compiler knows better, for plain JavaScript too.
+      'no-undef': 'off',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       // A port's harmless default does nothing.
       '@typescript-eslint/no-empty-function': 'off',

@@ -14,16 +14,21 @@ const sources = [
 const stamp = 'dist/app.stamp';
 
 /** Compiles the app into dist/app, unless what lies there is of these very sources. */
-export async function build(): Promise<{ ok: boolean; output: string }> {
-  const before = hash(sources);
-  if (read(stamp) === before + hash(['dist/app/index.html'])) {
+export async function build(announce?: () => void): Promise<{ ok: boolean; output: string }> {
+  if (isBuilt()) {
     return { ok: true, output: 'Nothing has changed since the last build.' };
   }
+  announce?.();
+  const before = hash(sources);
   rmSync(stamp, { force: true });
   const { code, output } = await run(['ng', 'build', '--progress=false']);
   // The start page names the other files by their content, so it stands for them all.
   if (code === 0) writeFileSync(stamp, before + hash(['dist/app/index.html']));
   return { ok: code === 0, output };
+}
+
+export function isBuilt(): boolean {
+  return read(stamp) === hash(sources) + hash(['dist/app/index.html']);
 }
 
 function hash(patterns: string[]): string {

@@ -16,6 +16,11 @@ export function packageTenant(tenant: string, folder: string, compiled = 'dist/a
   writeFileSync(startPage, writeTenant(readFileSync(startPage, 'utf8'), ambiente));
 }
 
+/** All of them side by side, each in a folder of its name. */
+export function packageTenants(folder: string, compiled?: string): void {
+  for (const tenant of Object.keys(tenants)) packageTenant(tenant, join(folder, tenant), compiled);
+}
+
 export function writeTenant(html: string, ambiente: Ambiente): string {
   // "<" is written so that no text of the tenant can end the block.
   const json = JSON.stringify(ambiente).replaceAll('<', '\\u003c');

@@ -1,5 +1,5 @@
-import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { type ChildProcess, type StdioOptions, spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { stripVTControlCharacters, styleText } from 'node:util';
 
 type Command = [program: string, ...args: string[]];
@@ -15,6 +15,8 @@ export interface Step {
   command: Command;
   /** The way out, shown under what the command said. */
   hint?: string;
+  /** For what takes minutes: the command speaks for itself while it runs. */
+  live?: boolean;
   /** A report of single tests that the command leaves, with the function that counts them. */
   report?: { file: string; count: (report: string) => Count };
 }
@@ -32,10 +34,10 @@ export function add(one: Count, other: Count): Count {
   return { passed: one.passed + other.passed, failed: one.failed + other.failed };
 }
 
-async function runStep({ name, command, hint, report }: Step): Promise<Count> {
+export async function runStep({ name, command, hint, live, report }: Step): Promise<Count> {
   const start = Date.now();
   if (report) rmSync(report.file, { force: true });
-  const { code, output } = await run(command);
+  const { code, output } = await run(command, live);
   const count = (report && counted(report)) ?? { passed: code === 0 ? 1 : 0, failed: 0 };
   // A command can fail beside its tests, or before the first of them.
   if (code !== 0 && count.failed === 0) count.failed = 1;
@@ -45,7 +47,8 @@ async function runStep({ name, command, hint, report }: Step): Promise<Count> {
   if (code === 0) {
     console.log(`${styleText('green', '✓')} ${name} (${seconds}${tests})`);
   } else {
-    console.log(`${styleText('red', `✗ ${name}`)} (${seconds})\n${shorten(output)}`);
+    console.log(`${styleText('red', `✗ ${name}`)} (${seconds})`);
+    if (!live) console.log(shorten(output, `.cache/${command[0]}.log`));
     if (hint) console.log(styleText('yellow', hint));
   }
   return count;
@@ -59,12 +62,16 @@ function counted({ file, count }: NonNullable<Step['report']>): Count | undefine
   }
 }
 
-export function run([program, ...args]: Command): Promise<{ code: number; output: string }> {
+export async function run(
+  command: Command,
+  live?: boolean,
+): Promise<{ code: number; output: string }> {
+  const child = start(command, live ? 'inherit' : ['ignore', 'pipe', 'pipe']);
+  const parts: Buffer[] = [];
+  for (const stream of [child.stdout, child.stderr]) {
+    stream?.on('data', (part: Buffer) => parts.push(part));
+  }
   return new Promise((resolve) => {
-    const child = spawn(program, args, { stdio: ['ignore', 'pipe', 'pipe'] });
-    const parts: Buffer[] = [];
-    child.stdout.on('data', (part: Buffer) => parts.push(part));
-    child.stderr.on('data', (part: Buffer) => parts.push(part));
     child.on('error', (error) => resolve({ code: 1, output: error.message }));
     child.on('close', (code) =>
       resolve({ code: code ?? 1, output: Buffer.concat(parts).toString('utf8') }),
@@ -72,11 +79,17 @@ export function run([program, ...args]: Command): Promise<{ code: number; output
   });
 }
 
+/** Starts a program of ours or of a package; Windows finds the latter only through its shell. */
+export function start([program, ...args]: Command, stdio: StdioOptions): ChildProcess {
+  return spawn(program, args, { stdio, shell: process.platform === 'win32' });
+}
+
 /** The first lines tell the cause and the last ones the sum. */
-function shorten(output: string): string {
+function shorten(output: string, log: string): string {
   const lines = stripVTControlCharacters(output).trim().split('\n');
   if (lines.length <= shownLines) return lines.join('\n');
+  writeFileSync(log, lines.join('\n'));
   const half = shownLines / 2;
-  const left = `… ${lines.length - shownLines} more lines …`;
+  const left = `… ${lines.length - shownLines} more lines, all of them in ${log} …`;
   return [...lines.slice(0, half), left, ...lines.slice(-half)].join('\n');
 }

@@ -1,6 +1,5 @@
-import { InjectionToken, inject } from '@angular/core';
-
-import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { InjectionToken } from '@angular/core';
+import { createStore, get, set } from 'idb-keyval';
 
 /** Where the key of the encrypted storage lies: it outlives a log-out, which clears the data. */
 export interface Cofre {
@@ -10,10 +9,10 @@ export interface Cofre {
 
 export const COFRE = new InjectionToken<Cofre>('COFRE', {
   factory: () => {
-    const seguro = inject(ArmazenamentoSeguroService);
+    const banco = createStore('__orbelcofre', 'valores');
     return {
-      get: () => seguro.get('local_storage', 'key'),
-      set: (chave) => seguro.set('local_storage', 'key', chave),
+      get: async () => (await get<string>('chave', banco)) ?? null,
+      set: (chave) => set('chave', chave, banco),
     };
   },
 });

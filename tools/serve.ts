@@ -1,0 +1,55 @@
+import { watch } from 'node:fs';
+import { createServer } from 'node:net';
+import { styleText } from 'node:util';
+
+import { startBackend } from '../backend/backend.ts';
+import { members } from '../backend/members.ts';
+import { type Tenant, tenants } from '../tenants/tenants.ts';
+import { packageTenants } from './package.ts';
+
+/** dezeviz on the first port after this one, then the others in their order. */
+export const basePort = Number(process.env.PORT ?? 4200);
+
+const order = Object.keys(tenants) as Tenant[];
+
+/** Serves each tenant's app with a back end of its own, and says who can log in. */
+export async function serve(compiled?: string): Promise<void> {
+  packageTenants('dist/served', compiled);
+  const backends = await Promise.all(
+    order.map((tenant, index) =>
+      startBackend({ tenant, port: basePort + 1 + index, app: `dist/served/${tenant}` }),
+    ),
+  );
+  for (const [index, tenant] of order.entries()) {
+    console.log(`\n${styleText('bold', tenant.padEnd(16))} ${backends[index].url}`);
+    for (const { login, password, name, goodFor } of members(tenant)) {
+      console.log(`  ${login.padEnd(15)} ${password}  ${name} (${goodFor})`);
+    }
+  }
+}
+
+export async function portInUse(): Promise<number | undefined> {
+  const ports = order.map((_, index) => basePort + 1 + index);
+  const free = await Promise.all(ports.map(isFree));
+  return ports.find((_, index) => !free[index]);
+}
+
+function isFree(port: number): Promise<boolean> {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen(port, () => server.close(() => resolve(true)));
+  });
+}
+
+// With --watch this file is a process of its own, so that it can start anew when backend/ changes.
+if (import.meta.main) {
+  const compiled = process.argv[2];
+  await serve(compiled);
+  let pause: NodeJS.Timeout;
+  watch(compiled, { recursive: true }, () => {
+    clearTimeout(pause);
+    // One compile writes many files.
+    pause = setTimeout(() => packageTenants('dist/served', compiled), 200);
+  });
+}

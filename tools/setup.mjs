@@ -1,0 +1,75 @@
+/*
+ * What the two commands of a fresh machine begin with. It runs before any package is there, on the
+ * machine's own Node, so it is plain JavaScript.
+ */
+import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+import { findChromium } from './chromium.mjs';
+
+if (Number(process.versions.node.split('.')[0]) < 20) {
+  stop(`This is Node ${process.versions.node}. Install Node 20 or later: https://nodejs.org`);
+}
+if (!packagesAreInstalled()) {
+  console.log('Installing the packages; the first time takes a minute or two.');
+  if (!run('npm', 'ci', '--loglevel=error', '--no-fund', '--no-audit')) {
+    stop('The packages could not be installed. Is the network there?');
+  }
+}
+if (process.argv.includes('--browser') && !findChromium()) {
+  console.log('Looking for a Chromium for the browser tests.');
+  if (!installChromium()) {
+    stop('Install Chromium or Chrome, or name it in the variable CHROMIUM. Then try again.');
+  }
+}
+
+/** npm notes in node_modules what it put there. */
+function packagesAreInstalled() {
+  const wanted = packagesOf('package-lock.json');
+  const installed = packagesOf('node_modules/.package-lock.json');
+  return Object.entries(wanted).every(
+    // Packages for other systems are optional, and left out.
+    ([path, { version, optional }]) =>
+      path === '' || optional || installed[path]?.version === version,
+  );
+}
+
+/**
+ * @param {string} file
+ * @returns {Record<string, { version?: string; optional?: boolean }>}
+ */
+function packagesOf(file) {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8')).packages;
+  } catch {
+    return {};
+  }
+}
+
+/** From the system where we may, else the one that the test runner keeps for itself. */
+function installChromium() {
+  const ofSystem =
+    process.getuid?.() === 0 &&
+    run('apt-get', 'update', '-qq') &&
+    run('apt-get', 'install', '-qq', '-y', 'chromium') &&
+    findChromium();
+  return ofSystem || run('npx', 'playwright', 'install', 'chromium');
+}
+
+/**
+ * @param {string} program
+ * @param {string[]} args
+ */
+function run(program, ...args) {
+  const { status } = spawnSync(program, args, {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  return status === 0;
+}
+
+/** @param {string} message */
+function stop(message) {
+  console.error(message);
+  process.exit(1);
+}

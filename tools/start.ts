@@ -1,0 +1,65 @@
+import type { ChildProcess } from 'node:child_process';
+import { createInterface } from 'node:readline';
+import { parseArgs, styleText } from 'node:util';
+
+import { build } from './build.ts';
+import { tenantFaults } from './package.ts';
+import { portInUse, serve } from './serve.ts';
+import { start } from './steps.ts';
+
+const { values } = parseArgs({ options: { watch: { type: 'boolean' } } });
+
+const port = await portInUse();
+if (port) {
+  fail(`Port ${port} is in use. Stop what runs there, or choose others: PORT=5000 npm start`);
+} else if (values.watch) {
+  watch();
+} else {
+  const announce = () => console.log('Compiling the app …');
+  const [faults, { ok, output }] = await Promise.all([tenantFaults(), build(announce)]);
+  if (faults || !ok) {
+    fail(`The app does not compile.\n${faults || output}`);
+  } else {
+    await serve();
+    console.log('\nCtrl+C ends it.');
+  }
+}
+
+function watch(): void {
+  console.log('Compiling the app; every save compiles it again.');
+  const options = ['--watch', '--progress=false', '--configuration=development'];
+  const compiler = start(['ng', 'build', ...options, '--output-path=dist/watch'], 'pipe');
+  let server: ChildProcess | undefined;
+  let failed = false;
+  const read = (line: string) => {
+    const [, result, seconds] = /generation (complete|failed)\. \[([\d.]+)/.exec(line) ?? [];
+    if (result) {
+      failed = result === 'failed';
+      console.log(failed ? red('The app does not compile.') : `Compiled in ${seconds} s.`);
+      if (!failed) server ??= startServer();
+    } else if (/ chunk files +\|/.test(line)) {
+      failed = false;
+    } else if (failed) {
+      // What follows a failure tells why, up to the list of files of a compile that works again.
+      console.log(line);
+    }
+  };
+  for (const input of [compiler.stdout, compiler.stderr]) {
+    if (input) createInterface({ input }).on('line', read);
+  }
+}
+
+function startServer(): ChildProcess {
+  const places = ['backend', 'tenants', 'src/app/core/http'].map((path) => `--watch-path=${path}`);
+  const server = ['tools/serve.ts', 'dist/watch/browser'];
+  return start(['node', ...places, '--watch-preserve-output', ...server], 'inherit');
+}
+
+function fail(message: string): void {
+  console.error(red(message));
+  process.exitCode = 1;
+}
+
+function red(text: string): string {
+  return styleText('red', text);
+}
