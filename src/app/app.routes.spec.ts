@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+
+import { routes } from './app.routes';
+import { environment } from './core/config/environment';
+import { AuthGuard } from './core/session/auth-guard';
+
+// The first page brings the whole framework along, which takes longer than a test may.
+beforeAll(() => import('./shell/orbel-tabs/orbel-tabs-page'), 30_000);
+
+async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> {
+  environment.tenant = doTenant;
+  const logado = { provide: AuthGuard, useValue: { canActivate: () => true } };
+  TestBed.configureTestingModule({ providers: [provideRouter(routes), logado] });
+  const harness = await RouterTestingHarness.create();
+  for (const endereco of enderecos) await harness.navigateByUrl(endereco);
+  await harness.fixture.whenStable();
+  return TestBed.inject(Router).url;
+}
+
+it.each([
+  ['dezeviz', '/', '/orbel/home'],
+  ['faculdadevestra', '/', '/faculdadevestra/home'],
+  ['singular', '/orbel', '/orbel/home'],
+  ['odonto', '/guia-medico-dezeviz/detalhe?contrato=1', '/guia-medico-seguros/detalhe?contrato=1'],
+  ['odonto', '/guia-medico-dezeviz', '/guia-medico-seguros/home'],
+  ['dezeviz', '/insere-senhatemp-seguros/email', '/insere-senhatemp-dezeviz/email'],
+  [
+    'singular',
+    '/produtos/autorizacoes/parecer-auditoria',
+    '/produtos/autorizacoes/parecer-auditoria',
+  ],
+  ['singular', '/sem/pagina', '/orbel/home'],
+  ['singular', '/produtos', '/orbel/home'],
+  ['singular', '/produtos/saude-seguradora', '/orbel/home'],
+])('in %s, %s opens %s', async (doTenant, endereco, aberta) => {
+  expect(await abrir(doTenant, endereco)).toBe(aberta);
+});
+
+it('leaves the member on the page when an address is unknown', async () => {
+  expect(await abrir('singular', '/orbel/glossario', '/sem/pagina')).toBe('/orbel/glossario');
+});

@@ -1,0 +1,68 @@
+import type { Rota } from '../core/navigation/rota';
+
+/** What a face check hands on from page to page: where it leads, and what it was asked for. */
+const daBiometria = ['rota', 'rotaErro', 'nomeFuncionalidade', 'linkExterno', 'navegarAoFinalizar'];
+
+export const authRoutes: Rota[] = [
+  {
+    path: 'aceitar-termo-consentimento',
+    aberta: true,
+    tenants: ['singular', 'faculdade'],
+    registros: ['termoConsentimento'],
+  },
+  { path: 'aceitar-termo-lgpd', aberta: true, tenants: ['singular', 'faculdade'] },
+  { path: 'aceitar-termo-lgpd-cadastro', aberta: true },
+  { path: 'aceitar-termo-lgpd-configuracao', aberta: true, tenants: 'seguradora' },
+  { path: 'biometria-facial-dezeviz', pathMatch: 'prefix', redirectTo: 'biometria-facial-seguros' },
+  { path: 'biometria-facial-seguros/autenticacao', registros: daBiometria },
+  { path: 'biometria-facial-seguros/cadastro', registros: daBiometria },
+  {
+    path: 'biometria-facial-seguros/confirmacao',
+    registros: [...daBiometria, 'isCadastro', 'sucessoOuFracasso', 'dados'],
+  },
+  { path: 'biometria-facial-seguros/instrucao', registros: daBiometria },
+  { path: 'biometria-facial-seguros/onboarding', registros: daBiometria },
+  { path: 'biometria-facial-seguros/termo', registros: daBiometria },
+  { path: 'codigo-confirmacao', aberta: true },
+  {
+    path: 'confirmar-cadastro-responsavel',
+    aberta: true,
+    tenants: ['odonto', 'singular', 'faculdade'],
+  },
+  { path: 'criar-senha', aberta: true, tenants: ['odonto', 'singular', 'faculdade'] },
+  { path: 'dados-responsavel', aberta: true, tenants: ['odonto', 'singular', 'faculdade'] },
+  { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
+  { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
+  { path: 'esqueci-senha', aberta: true },
+  { path: 'insere-codigo', aberta: true },
+  { path: 'insere-nova-senha-dezeviz/:codigo', aberta: true },
+  { path: 'insere-senha', aberta: true },
+  { path: 'insere-senha-pronto', aberta: true },
+  { path: 'insere-senhatemp/:tipoContato', aberta: true },
+  { path: 'insere-senhatemp-dezeviz/:tipoContato', aberta: true },
+  { path: 'insere-senhatemp-pronto', aberta: true },
+  {
+    path: 'insere-senhatemp-seguros',
+    pathMatch: 'prefix',
+    redirectTo: 'insere-senhatemp-dezeviz',
+    aberta: true,
+  },
+  {
+    path: 'login',
+    aberta: true,
+    loadComponent: () => import('./login/login-dezeviz-page').then((m) => m.LoginDezevizPage),
+  },
+  { path: 'politica-privacidade', aberta: true },
+  { path: 'primeiro-acesso', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
+  { path: 'primeiro-acesso', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
+  { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
+  { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
+  { path: 'recuperar-senha-instrucao-questionario-seguros', aberta: true },
+  { path: 'recuperar-senha-questionario-dezeviz/alterar-senha', aberta: true },
+  { path: 'recuperar-senha-questionario-dezeviz/erro', aberta: true },
+  { path: 'recuperar-senha-questionario-seguros', aberta: true },
+  { path: 'recuperar-senha-selecionar-contato', aberta: true },
+  { path: 'tentar-outra-forma', aberta: true, registros: ['valueCPF'] },
+  { path: 'tentar-outra-forma-selecao', aberta: true },
+  { path: 'trocar-senha', aberta: true },
+];

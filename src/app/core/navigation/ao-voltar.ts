@@ -1,0 +1,25 @@
+import { DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
+
+/**
+ * Runs when the page is shown again after another lay on top of it or another tab was open; not the
+ * first time. For pages and for components inside them.
+ */
+export function aoVoltar(atualizar: () => void): void {
+  const elemento = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  const documento = inject(DOCUMENT);
+  let saiu = false;
+
+  // These events do not bubble, but the document sees them on their way down.
+  const observar = (nome: string, acao: () => void) => {
+    const ouvir = ({ target }: Event) => {
+      if ((target as Node).contains(elemento)) acao();
+    };
+    documento.addEventListener(nome, ouvir, true);
+    inject(DestroyRef).onDestroy(() => documento.removeEventListener(nome, ouvir, true));
+  };
+  observar('ionViewWillLeave', () => (saiu = true));
+  observar('ionViewWillEnter', () => {
+    if (saiu) atualizar();
+    saiu = false;
+  });
+}

@@ -1,0 +1,22 @@
+import { InjectionToken, Service, inject } from '@angular/core';
+import type { ActivatedRouteSnapshot, CanActivate, RouterStateSnapshot } from '@angular/router';
+
+import { NavegacaoService } from './navegacao-service';
+
+/** Whether the member has been through the first steps of the wellness area. */
+export const JA_ACESSOU_BEM_ESTAR = new InjectionToken<() => Promise<unknown>>(
+  'JA_ACESSOU_BEM_ESTAR',
+  { factory: () => () => Promise.resolve(true) },
+);
+
+@Service()
+export class BemEstarOnboardingGuard implements CanActivate {
+  private readonly jaAcessou = inject(JA_ACESSOU_BEM_ESTAR);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  async canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Promise<boolean> {
+    if (url.includes('onboarding') || (await this.jaAcessou())) return true;
+    void this.navegacaoService.avancar('/zad-iziro/onboarding');
+    return false;
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+
+import { FimDeSessao } from '../session/fim-de-sessao';
+import { NavegacaoService, entregarRegistros } from './navegacao-service';
+
+@Component({ template: '' })
+class DetalhePage {
+  readonly autorizacao = input<{ numero: string }>();
+  readonly titulo = input<string>();
+  readonly online = input<boolean>();
+}
+
+@Component({ template: '' })
+class ListaPage {}
+
+const registro = { numero: '99' };
+let harness: RouterTestingHarness;
+let navegacao: NavegacaoService;
+
+beforeEach(async () => {
+  const rota = { canActivate: [entregarRegistros], runGuardsAndResolvers: 'always' as const };
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter(
+        [
+          { path: 'lista', component: ListaPage },
+          { path: 'detalhe', component: DetalhePage, ...rota, registros: ['autorizacao'] } as never,
+          {
+            path: 'exigente',
+            component: DetalhePage,
+            ...rota,
+            registros: ['autorizacao'],
+            semRegistros: '/lista',
+          } as never,
+        ],
+        withComponentInputBinding(),
+      ),
+    ],
+  });
+  harness = await RouterTestingHarness.create('/lista');
+  navegacao = TestBed.inject(NavegacaoService);
+});
+
+function pagina(): DetalhePage {
+  return harness.routeDebugElement?.componentInstance as DetalhePage;
+}
+
+it('hands records to the page as they are, and writes only plain words into the address', async () => {
+  await navegacao.avancar("['/detalhe', '?titulo=Guia']", {
+    queryParams: { online: false, cpf: '529.982.247-25', email: 'ana@exemplo.com' },
+    state: { autorizacao: registro },
+  });
+
+  expect(pagina().autorizacao()).toBe(registro);
+  expect(pagina().online()).toBe(false);
+  expect(TestBed.inject(Router).url).toBe('/detalhe?titulo=Guia');
+});
+
+it('gives a page shown again what it had, until the session ends', async () => {
+  await navegacao.avancar('/detalhe', { state: { autorizacao: registro } });
+  await harness.navigateByUrl('/lista');
+  await harness.navigateByUrl('/detalhe');
+  expect(pagina().autorizacao()).toBe(registro);
+
+  TestBed.inject(FimDeSessao).encerrar();
+  await harness.navigateByUrl('/lista');
+  await harness.navigateByUrl('/detalhe');
+  expect(pagina().autorizacao()).toBeUndefined();
+});
+
+it('brings new records to the page that is shown', async () => {
+  await navegacao.avancar('/detalhe', { state: { autorizacao: registro } });
+  await navegacao.avancar('/detalhe', { state: { autorizacao: { numero: '100' } } });
+  await harness.fixture.whenStable();
+
+  expect(pagina().autorizacao()).toEqual({ numero: '100' });
+});
+
+it('takes no record from an address, and leads away from a page that needs one', async () => {
+  await harness.navigateByUrl('/detalhe?autorizacao=99&titulo=Guia');
+  expect(pagina().autorizacao()).toBeUndefined();
+  expect(pagina().titulo()).toBe('Guia');
+
+  await harness.navigateByUrl('/exigente?autorizacao=99');
+  expect(TestBed.inject(Router).url).toBe('/lista');
+});

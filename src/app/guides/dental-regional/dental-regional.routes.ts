@@ -1,0 +1,27 @@
+import type { Rota } from '../../core/navigation/rota';
+
+export const guidesDentalRegionalRoutes: Rota[] = [
+  { path: 'guia-medico-corvina', redirectTo: 'guia-medico-corvina/home' },
+  { path: 'guia-medico-corvina/agendamento-corvina', tenants: 'singular' },
+  { path: 'guia-medico-corvina/agendamento-corvina-confirmacao', tenants: 'singular' },
+  { path: 'guia-medico-corvina/agendamento-corvina-confirmado', tenants: 'singular' },
+  { path: 'guia-medico-corvina/busca', tenants: 'singular' },
+  { path: 'guia-medico-corvina/busca-endereco', tenants: 'singular' },
+  { path: 'guia-medico-corvina/detalhe', tenants: 'singular', registros: ['detalheSelecionado'] },
+  { path: 'guia-medico-corvina/home', tenants: 'singular' },
+  { path: 'guia-medico-corvina/login', tenants: 'singular' },
+  { path: 'guia-medico-corvina/movimentacoes-prestadores', tenants: 'singular' },
+  { path: 'guia-medico-corvina/planos-atendidos', tenants: 'singular' },
+  { path: 'guia-medico-corvina/planos-segurado', tenants: 'singular' },
+  { path: 'guia-medico-corvina/planos-visitante', tenants: 'singular' },
+  { path: 'guia-medico-corvina/qualificacao', tenants: 'singular' },
+  { path: 'guia-medico-corvina/resultados', tenants: 'singular' },
+  { path: 'guia-medico-corvina/tipo-estabelecimento', tenants: 'singular' },
+  { path: 'guia-odonto/busca', tenants: 'seguradora' },
+  { path: 'guia-odonto/detalhes', tenants: 'seguradora' },
+  { path: 'guia-odonto/home', tenants: 'seguradora' },
+  { path: 'guia-odonto/localizacao', tenants: 'seguradora' },
+  { path: 'guia-odonto/reportar-problema', tenants: 'seguradora', registros: ['prestador'] },
+  { path: 'guia-odonto/resultado', tenants: 'seguradora' },
+  { path: 'guia-odonto/resultado/:exibirFavoritos', tenants: 'seguradora' },
+];
