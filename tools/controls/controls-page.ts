@@ -1,0 +1,144 @@
+import { NgComponentOutlet } from '@angular/common';
+import { provideHttpClient } from '@angular/common/http';
+import {
+  Component,
+  InjectionToken,
+  type Type,
+  computed,
+  inject,
+  resource,
+  signal,
+} from '@angular/core';
+import { DomSanitizer, bootstrapApplication } from '@angular/platform-browser';
+import { provideRouter } from '@angular/router';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonContent } from '@ionic/angular/ion-content';
+import { provideIonicAngular } from '@ionic/angular/provide';
+
+import { examples } from '../../.cache/controls/examples';
+
+const LOOKS = new InjectionToken<string[]>('looks');
+const loaders: Record<string, () => Promise<{ default: Type<unknown> }>> = examples;
+const query = new URLSearchParams(location.search);
+
+/** One part in one look: `?part=ui/display/…&look=odonto&text=2`. */
+@Component({
+  selector: 'controls-page',
+  imports: [IonApp, IonContent, NgComponentOutlet],
+  template: `<ion-app>
+    <ion-content>
+      @for (part of parts.value(); track part.name) {
+        @if (!query.get('part')) {
+          <h2>{{ part.name }}</h2>
+        }
+        <div class="ui-stack"><ng-container *ngComponentOutlet="part.type" /></div>
+      }
+    </ion-content>
+  </ion-app>`,
+})
+class PartComponent {
+  protected readonly query = query;
+  protected readonly parts = resource({
+    loader: () =>
+      Promise.all(
+        Object.keys(loaders)
+          .filter((name) => name === (this.query.get('part') ?? name))
+          .map(async (name) => ({ name, type: (await loaders[name]()).default })),
+      ),
+  });
+}
+
+/** The list of parts, and the chosen one side by side in all looks. */
+@Component({
+  selector: 'controls-page',
+  template: `
+    <nav>
+      @for (name of names; track name) {
+        <button type="button" [class.is-selected]="name === part()" (click)="part.set(name)">
+          {{ name }}
+        </button>
+      }
+    </nav>
+    <header>
+      <label><input type="checkbox" (change)="large.set(!large())" /> Letras em dobro</label>
+      <label><input type="checkbox" (change)="wide.set(!wide())" /> 430 px</label>
+    </header>
+    <main>
+      @for (frame of frames(); track frame.look) {
+        <figure>
+          <figcaption>{{ frame.look }}</figcaption>
+          <iframe [src]="frame.url" [width]="wide() ? 430 : 360" [title]="frame.look"></iframe>
+        </figure>
+      }
+    </main>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: auto minmax(0, 1fr) / 260px minmax(0, 1fr);
+      height: 100vh;
+    }
+    nav {
+      grid-row: 1 / 3;
+      padding: 12px;
+      overflow: auto;
+    }
+    button {
+      display: block;
+      width: 100%;
+      padding: 8px 12px;
+      border-radius: 12px;
+      font: var(--type-small);
+    }
+    .is-selected {
+      background: var(--brand-soft);
+    }
+    header {
+      display: flex;
+      gap: 24px;
+      padding: 12px;
+    }
+    main {
+      display: flex;
+      gap: 16px;
+      padding: 0 12px 12px;
+      overflow: auto;
+    }
+    figure {
+      display: flex;
+      flex-direction: column;
+    }
+    iframe {
+      flex: 1;
+      border: 1px solid var(--border);
+      border-radius: 24px;
+    }
+  `,
+})
+class ControlsPage {
+  private readonly sanitizer = inject(DomSanitizer);
+  private readonly looks = inject(LOOKS);
+  protected readonly names = Object.keys(loaders);
+  protected readonly part = signal(this.names[0]);
+  protected readonly large = signal(false);
+  protected readonly wide = signal(false);
+  protected readonly frames = computed(() =>
+    this.looks.map((look) => ({
+      look,
+      url: this.sanitizer.bypassSecurityTrustResourceUrl(
+        `/?${new URLSearchParams({ look, part: this.part(), text: this.large() ? '2' : '1' })}`,
+      ),
+    })),
+  );
+}
+
+export async function start(looks: string[]): Promise<void> {
+  await bootstrapApplication(query.has('look') ? PartComponent : ControlsPage, {
+    providers: [
+      provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+      provideRouter([]),
+      provideHttpClient(),
+      { provide: LOOKS, useValue: looks },
+    ],
+  });
+}

@@ -1,0 +1,316 @@
+/**
+ * Writes src/theme/icons.css: the drawings behind the icon classes that pages and the back end use
+ * ("fal fa-home"). They come from the outlines of Ionic's own icons, so that all icons of a screen
+ * match. The everyday ones stand in the style sheet, each of the others is a small file that loads
+ * when it is shown: the first page waits for no icon font.
+ *
+ * A name that is missing here shows up all the same, from the icon font, which loads late. To draw
+ * one better, add a line and run `npm run icons`.
+ */
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+
+/** On nearly every page, so they must not come late. */
+const everyday = new Set(
+  `arrow-back chevron-back chevron-forward chevron-down chevron-up close checkmark checkmark-circle
+  alert-circle information-circle help-circle ellipsis-vertical options search eye eye-off refresh add
+  home notifications settings time copy call person people`.split(/\s+/),
+);
+
+/** Icon class without "fa-" → file of ionicons, or "fa:" and a file of the icon font's drawings. */
+const outlined: Record<string, string> = {
+  'address-card': 'id-card',
+  'angle-down': 'chevron-down',
+  'angle-left': 'chevron-back',
+  'angle-right': 'chevron-forward',
+  'angle-up': 'chevron-up',
+  'arrow-down': 'arrow-down',
+  'arrow-left': 'arrow-back',
+  'arrow-right': 'arrow-forward',
+  'arrow-up': 'arrow-up',
+  'baby-carriage': 'fa:baby-carriage',
+  'badge-percent': 'pricetag',
+  ban: 'ban',
+  barcode: 'barcode',
+  bars: 'menu',
+  bed: 'bed',
+  bell: 'notifications',
+  'bell-exclamation': 'notifications',
+  bicycle: 'bicycle',
+  book: 'book',
+  'book-open': 'book',
+  bookmark: 'bookmark',
+  'briefcase-medical': 'medkit',
+  broom: 'fa:broom',
+  building: 'business',
+  calendar: 'calendar-clear',
+  'calendar-alt': 'calendar',
+  'calendar-check': 'calendar-number',
+  camera: 'camera',
+  capsules: 'fa:capsules',
+  car: 'car',
+  'chart-bar': 'bar-chart',
+  'chart-line': 'trending-up',
+  check: 'checkmark',
+  'check-circle': 'checkmark-circle',
+  'check-double': 'checkmark-done',
+  'check-square': 'checkbox',
+  'chevron-down': 'chevron-down',
+  'chevron-left': 'chevron-back',
+  'chevron-right': 'chevron-forward',
+  'chevron-up': 'chevron-up',
+  clipboard: 'clipboard',
+  'clipboard-list': 'clipboard',
+  'clinic-medical': 'fa:house-medical',
+  clock: 'time',
+  close: 'close',
+  cog: 'settings',
+  coins: 'cash',
+  comment: 'chatbubble',
+  'comment-alt': 'chatbox',
+  'comment-alt-exclamation': 'chatbox-ellipses',
+  comments: 'chatbubbles',
+  'comments-alt': 'chatbubbles',
+  copy: 'copy',
+  'credit-card': 'card',
+  desktop: 'desktop',
+  'door-open': 'exit',
+  download: 'download',
+  edit: 'create',
+  'ellipsis-h': 'ellipsis-horizontal',
+  'ellipsis-v': 'ellipsis-vertical',
+  envelope: 'mail',
+  'exclamation-circle': 'alert-circle',
+  'exclamation-triangle': 'warning',
+  'external-link': 'open',
+  'external-link-alt': 'open',
+  eye: 'eye',
+  'eye-slash': 'eye-off',
+  'face-viewfinder': 'scan',
+  file: 'document',
+  'file-alt': 'document-text',
+  'file-certificate': 'ribbon',
+  'file-invoice-dollar': 'receipt',
+  'file-lines': 'document-text',
+  'file-medical': 'document-text',
+  'file-signature': 'create',
+  filter: 'funnel',
+  fingerprint: 'finger-print',
+  flag: 'flag',
+  flask: 'flask',
+  folder: 'folder',
+  gift: 'gift',
+  'gift-card': 'card',
+  globe: 'globe',
+  'globe-americas': 'globe',
+  'graduation-cap': 'school',
+  'grin-beam-sweat': 'happy',
+  'hand-holding-heart': 'fa:hand-holding-heart',
+  'hands-heart': 'fa:hand-holding-heart',
+  handshake: 'fa:handshake',
+  headset: 'headset',
+  heart: 'heart',
+  'heart-pulse': 'fitness',
+  'heart-rate': 'pulse',
+  heartbeat: 'fitness',
+  history: 'time',
+  home: 'home',
+  'home-heart': 'home',
+  hospital: 'fa:hospital',
+  house: 'home',
+  'id-card': 'id-card',
+  image: 'image',
+  'info-circle': 'information-circle',
+  key: 'key',
+  'laugh-beam': 'happy',
+  link: 'link',
+  list: 'list',
+  lock: 'lock-closed',
+  'lock-alt': 'lock-closed',
+  map: 'map',
+  'map-marker-alt': 'location',
+  medal: 'medal',
+  microphone: 'mic',
+  minus: 'remove',
+  'minus-circle': 'remove-circle',
+  mobile: 'phone-portrait',
+  'money-bill': 'cash',
+  moon: 'moon',
+  newspaper: 'newspaper',
+  'notes-medical': 'clipboard',
+  paperclip: 'attach',
+  'paper-plane': 'paper-plane',
+  pause: 'pause',
+  pen: 'pencil',
+  pencil: 'pencil',
+  'people-carry': 'people',
+  phone: 'call',
+  'phone-alt': 'call',
+  'piggy-bank': 'fa:piggy-bank',
+  plane: 'airplane',
+  play: 'play',
+  plus: 'add',
+  'plus-circle': 'add-circle',
+  'plus-square': 'fa:square-plus',
+  popcorn: 'film',
+  print: 'print',
+  qrcode: 'qr-code',
+  'question-circle': 'help-circle',
+  receipt: 'receipt',
+  redo: 'refresh',
+  'redo-alt': 'refresh',
+  running: 'walk',
+  save: 'save',
+  search: 'search',
+  seedling: 'leaf',
+  share: 'share-social',
+  'share-alt': 'share-social',
+  shield: 'shield',
+  'shield-alt': 'shield-half',
+  'shield-check': 'shield-checkmark',
+  'shopping-cart': 'cart',
+  'sign-out': 'log-out',
+  'sign-out-alt': 'log-out',
+  'sliders-h': 'options',
+  smile: 'happy',
+  'smile-wink': 'happy',
+  star: 'star',
+  stethoscope: 'fa:stethoscope',
+  stopwatch: 'stopwatch',
+  store: 'storefront',
+  sync: 'sync',
+  syringe: 'fa:syringe',
+  table: 'grid',
+  th: 'grid',
+  'thumbs-down': 'thumbs-down',
+  'thumbs-up': 'thumbs-up',
+  'ticket-alt': 'ticket',
+  times: 'close',
+  'times-circle': 'close-circle',
+  tint: 'water',
+  tooth: 'fa:tooth',
+  trash: 'trash',
+  'trash-alt': 'trash',
+  trophy: 'trophy',
+  truck: 'fa:truck',
+  umbrella: 'umbrella',
+  upload: 'cloud-upload',
+  user: 'person',
+  'user-check': 'fa:user-check',
+  'user-circle': 'person-circle',
+  'user-friends': 'people',
+  'user-injured': 'bandage',
+  'user-md': 'fa:user-doctor',
+  'user-md-chat': 'chatbubbles',
+  'user-plus': 'person-add',
+  'user-shield': 'shield-checkmark',
+  'user-slash': 'person-remove',
+  users: 'people',
+  'users-cog': 'people-circle',
+  utensils: 'restaurant',
+  video: 'videocam',
+  'watch-fitness': 'watch',
+  weight: 'scale',
+  wifi: 'wifi',
+  'wifi-slash': 'cloud-offline',
+  window: 'browsers',
+  wrench: 'construct',
+  xmark: 'close',
+};
+
+/** Drawn full: with the class "fas", and the marks of the product lines. */
+const solid: Record<string, string> = {
+  'check-circle': 'checkmark-circle',
+  'exclamation-circle': 'alert-circle',
+  'graduation-cap': 'school',
+  'hand-holding-heart': 'fa:hand-holding-heart',
+  heart: 'heart',
+  'heart-pulse': 'fa:heart-pulse',
+  heartbeat: 'fa:heart-pulse',
+  home: 'fa:house',
+  'info-circle': 'information-circle',
+  'map-marker-alt': 'location',
+  'piggy-bank': 'fa:piggy-bank',
+  seedling: 'fa:seedling',
+  star: 'star',
+  'times-circle': 'close-circle',
+  tooth: 'fa:tooth',
+  user: 'person',
+};
+
+const brands: Record<string, string> = {
+  facebook: 'logo-facebook',
+  instagram: 'logo-instagram',
+  linkedin: 'logo-linkedin',
+  twitter: 'logo-twitter',
+  whatsapp: 'logo-whatsapp',
+  youtube: 'logo-youtube',
+};
+
+const ionicons = 'node_modules/ionicons/dist/svg/';
+const fontDrawings = 'node_modules/@fortawesome/fontawesome-free/svgs/solid/';
+
+/** The icon as a mask: only its shape counts, so black will do for every colour. */
+function drawing(name: string, full: boolean): string {
+  const fromFont = name.startsWith('fa:');
+  const file = fromFont
+    ? `${fontDrawings}${name.slice(3)}.svg`
+    : `${ionicons}${name}${full ? '' : '-outline'}.svg`;
+  const svg = readFileSync(file, 'utf8').replace(/<!--.*?-->/gs, '');
+  let shapes = svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
+  let viewBox = /viewBox="([^"]+)"/.exec(svg)?.[1] ?? '0 0 512 512';
+  let style = '';
+  if (fromFont) {
+    const [, , width, height] = viewBox.split(' ').map(Number);
+    const size = Math.max(width, height) + 96;
+    viewBox = `${(width - size) / 2} ${(height - size) / 2} ${size} ${size}`;
+    if (!full) style = ` fill='none' stroke='#000' stroke-width='${Math.round(size / 13)}'`;
+    shapes = shapes.replaceAll(/ fill="currentColor"/g, '');
+  } else {
+    // One weight for all strokes, a little stronger than the drawings have it.
+    style = ` stroke='#000' stroke-width='40' stroke-linecap='round' stroke-linejoin='round'`;
+    shapes = shapes
+      .replaceAll(/ (class|stroke|stroke-width|stroke-linecap|stroke-linejoin)="[^"]*"/g, '')
+      .replaceAll(/<(\w+)((?:(?! fill=)[^>])*?)(\/?)>/g, (tag, element, rest, end) =>
+        /^(path|circle|rect|ellipse|line|polyline)$/.test(element) && full
+          ? `<${element}${rest} stroke='none'${end}>`
+          : tag,
+      )
+      .replaceAll('currentColor', '#000');
+  }
+  return `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'><g${style}>${shapes.replaceAll('"', "'")}</g></svg>`;
+}
+
+function mask(name: string, full: boolean): string {
+  const svg = drawing(name, full);
+  if (everyday.has(name) && !full) {
+    return `url("data:image/svg+xml,${svg.replaceAll('#', '%23')}")`;
+  }
+  const file = `${name.replace('fa:', '')}${full ? '' : '-outline'}.svg`;
+  writeFileSync(`src/assets/icons/${file}`, svg);
+  return `url(/assets/icons/${file})`;
+}
+
+/** Names that share a drawing share a rule. */
+function rules(names: Record<string, string>, prefix: string, full: boolean): string[] {
+  const byDrawing = new Map<string, string[]>();
+  for (const [name, file] of Object.entries(names)) {
+    byDrawing.set(file, [...(byDrawing.get(file) ?? []), `${prefix}.fa-${name}`]);
+  }
+  return [...byDrawing].map(
+    ([file, selectors]) => `${selectors.join(',')}{--icon:${mask(file, full)}}`,
+  );
+}
+
+rmSync('src/assets/icons', { recursive: true, force: true });
+mkdirSync('src/assets/icons', { recursive: true });
+
+const known = [...Object.keys(outlined), ...Object.keys(brands)].map((name) => `.fa-${name}`);
+writeFileSync(
+  'src/theme/icons.css',
+  `/* Written by tools/icons.ts (npm run icons): change the names there. */
+.fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:1.25em;line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
+:is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""))}
+${known.join(',')}{--icon-ink:currentColor;--icon-text:""}
+${[...rules(outlined, '', false), ...rules(brands, '', true), ...rules(solid, '.fas', true)].join('\n')}
+`,
+);
