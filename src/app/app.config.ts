@@ -6,13 +6,22 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
 import { pipeline } from './core/http/pipeline';
+import { pageTransition } from './core/navigation/page-transition';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideRouter(routes, withComponentInputBinding()),
     provideHttpClient(withInterceptors(pipeline)),
-    provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
+    provideIonicAngular({
+      mode: 'md',
+      useSetInputAPI: true,
+      rippleEffect: false,
+      animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+      navAnimation: pageTransition,
+      // After a page change the screen reader goes on at the new heading.
+      focusManagerPriority: ['heading', 'banner', 'content'],
+    }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
   ],
 };
