@@ -1,0 +1,37 @@
+import { bornYearsAgo } from '../dates.ts';
+import { everywhere } from './everywhere.ts';
+import { plans } from './plans.ts';
+import { type Roll, contract, person, policy } from './records.ts';
+
+export function odonto(): Roll {
+  const camila = person('52998224725', 'Camila Ferreira Lopes', '1983-08-09', 'F');
+  const gustavo = person('16074825335', 'Gustavo Ribeiro Lopes', '1981-06-12', 'M');
+  const isabela = person('51820374653', 'Isabela Ferreira Lopes', bornYearsAgo(16), 'F');
+  const theo = person('27195038432', 'Theo Ferreira Lopes', bornYearsAgo(6), 'M');
+  const tiago = person('11840273151', 'Tiago Moreira Alves', '1985-01-23', 'M');
+  const { aparecida, sandra, otavio } = everywhere();
+
+  return {
+    contracts: [
+      contract('odonto', '7730021', plans.odonto, [
+        ['Titular', camila],
+        ['Cônjuge', gustavo],
+        ['Filha', isabela],
+        ['Filho', theo],
+      ]),
+      contract('odonto', '7730118', plans.odonto, [['Titular', tiago]]),
+      contract('odonto', '7730245', plans.odonto, [['Titular', aparecida]]),
+      contract('odonto', '7730306', plans.odonto, [['Titular', sandra]]),
+      contract('odonto', '7730311', plans.odonto, [['Titular', otavio]]),
+    ],
+    policies: [policy('vida', '93140027', 'Vida Individual Mais', camila)],
+    accounts: [
+      { person: camila, goodFor: 'titular com dependentes' },
+      { person: tiago, goodFor: 'termo de consentimento sem resposta', semConsentimento: true },
+      { person: aparecida, goodFor: 'nome longo, senha vencida', senhaVencida: true },
+      { person: isabela, goodFor: 'dependente de 16 anos' },
+      { person: sandra, goodFor: 'primeiro acesso de beneficiária', status: 'none' },
+      { person: otavio, goodFor: 'cadastro sem confirmação', status: 'unconfirmed' },
+    ],
+  };
+}
