@@ -1,5 +1,6 @@
 import type { ApiResponse } from '../src/app/core/http/api-response.ts';
 import type { Tenant } from '../tenants/tenants.ts';
+import type { Files } from './files.ts';
 import type { Member } from './members.ts';
 
 export interface Call<Body> {
@@ -9,8 +10,6 @@ export interface Call<Body> {
   headers: Headers;
   /** The JSON that was sent. */
   body: Body;
-  /** Where this back end is reached, for addresses in an answer. */
-  origin: string;
 }
 
 export interface MemberCall<Body> extends Call<Body> {
@@ -19,7 +18,7 @@ export interface MemberCall<Body> extends Call<Body> {
 
 /**
  * What it returns becomes the `data` of the envelope; a `Response` goes out as it is. It throws a
- * `Refusal` to refuse.
+ * `Refusal` to refuse. The paths of files and pictures become whole addresses by themselves.
  */
 type Answer<C> = (call: C) => unknown;
 
@@ -32,8 +31,10 @@ type DeclareOpen = <Body = unknown>(path: string, answer: Answer<Call<Body>>) =>
  */
 export interface Api extends Record<'get' | 'post' | 'put' | 'delete', Declare> {
   tenant: Tenant;
-  /** What is changed in them stays, until the back end is set back. */
-  members: Member[];
+  /** Everybody whom the back end knows, with and without an account. What changes in them stays. */
+  people: Member[];
+  /** Takes what members send and what answers link to. */
+  files: Files;
   /** For calls without a session. */
   open: Record<'get' | 'post' | 'put' | 'delete', DeclareOpen>;
 }
@@ -80,7 +81,7 @@ export class Routes {
   private readonly routes = new Map<string, Route>();
   private readonly withParams: Route[] = [];
 
-  declare(file: string, area: Area, tenant: Tenant, members: Member[]): void {
+  declare(file: string, area: Area, shared: Pick<Api, 'tenant' | 'people' | 'files'>): void {
     const by =
       (method: string, isOpen: boolean) => (path: string, answer: Answer<MemberCall<never>>) =>
         this.add({
@@ -97,7 +98,7 @@ export class Routes {
       put: by('PUT', isOpen),
       delete: by('DELETE', isOpen),
     });
-    area({ tenant, members, ...methods(false), open: methods(true) });
+    area({ ...shared, ...methods(false), open: methods(true) });
   }
 
   find(method: string, path: string): { route: Route; params: Record<string, string> } | undefined {

@@ -1,3 +1,5 @@
+import { formatarCpf } from '../src/app/core/text/cpf.ts';
+import { digitos } from '../src/app/core/text/digitos.ts';
 import type { Tenant } from '../tenants/tenants.ts';
 import { day } from './dates.ts';
 import { dezeviz } from './people/dezeviz.ts';
@@ -18,6 +20,14 @@ export interface Member extends Account {
   policies: Policy[];
 }
 
+export interface Credentials {
+  cpf?: string | null;
+  crm?: string | null;
+  matricula?: string | null;
+  /** 1 CPF, 2 CRM, 3 registration number. */
+  tipoCredencial: number;
+}
+
 /** Who can log in. The same CPF plays the same part in every tenant. */
 export function members(tenant: Tenant): Member[] {
   return people(tenant).filter(({ status }) => !status);
@@ -35,13 +45,52 @@ export function people(tenant: Tenant): Member[] {
     ...account,
     id: 1001 + index,
     name: account.person.nome,
-    login: account.person.cpf.replace(/(...)(...)(...)(..)/, '$1.$2.$3-$4'),
+    login: formatarCpf(account.person.cpf),
     password: 'Vestra@123',
     contracts: contracts.filter(({ cards }) =>
       cards.some((card) => card.person === account.person),
     ),
     policies: policies.filter(({ person }) => person === account.person),
   }));
+}
+
+/** Somebody who signs up without having been known. */
+export function addMember(people: Member[], person: Person): Member {
+  const member: Member = {
+    id: 1001 + people.length,
+    name: person.nome,
+    login: formatarCpf(person.cpf),
+    password: '',
+    goodFor: 'cadastro novo',
+    status: 'none',
+    person,
+    contracts: [],
+    policies: [],
+  };
+  people.push(member);
+  return member;
+}
+
+export function findMember(people: Member[], by: Credentials): Member | undefined {
+  return people.find(({ person, crm, matricula }) => {
+    if (by.tipoCredencial === 2) return !!crm && crm === digitos(by.crm);
+    if (by.tipoCredencial === 3) return !!matricula && matricula === by.matricula?.trim();
+    return person.cpf === digitos(by.cpf);
+  });
+}
+
+/** Also somebody who is only on a plan of others. */
+export function findPerson(people: Member[], cpf: string): Person | undefined {
+  return people
+    .flatMap(({ person, contracts }) => [
+      person,
+      ...contracts.flatMap(({ cards }) => cards.map((card) => card.person)),
+    ])
+    .find((person) => person.cpf === digitos(cpf));
+}
+
+export function contractsOf(member: Member, line: Contract['line']): Contract[] {
+  return member.contracts.filter((contract) => contract.line === line);
 }
 
 /** The cards that a member may see: holders those of the whole family, dependants their own. */

@@ -9,6 +9,7 @@ export interface Claims {
   exp: number;
   tenant: string;
   use: 'session' | 'refresh';
+  usuarioMenor17: string;
 }
 
 export function signToken(claims: Claims): string {

@@ -1,66 +1,59 @@
+import type { TrocaSenha } from '../../src/app/core/models/troca-senha.ts';
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { type Area, Refusal } from '../api.ts';
-import type { Member } from '../members.ts';
-import { readToken, signToken } from '../token.ts';
+import { findMember } from '../members.ts';
+import { openSession } from '../session.ts';
+import { readToken } from '../token.ts';
 
-const minute = 60;
-const day = 24 * 60 * minute;
-
-interface Credentials {
+interface Login {
   cpf: string | null;
-  crm?: string | null;
-  matricula?: string | null;
-  /** 1 CPF, 2 CRM, 3 registration number. */
+  crm: string | null;
+  matricula: string | null;
   tipoCredencial: number;
   senha: string;
 }
 
-const login: Area = ({ tenant, members, open }) => {
-  open.post<Credentials>('Login', ({ body }) => {
-    const member = members.find((candidate) => identifies(body, candidate));
-    if (!member || member.password !== body.senha) {
-      throw new Refusal('CPF ou senha inválidos.', { senha: 'CPF ou senha inválidos.' });
+/** Sessions and passwords. */
+const login: Area = ({ tenant, people, open, get, post, put }) => {
+  open.post<Login>('Login', ({ body }) => {
+    const member = findMember(people, body);
+    if (!member || member.status || member.password !== body.senha) {
+      // The same words for both, so that nobody learns who has an account.
+      throw new Refusal('Usuário ou senha incorretos.', { senha: 'Usuário ou senha incorretos.' });
     }
-    return session(member);
+    return openSession(member, tenant);
   });
 
   open.post<{ token: string; cpf: string }>('Login/refresh-token', ({ body }) => {
     const claims = readToken(body.token);
-    const member = members.find(({ id, cpf }) => id === claims?.id && cpf === body.cpf);
+    const member = people.find(({ id, person }) => id === claims?.id && person.cpf === body.cpf);
     if (!member || claims?.use !== 'refresh' || claims.tenant !== tenant) {
       throw new Refusal('Sua sessão expirou. Entre novamente.', null, 401);
     }
-    return session(member);
+    return openSession(member, tenant);
   });
 
-  open.get(caminhos.configuracaoSso, () => ({ habilitarKeycloak: false }));
+  put<TrocaSenha>(caminhos.alterarSenha, ({ member, body }) => {
+    if (body.senhaAtual !== member.password) {
+      throw new Refusal('Senha atual incorreta.', { senha: 'Senha atual incorreta.' });
+    }
+    if (body.senhaNova === member.password) {
+      const message = 'A nova senha precisa ser diferente da atual.';
+      throw new Refusal(message, { senhaNova: message });
+    }
+    member.password = body.senhaNova;
+    member.senhaVencida = false;
+    return true;
+  });
 
-  function session(member: Member) {
-    return {
-      token: token(member, 'session', 30 * minute),
-      alterarSenha: member.alterarSenha ?? false,
-      usuario: {
-        cpf: member.cpf,
-        nome: member.name,
-        email: member.email,
-        telefone: member.telefone,
-        dataNascimento: member.dataNascimento,
-        sexo: member.sexo,
-        crm: member.crm ?? null,
-        matricula: member.matricula ?? null,
-        refreshToken: token(member, 'refresh', 30 * day),
-      },
-    };
-  }
+  /** Of the insurer: whether the password has grown too old. */
+  get('Login/dezeviz/status-usuario-portal-pf/:cpf', ({ member }) =>
+    Response.json({ redefinirSenha: member.senhaVencida ?? false }),
+  );
 
-  function token({ id }: Member, use: 'session' | 'refresh', seconds: number): string {
-    return signToken({ id, exp: Math.floor(Date.now() / 1000) + seconds, tenant, use });
-  }
+  post(caminhos.excluirConta, ({ member }) => {
+    member.status = 'none';
+    return true;
+  });
 };
 export default login;
-
-function identifies({ tipoCredencial, cpf, crm, matricula }: Credentials, member: Member): boolean {
-  if (tipoCredencial === 2) return !!crm && crm === member.crm;
-  if (tipoCredencial === 3) return !!matricula && matricula === member.matricula;
-  return cpf?.replace(/\D/g, '') === member.cpf;
-}

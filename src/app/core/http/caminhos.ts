@@ -35,6 +35,7 @@ export const caminhos = {
   // The member's account
   alterarSenha: 'Login/alterar-senha', // PUT TrocaSenha
   excluirConta: 'Login/excluir-conta', // POST {}
+  acessoMenor: 'Configuracao/bloquear-acesso-menor', // GET: did the guardian block the member?
   acessoBemEstar: 'Login/acesso-bem-estar', // GET: entered before? POST {}: enters now
   corretora: 'Login/corretora/produto', // GET + '/' + product [+ '?origem=']
   renovacaoCorretora: 'Login/corretora/renovacao', // GET: what is pending; + '/' + product: its address

@@ -1,4 +1,4 @@
-import { digitos } from './digitos';
+import { digitos } from './digitos.ts';
 
 /** The digits of a CPF as typed or pasted ("CPF 123.456.789-09"), eleven at most. */
 export function digitosCpf(valor: string | number | null | undefined): string {

@@ -1,0 +1,175 @@
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { TipoPlataforma } from '../../src/app/core/models/tipo-plataforma.ts';
+import { tenants } from '../../tenants/tenants.ts';
+import { type Area, perMember } from '../api.ts';
+import { seconds } from '../dates.ts';
+
+const { Servicos, BemEstar, FaculdadeVestra, Vozodiz, Saude, Odonto, Vida } = TipoPlataforma;
+
+interface UserConfiguration {
+  fotoPerfil: string | null;
+  novaFoto?: string;
+  [field: string]: unknown;
+}
+
+const ofUser = perMember((): { value: UserConfiguration } => ({
+  value: {
+    fotoPerfil: null,
+    exibeAniversariante: true,
+    exibeFotoAniversariante: true,
+    privacidadeHealthScore: '1',
+    privacidadeAtividade: '1',
+  },
+}));
+
+/** What the back end decides about the app, and what members set for themselves. */
+const configuration: Area = ({ tenant, files, open, get, put, post }) => {
+  const isInsurer = tenant === 'dezeviz' || tenant === 'odonto';
+  const { numero_liberacao } = tenants[tenant];
+
+  const switches = Object.entries({
+    autenticacaoBiometrica: 'true',
+    exibirBeneficios: 'true',
+    exibirCorretor: 'true',
+    exibirNavbar: 'true',
+    exibirVendas: 'true',
+    habilitarLimpezaCacheLocalAparelho: 'false',
+    habilitarModoOffline: 'false',
+    habilitarTempoSessao: 'false',
+    menuVantagens: 'true',
+    numeroContatoCorretor: '0800 555 0142',
+    profissional: 'true',
+    verificacaoMenores18: 'true',
+  }).map(([chave, valor]) => ({ chave, valor }));
+
+  open.get('Configuracao/configuracao-aplicativo-cms', ({ query }) =>
+    switches.filter(({ chave }) => !query.chave || chave === query.chave),
+  );
+
+  open.get('Configuracao/configuracao-app', () => ({
+    plataformas: platforms(),
+    opcoesPrivacidade: [
+      { id: 0, nome: 'Ninguém' },
+      { id: 1, nome: 'Amigos' },
+      { id: 2, nome: 'Público' },
+    ],
+  }));
+
+  function platforms() {
+    const tabs: [tipo: number, nome: string, rota: string[], icone: string][] = [
+      ...(tenant === 'faculdadevestra'
+        ? [
+            tab(
+              FaculdadeVestra,
+              'Faculdade Vestra',
+              ['/faculdadevestra', 'home'],
+              'fal fa-graduation-cap',
+            ),
+          ]
+        : []),
+      tab(Servicos, 'Serviços Vestra', ['/orbel', 'home'], 'far fa-home'),
+      tab(BemEstar, 'Zad-Iziro', ['/zad-iziro', 'home'], 'fal fa-heartbeat'),
+      ...(isInsurer
+        ? [
+            tab(Vozodiz, 'Vozodiz', ['/orbel', 'home'], 'far fa-home'),
+            tab(Saude, 'Saúde', ['/produtos', 'saude-seguradora'], 'fal fa-heart-rate'),
+            tab(Odonto, 'Odonto', ['/produtos', 'odonto'], 'fal fa-tooth'),
+            tab(Vida, 'Vida', ['/produtos', 'vida'], 'fal fa-hands-heart'),
+          ]
+        : []),
+    ];
+    return tabs.map(([tipo, nome, rota, icone], index) => ({
+      tipo,
+      nome,
+      // As text, which the app reads.
+      rota: JSON.stringify(rota),
+      icone,
+      ordem: index + 1,
+      ativo: true,
+    }));
+  }
+
+  open.get('Configuracao/configuracao-google-maps', () => 'chave-local');
+
+  open.get(caminhos.configuracaoAutenticacao, () => ({
+    habilitarCadastroRapido: true,
+    habilitarCadastroCRM: true,
+    habilitarCadastroMatricula: true,
+    habilitarRecuperacaoSenha: true,
+    habilitarSenhaForteLogin: true,
+    habilitarSenhaForteCadastroRecuperacao: true,
+    autenticacaoPersonalizada: false,
+    formaLogins: [{ tipo: 1, descricao: 'CPF' }],
+  }));
+
+  open.get(caminhos.configuracaoSso, () => ({ habilitarKeycloak: false }));
+
+  open.get(caminhos.controleVersao, () => ({
+    versaoMinima: numero_liberacao,
+    ultimaVersao: numero_liberacao,
+    exibirLembrete: false,
+    tituloAtualizacaoObrigatoria: 'Atualize o aplicativo',
+    descricaoAtualizacaoObrigatoria:
+      'Esta versão não funciona mais. Atualize para continuar cuidando da sua saúde por aqui.',
+  }));
+
+  open.get(caminhos.timestamp, () => seconds());
+  open.get(caminhos.tempoSessao, () => ({ timer: 3600 }));
+  open.get(caminhos.tempoCacheCartao, () => ({ timer: 60 }));
+
+  get(caminhos.configuracaoAgendamento, () => ({
+    ativo: true,
+    ativoOnline: true,
+    ativoPresencial: true,
+    idAgendamentoApiConfiguracao: 1,
+  }));
+
+  get(caminhos.abas, ({ member }) => {
+    const has = (line: string) =>
+      [...member.contracts, ...member.policies].some((product) => product.line === line);
+    return {
+      saude: has('saude'),
+      odonto: has('odonto'),
+      vida: has('vida'),
+      residencial: has('residencial'),
+      previdencia: has('previdencia'),
+    };
+  });
+  get(caminhos.abasMultiplasSecoes, ({ member }) => ({
+    saude: member.contracts.some(({ line }) => line === 'saude'),
+    odonto: false,
+  }));
+
+  get(caminhos.configuracaoUsuario, ({ member }) => ofUser(member).value);
+  post(caminhos.configuracaoUsuario, ({ member }) => ofUser(member).value);
+  put<UserConfiguration>(caminhos.configuracaoUsuario, ({ member, body }) => {
+    const { novaFoto, ...configuration } = body;
+    if (novaFoto) {
+      configuration.fotoPerfil = files.saveDataUrl('perfil.jpg', novaFoto) ?? null;
+    }
+    return (ofUser(member).value = configuration);
+  });
+
+  post<{ nome?: string; email?: string; telefone?: string; senha?: string }>(
+    'Configuracao/alterar-dados-cadastrais-perfil',
+    ({ member, body }) => {
+      const { nome = member.person.nome, email, telefone } = body;
+      Object.assign(member.person, {
+        nome,
+        email: email ?? member.person.email,
+        telefone: telefone ?? member.person.telefone,
+      });
+      return true;
+    },
+  );
+};
+export default configuration;
+
+function tab(
+  tipo: number,
+  nome: string,
+  rota: string[],
+  icone: string,
+): [number, string, string[], string] {
+  return [tipo, nome, rota, icone];
+}

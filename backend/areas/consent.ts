@@ -1,0 +1,94 @@
+import { createPublicKey, verify } from 'node:crypto';
+
+import { type Area, Refusal, perMember } from '../api.ts';
+import {
+  consents,
+  policyPage,
+  policyTemplate,
+  purposes,
+  termSegments,
+} from '../content/privacy.ts';
+
+const answers = perMember(({ semConsentimento }) => {
+  const isAnswered = !semConsentimento;
+  const status = (isAnswered || null) as boolean | null;
+  return {
+    policyAccepted: isAnswered,
+    consents: consents.map((consent) => ({ ...consent, resposta: status })),
+    term: {
+      id: isAnswered ? 1 : null,
+      termoAssinado: isAnswered,
+      finalidadesTratamento: purposes.map((purpose) => ({ ...purpose, status })),
+      segmentos: termSegments,
+    },
+  };
+});
+
+interface SignedAnswers {
+  idTermo: number;
+  respostas: { idConsentimento: number; resposta: boolean }[];
+  chavePublica: string;
+  assinatura: string;
+}
+
+/** Consent terms, the insurer's and everybody else's, and the privacy policy. */
+const consent: Area = ({ open, get, post, put }) => {
+  get('cms/termo-consentimento', ({ member }) => {
+    const { consents } = answers(member);
+    return {
+      idTermo: 7,
+      respondido: consents.every(({ resposta }) => resposta !== null),
+      consentimentos: consents,
+    };
+  });
+
+  post<SignedAnswers>('cms/termo-consentimento', ({ member, body }) => {
+    if (!isSigned(body)) throw new Refusal('A assinatura do termo não confere.');
+    for (const consent of answers(member).consents) {
+      const given = body.respostas.find((r) => r.idConsentimento === consent.idConsentimento);
+      consent.resposta = given?.resposta ?? null;
+    }
+    return true;
+  });
+
+  get('cms/aceite-politica-privacidade', ({ member }) => answers(member).policyAccepted);
+  post('cms/aceite-politica-privacidade', ({ member }) => {
+    answers(member).policyAccepted = true;
+    return true;
+  });
+
+  // Not wrapped, unlike nearly everything else.
+  open.get('cms/politica-privacidade', () =>
+    Response.json({
+      usaTemplateCustomizado: true,
+      tipoPoliticaPrivacidade: 1,
+      templateHtml: policyTemplate,
+      linkPoliticaPrivacidade: null,
+      exibirNoCadastroRapido: true,
+      descricaoCadastroRapido: 'Ao continuar, você concorda com os nossos',
+    }),
+  );
+  open.get(
+    'Comum/politica-privacidade',
+    () => new Response(policyPage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
+  );
+
+  get('lgpd/dezeviz', ({ member }) => answers(member).term);
+  post<object>('lgpd/dezeviz', ({ member, body }) => {
+    Object.assign(answers(member).term, body, { id: 1 });
+    return true;
+  });
+  put<object>('lgpd/dezeviz', ({ member, body }) => {
+    Object.assign(answers(member).term, body);
+    return true;
+  });
+};
+export default consent;
+
+/** The device signs all that it sends but the signature itself, which comes last. */
+function isSigned({ assinatura, ...signed }: SignedAnswers): boolean {
+  // An Ed25519 key needs this prefix to be read.
+  const der = Buffer.from(`302a300506032b6570032100${signed.chavePublica}`, 'hex');
+  const key = createPublicKey({ key: der, format: 'der', type: 'spki' });
+  return verify(null, Buffer.from(JSON.stringify(signed)), key, Buffer.from(assinatura, 'hex'));
+}

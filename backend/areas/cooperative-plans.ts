@@ -1,0 +1,179 @@
+import { createHash } from 'node:crypto';
+
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import type { Beneficiario } from '../../src/app/core/models/beneficiario.ts';
+import type { Plano, PlanoCarteira } from '../../src/app/core/models/plano.ts';
+import { type Area, Refusal } from '../api.ts';
+import { brazilian, day, seconds } from '../dates.ts';
+import { type Member, age, cardsOf, contractsOf } from '../members.ts';
+import type { Card, Contract } from '../people/records.ts';
+
+const waitingTimes = [
+  'Urgência e emergência',
+  'Consultas e exames básicos',
+  'Terapias e exames especiais',
+  'Internações',
+  'Parto a termo',
+].map((nomeCarencia) => ({ nomeCarencia, situacao: 'Cumprida' }));
+
+/** The plans of a cooperative, their families and virtual cards. */
+const cooperativePlans: Area = ({ people, get, post }) => {
+  get('Produto/vestra/plano', ({ member }) =>
+    contractsOf(member, 'singular').map(({ numero, plan, contratante, cards }): Plano => ({
+      identificadorPlano: numero,
+      nome: plan.nome,
+      nomeContratante: contratante,
+      nomeTitular: cards[0]?.person.nome,
+      codigoRegistroAns: plan.codigoRegistroAns,
+      nomeProdutoAns: plan.nomeProdutoAns,
+      ativo: true,
+    })),
+  );
+
+  get('Produto/vestra/plano/familia', ({ member, headers }) => {
+    const numero = headers.get('planoSelecionado');
+    const contracts = contractsOf(member, 'singular');
+    const contract = contracts.find((c) => c.numero === numero) ?? contracts[0];
+    return { beneficiarios: contract ? beneficiaries(member, contract) : [] };
+  });
+
+  get('Produto/vestra/carteiras/plano', ({ member }) =>
+    contractsOf(member, 'singular').map((contract): PlanoCarteira => {
+      const { plan } = contract;
+      return {
+        nome: plan.nome,
+        nomeProdutoAns: plan.nomeProdutoAns,
+        codigoRegistroAns: plan.codigoRegistroAns,
+        nomeOperadora: 'Vestra Singular',
+        nomeAdministradora: contract.contratante,
+        areaAcao: plan.abrangencia,
+        abrangencia: plan.abrangencia,
+        rede: plan.rede,
+        regulamentacaoPlano: 'Plano regulamentado pela Lei 9.656/98',
+        segmentacaoAssistencial: plan.segmentacaoAssistencial,
+        tipoAcomodacao: plan.acomodacao,
+        tipoContrato: plan.tipoContratacao,
+        Cooperado: !!member.crm,
+        beneficiarios: beneficiaries(member, contract),
+      };
+    }),
+  );
+
+  get('Produto/obter-dependentes-legais/:cpf', ({ member }) =>
+    contractsOf(member, 'singular').flatMap((contract) =>
+      cardsOf(member, contract)
+        .filter(({ person }) => age(person) < 18 && person !== member.person)
+        .map((card) => ({
+          ...beneficiary(card, contract),
+          nomePlano: contract.plan.nome,
+          dataNascimento: brazilian(card.person.dataNascimento),
+          bloquearAcesso: account(card.person.cpf)?.bloqueado ?? false,
+        })),
+    ),
+  );
+
+  /** Guardians may keep a minor out of the app. */
+  get(caminhos.acessoMenor, ({ member }) => member.bloqueado ?? false);
+  post<{ cpf: string; bloquearAcesso: boolean }>(caminhos.acessoMenor, ({ body }) => {
+    const minor = account(body.cpf);
+    if (minor) minor.bloqueado = body.bloquearAcesso;
+    return true;
+  });
+
+  function account(cpf: string) {
+    return people.find(({ person }) => person.cpf === cpf);
+  }
+
+  get('produto/vestra/cartaovirtual/:card', ({ member, params }) => {
+    const { card, contract } = findCard(member, params.card);
+    const { plan } = contract;
+    return {
+      carteira: card.numero,
+      nomeBeneficiario: card.person.nome,
+      nomeSocial: null,
+      nomePlano: plan.nome,
+      tipoContratacao: plan.tipoContratacao,
+      acomodacao: plan.acomodacao,
+      dataValidadeCarteira: `${day(730)}T00:00:00`,
+      planoRegulamentado: 'Regulamentado',
+      redeAtendimento: plan.rede,
+      abrangencia: plan.abrangencia,
+      atendimento: card.numero.slice(0, 4),
+      segmentacaoAssistPlano: plan.segmentacaoAssistencial,
+      dataNascimento: `${card.person.dataNascimento}T00:00:00`,
+      vigenciaPlano: `${contract.inicio}T00:00:00`,
+      coberturaParcialTemporaria: 'NAO HA',
+      viaCartao: '1',
+      nomeContratante: contract.contratante,
+      crm: card.person === member.person ? member.crm : undefined,
+      sexo: card.person.sexo,
+      cns: card.person.cartaoNacionalSaude,
+      codigoProdutoAns: plan.codigoRegistroAns,
+      codigoAns: '304701',
+      areasAtuacaoProduto: plan.abrangencia,
+      carencias: waitingTimes,
+      siteVestra: 'www.exemplo.com.br/rede',
+      telefoneVestra: '0800 555 0100',
+      sacInformacoes: '0800 555 0142',
+      modalidadePrePagamento: true,
+      vestraContratante: 'Vestra Singular',
+      operadoraContratada: 'Vestra Singular',
+    };
+  });
+
+  /** Shown to whoever attends: it changes every five minutes. */
+  get('produto/vestra/cartaovirtual/token-atendimento/:card', ({ member, params }) => {
+    const { card } = findCard(member, params.card);
+    const duration = 300;
+    const period = Math.floor(seconds() / duration);
+    const hash = createHash('sha1').update(`${card.numero}.${period}`).digest();
+    return {
+      token: String(hash.readUInt32BE() % 1_000_000).padStart(6, '0'),
+      duracao: duration - (seconds() % duration),
+    };
+  });
+
+  get('produto/vestra/token-singular', ({ member }) => ({ token: `singular-${member.id}` }));
+};
+export default cooperativePlans;
+
+function findCard(member: Member, numero: string | undefined): { card: Card; contract: Contract } {
+  for (const contract of contractsOf(member, 'singular')) {
+    const card = cardsOf(member, contract).find((c) => c.numero === numero);
+    if (card) return { card, contract };
+  }
+  throw new Refusal('Cartão não encontrado.', null, 404);
+}
+
+function beneficiaries(member: Member, contract: Contract): Beneficiario[] {
+  return cardsOf(member, contract).map((card) => beneficiary(card, contract));
+}
+
+function beneficiary(card: Card, { plan, inicio }: Contract): Beneficiario {
+  const { numero, parentesco, person } = card;
+  const isHolder = parentesco === 'Titular';
+  return {
+    cpf: person.cpf,
+    nome: person.nome,
+    numeroCarteira: numero,
+    titular: isHolder ? 'S' : 'N',
+    ehTitular: isHolder,
+    ehMenorIdade: age(person) < 18,
+    ativo: true,
+    situacao: 'Ativo',
+    dataNascimento: person.dataNascimento,
+    sexo: person.sexo,
+    email: person.email,
+    telefone: person.telefone,
+    codigo: numero,
+    tipo: parentesco,
+    codigoProduto: plan.codigoRegistroAns,
+    cartaoNacionalSaude: person.cartaoNacionalSaude,
+    viaCarteira: '1',
+    dataContratacaoPlano: inicio,
+    fimValidadeCarteira: day(730),
+    coberturaParcialTemporaria: 'NAO HA',
+    carencias: waitingTimes,
+    seguradoContrato: { orcamentoPreviaObrigatorio: 'false' },
+  };
+}

@@ -1,0 +1,90 @@
+import { randomUUID } from 'node:crypto';
+
+import { type Area, Refusal, perMember } from '../api.ts';
+import { seconds } from '../dates.ts';
+
+const face = perMember(() => ({ isKnown: false, removedAt: 0, checkedAt: 0 }));
+
+const day = 24 * 60 * 60;
+/** For so long a check need not be repeated. */
+const checkLasts = 10 * 60;
+
+interface Capture {
+  imagens: string[];
+}
+
+/** Enrolment of the face, and the checks that other areas ask for. */
+const facial: Area = ({ get, post }) => {
+  get('biometriaFacial/status', ({ member }) => face(member).isKnown);
+
+  get('biometriaFacial/v3/status', ({ member }) => ({
+    status: face(member).isKnown,
+    fullfaceAvailable: true,
+    phoneList: [],
+  }));
+
+  get('biometriaFacial/pode-cadastrar-biometria', ({ member }) => ({
+    podeRealizarCadastroBiometrico: seconds() - face(member).removedAt > day,
+    restringirPorContrato: true,
+    fullfaceAvailable: true,
+    phoneList: [],
+  }));
+
+  get('biometriaFacial/check-hash', ({ member }) => ({
+    response: seconds() - face(member).checkedAt < checkLasts,
+  }));
+
+  get('biometriaFacial/termo-consentimento', () => ({
+    titulo: '<strong>Termo de consentimento para uso da biometria facial</strong>',
+    descricao:
+      '<p>Vamos guardar uma representação matemática do seu rosto para confirmar que é você quando ' +
+      'pedir um reembolso, aprovar uma autorização ou consultar o seu saldo.</p>' +
+      '<p>As fotos não são compartilhadas, e você pode excluir o cadastro quando quiser, em ' +
+      'Segurança da conta.</p>',
+    textoLink: 'Ler o termo completo',
+    link: 'https://www.exemplo.com.br/termo-biometria-facial',
+  }));
+
+  get('biometriaFacial/instrucao', () => ({
+    titulo: 'Como fazer o cadastro',
+    instrucoes: [
+      'Procure um lugar bem iluminado, sem luz forte atrás de você.',
+      'Tire óculos, boné, máscara e fones de ouvido.',
+      'Segure o celular na altura dos olhos, a um palmo e meio do rosto.',
+      'Mova lentamente a cabeça enquanto as seis fotos são tiradas.',
+    ],
+  }));
+
+  post<Capture>('biometriaFacial/v2/cadastro', ({ member, body }) => {
+    const state = face(member);
+    if (seconds() - state.removedAt < day) {
+      throw new Refusal('Aguarde 24 horas após a exclusão para cadastrar o rosto de novo.');
+    }
+    const result = recognise(body);
+    if (result.id) Object.assign(state, { isKnown: true, checkedAt: seconds() });
+    return result;
+  });
+
+  post<Capture>('biometriaFacial/v2/autenticacao', ({ member, body }) => {
+    const state = face(member);
+    const result = recognise(body);
+    if (!state.isKnown || !result.id) throw new Refusal('Rosto não reconhecido.');
+    state.checkedAt = seconds();
+    return result;
+  });
+
+  post<{ senha: string }>('biometriaFacial/v2/cadastro/deletar', ({ member, body }) => {
+    if (body.senha !== member.password) throw new Refusal('Senha incorreta');
+    Object.assign(face(member), { isKnown: false, checkedAt: 0, removedAt: seconds() });
+    return true;
+  });
+};
+export default facial;
+
+/** A face needs six pictures. */
+function recognise({ imagens = [] }: Capture) {
+  const isGood = imagens.length === 6 && imagens.every((imagem) => imagem.length > 0);
+  return isGood
+    ? { id: randomUUID(), keys: [randomUUID()], similarity: 0.97, status: 'OK' }
+    : { id: null, keys: [], similarity: 0, status: 'LOW_QUALITY' };
+}

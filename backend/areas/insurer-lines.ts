@@ -1,0 +1,179 @@
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import type { Area } from '../api.ts';
+import { day } from '../dates.ts';
+import { type Member, cardsOf, contractsOf } from '../members.ts';
+import type { Card, Contract, Policy } from '../people/records.ts';
+
+const branches: Record<string, { codigo: string; nome: string }> = {
+  saude: { codigo: '1', nome: 'Seguro Saúde' },
+  odonto: { codigo: '2', nome: 'Odonto' },
+  vida: { codigo: '3', nome: 'Vida' },
+  residencial: { codigo: '4', nome: 'Patrimoniais e Responsabilidades' },
+  previdencia: { codigo: '5', nome: 'Previdência' },
+};
+
+/** The insurer's products: who is insured, on which cards and policies. */
+const insurerLines: Area = ({ tenant, get }) => {
+  get(caminhos.ramosUsuario, ({ member }) => {
+    const lines = [...member.contracts, ...member.policies].map(({ line }) => branches[line]);
+    return { resultado: { listaRamos: { ramo: [...new Set(lines)].filter(Boolean) } } };
+  });
+
+  get('Produto/dezeviz/saude/dadossegurados', ({ member }) => insured(member));
+  get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member));
+
+  get('Produto/dezeviz/saude/familias', ({ member }) => families(member, 'saude'));
+  get('Produto/dezeviz/odonto/familias', ({ member }) => families(member, 'odonto'));
+
+  get('Produto/dezeviz/odonto/carteiras', ({ member }) =>
+    contractsOf(member, 'odonto').flatMap((contract) =>
+      cardsOf(member, contract).map(({ numero }) => ({
+        numero,
+        produto: contract.plan.nome,
+        status: 'Ativo',
+      })),
+    ),
+  );
+
+  get('guiamedicoseguros/plano-carteirinha', ({ member }) =>
+    contractsOf(member, 'saude').map((contract) => ({
+      planoNome: contract.plan.nome,
+      numeroCarteirinha: cardsOf(member, contract)[0]?.numero,
+      planoCodigo: contract.plan.codigoRegistroAns,
+      planoRede: contract.plan.rede.slice(0, 4),
+      numContrato: contract.numero,
+    })),
+  );
+
+  get('Produto/dezeviz/vida/apolices', ({ member }) =>
+    policies(member, 'vida').map(({ numero, produto, proposta, certificado }) => ({
+      numero,
+      nomeProdutos: produto,
+      proposta,
+      certificado,
+      status: 'Emitida',
+    })),
+  );
+
+  /** The policies that pay while the member cannot work. */
+  get('Produto/dezeviz/vida/apolices-kovat', ({ member }) =>
+    policies(member, 'vida')
+      .filter(({ produto }) => produto.startsWith('Renda'))
+      .map(({ numero, produto, certificado }) => ({ numero, produto, certificado })),
+  );
+
+  get(
+    'Produto/dezeviz/odonto/teleorientacao-medica/verificar-elegibilidade/:cpf/:card',
+    () => true,
+  );
+  get('Produto/dezeviz/saude/verificar-cliente-hospitalar', () => false);
+
+  /** Nothing on record is outdated. */
+  get('Produto/dezeviz/buscar-enriquecimento/:cpf', () => []);
+
+  get('Produto/dezeviz/dadoscadastrais/ddis', () => [
+    { ddi: '55', pais: 'Brasil' },
+    { ddi: '1', pais: 'Estados Unidos' },
+    { ddi: '351', pais: 'Portugal' },
+  ]);
+  get('Produto/dezeviz/dadoscadastrais/:card/dependentes', () => ({
+    atualizado: true,
+    bloqueado: false,
+    dependentes: [],
+  }));
+
+  get(caminhos.segmentoBoasVindas, () =>
+    tenant === 'dezeviz' ? { nome: 'Vozodiz Vestra', categoria: 'saude' } : null,
+  );
+  get(caminhos.segmentosProdutos, () => ({
+    saude: tenant === 'dezeviz',
+    odonto: true,
+    vida: true,
+    residencial: true,
+    previdencia: true,
+  }));
+};
+export default insurerLines;
+
+function policies(member: Member, line: Policy['line']): Policy[] {
+  return member.policies.filter((policy) => policy.line === line);
+}
+
+function insured(member: Member) {
+  return contractsOf(member, 'saude').flatMap((contract) =>
+    cardsOf(member, contract).map(({ numero, parentesco, person }) => ({
+      segurado: {
+        codigo: numero,
+        codFamilia: contract.numero.slice(-4),
+        tipo: parentesco.toUpperCase(),
+        dataNascimento: person.dataNascimento,
+        nomeSituacao: 'Ativo',
+        nomePlano: contract.plan.nome,
+        codigoPlano: contract.plan.codigoRegistroAns,
+        contractNumber: contract.numero,
+        pessoa: { cpf: person.cpf, nome: person.nome },
+      },
+    })),
+  );
+}
+
+function families(member: Member, line: Contract['line']) {
+  return contractsOf(member, line).map((contract) => {
+    const [holder, ...others] = contract.cards;
+    const visible = cardsOf(member, contract);
+    return {
+      titular: holder && familyCard(holder, contract),
+      dependentes: others
+        .filter((card) => visible.includes(card))
+        .map((card) => familyCard(card, contract)),
+    };
+  });
+}
+
+const operator = {
+  codigoRegistroOperadora: '300764',
+  nomeOperadora: 'Vozodiz Vestra Saúde',
+  numeroSac: '0800 555 0142',
+  numeroAns: '0800 701 9656',
+  descricaoSiteAns: 'www.gov.br/ans',
+};
+
+function familyCard({ numero, parentesco, person }: Card, { plan, ...contract }: Contract) {
+  return {
+    numero,
+    nome: person.nome,
+    cpf: person.cpf,
+    tipo: parentesco === 'Titular' ? 'Titular' : 'Dependente',
+    situacao: 'Ativo',
+    dataNascimento: `${person.dataNascimento}T00:00:00`,
+    numeroCns: person.cartaoNacionalSaude,
+    numeroCNS: person.cartaoNacionalSaude,
+    dataInclusaoPlano: contract.inicio,
+    tipoContrato: plan.tipoContratacao,
+    nomeAdministradora: 'Vestra Administradora de Benefícios',
+    nomeEmpresa: contract.contratante,
+    numeroContrato: contract.numero,
+    listaPlano: {
+      plano: [
+        {
+          nome: plan.nome,
+          nomeProduto: plan.nomeProdutoAns,
+          codigoRegistroAns: plan.codigoRegistroAns,
+          abrangencia: plan.abrangencia,
+          descricaoRegulamentacao: 'Regulamentado pela Lei 9.656/98',
+          tipoAcomodacao: plan.acomodacao,
+          segmentacaoAssistencial: plan.segmentacaoAssistencial,
+          tipoContratacao: plan.tipoContratacao,
+          dataInicio: contract.inicio,
+          dataInclusao: contract.inicio,
+          viaCarteirinha: '1',
+          dataInicioValidadeCarteirinha: contract.inicio,
+          validadeCarteirinha: day(730),
+        },
+      ],
+    },
+    // The two lines name it differently.
+    informacaoComplementar: operator,
+    infoComplementar: { ...operator, siteAns: operator.descricaoSiteAns },
+  };
+}

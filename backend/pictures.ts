@@ -1,0 +1,3 @@
+export function servePicture(name: string): Response {
+  return new Response(`${name}`, { status: 404 });
+}
