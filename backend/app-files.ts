@@ -4,6 +4,8 @@ import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
+import { phoneScript } from './phone/phone-script.ts';
+
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.gif': 'image/gif',
@@ -69,7 +71,8 @@ export class AppFiles {
     if (!type) return undefined;
     try {
       // A path that begins with "/" cannot climb out of the folder once it is normal.
-      return { content: await readFile(join(this.folder, normalize(path))), type };
+      const content = await readFile(join(this.folder, normalize(path)));
+      return { content: path === '/index.html' ? withPhone(content) : content, type };
     } catch {
       return undefined;
     }
@@ -81,6 +84,11 @@ export class AppFiles {
     this.compressed.set(key, known);
     return known;
   }
+}
+
+/** Before the app's own scripts, which look for the phone when they start. */
+function withPhone(startPage: Buffer): Buffer {
+  return Buffer.from(startPage.toString().replace('<head>', (head) => head + phoneScript()));
 }
 
 function accepted(request: Request): Encoding | undefined {

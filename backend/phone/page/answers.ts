@@ -1,0 +1,28 @@
+import type { Answer, Answers } from '../phone.ts';
+import { PluginError } from './bridge.ts';
+import { save, state } from './state.ts';
+
+type Permission = 'granted' | 'denied' | 'prompt';
+
+/** Fails the way the plugin does for the answer that was chosen. */
+export function demand(
+  topic: keyof Answers,
+  refusal: ConstructorParameters<typeof PluginError>,
+  failure: ConstructorParameters<typeof PluginError>,
+): void {
+  const answer = state.answers[topic];
+  if (answer === 'refusal') throw new PluginError(...refusal);
+  if (answer !== 'success') throw new PluginError(...failure);
+}
+
+/** A permission is open until it was asked for; then it is what the member answered. */
+export function permission(name: string, answer: Answer | 'off'): Permission {
+  if (!state.asked.includes(name)) return 'prompt';
+  return answer === 'refusal' ? 'denied' : 'granted';
+}
+
+export function ask(name: string, answer: Answer | 'off'): Permission {
+  if (!state.asked.includes(name)) state.asked.push(name);
+  save();
+  return permission(name, answer);
+}

@@ -1,0 +1,95 @@
+import type { Call } from '../phone.ts';
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- as the plugins' own options are
+export type Options = any;
+export type Plugins = Record<string, Record<string, (options: Options) => unknown>>;
+type Listener = (data: unknown, error?: unknown) => void;
+
+export const calls: Call[] = [];
+const listeners = new Map<string, { event: string; listener: Listener }>();
+/** Events that wait for somebody to listen, as a tapped message does while the app starts. */
+const kept: { event: string; data: unknown }[] = [];
+
+/** How a plugin refuses: with a code, where it has one. */
+export class PluginError extends Error {
+  readonly code?: string;
+
+  constructor(message: string, code?: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** Says whether anybody listened. */
+export function emit(
+  plugin: string,
+  name: string,
+  data: unknown = {},
+  { keep = false, error }: { keep?: boolean; error?: unknown } = {},
+): boolean {
+  const event = `${plugin}.${name}`;
+  const called = [...listeners.values()].filter((one) => one.event === event);
+  for (const { listener } of called) listener(copy(data), error);
+  if (!called.length && keep) kept.push({ event, data });
+  return called.length > 0;
+}
+
+export function forget(callbackId: string): void {
+  listeners.delete(callbackId);
+}
+
+/**
+ * Stands where the native side of the app would: the plugins find themselves installed, and speak to
+ * these instead. Values cross as JSON, as they do on a phone.
+ */
+export function installBridge(platform: string, plugins: Plugins): void {
+  const listen = (event: string, listener: Listener): string => {
+    const id = String(listeners.size + Math.random());
+    listeners.set(id, { event, listener });
+    for (const one of kept.filter((waiting) => waiting.event === event)) {
+      kept.splice(kept.indexOf(one), 1);
+      queueMicrotask(() => listener(copy(one.data)));
+    }
+    return id;
+  };
+
+  Object.assign(window, {
+    CapacitorCustomPlatform: { name: platform, plugins: {} },
+    Capacitor: {
+      isNativePlatform: () => true,
+      getPlatform: () => platform,
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: [
+          ...['removeListener', 'removeAllListeners', ...Object.keys(methods)].map((method) => ({
+            name: method,
+            rtype: method === 'watchPosition' ? 'callback' : 'promise',
+          })),
+          { name: 'addListener', rtype: 'callback' },
+        ],
+      })),
+      async nativePromise(plugin: string, method: string, options: Options = {}) {
+        if (method === 'removeListener') return forget(options.callbackId);
+        if (method === 'removeAllListeners') {
+          for (const [id, { event }] of listeners) {
+            if (event.startsWith(`${plugin}.`)) listeners.delete(id);
+          }
+          return;
+        }
+        calls.push({ plugin, method, options: copy(options) });
+        return copy(await plugins[plugin][method](options));
+      },
+      nativeCallback(plugin: string, method: string, options: Options, listener: Listener) {
+        if (method === 'addListener') return listen(`${plugin}.${options.eventName}`, listener);
+        calls.push({ plugin, method, options: copy(options) });
+        const id = listen(`${plugin}.${method}`, listener);
+        plugins[plugin][method](options);
+        return id;
+      },
+    },
+  });
+}
+
+function copy(value: unknown): unknown {
+  return value === undefined ? undefined : JSON.parse(JSON.stringify(value));
+}

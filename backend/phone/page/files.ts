@@ -1,0 +1,42 @@
+import { type Options, PluginError, type Plugins } from './bridge.ts';
+import { showPage } from './other-apps.ts';
+
+const folder = 'file:///data/cache/';
+const contents = new Map<string, string>();
+const types: Record<string, string> = {
+  ics: 'text/plain',
+  jpg: 'image/jpeg',
+  pdf: 'application/pdf',
+  png: 'image/png',
+};
+
+const uriOf = ({ path }: Options): string =>
+  path.startsWith('file:') ? path : folder + encodeURIComponent(path);
+
+function read(uri: string): string {
+  const data = contents.get(uri);
+  if (data === undefined) throw new PluginError('File does not exist.', 'OS-PLUG-FILE-0008');
+  return data;
+}
+
+/** The app's folder of files, and the viewer of those. */
+export const files: Plugins = {
+  Filesystem: {
+    writeFile: (options: Options) => {
+      const uri = uriOf(options);
+      contents.set(uri, options.data);
+      return { uri };
+    },
+    readFile: (options: Options) => ({ data: read(uriOf(options)) }),
+    deleteFile: (options: Options) => void contents.delete(uriOf(options)),
+    getUri: (options: Options) => ({ uri: uriOf(options) }),
+    mkdir: () => undefined,
+  },
+  FileViewer: {
+    openDocumentFromLocalPath: ({ path }: Options) => {
+      const type = types[path.split('.').pop()] ?? 'application/octet-stream';
+      const bytes = Uint8Array.from(atob(read(path)), (letter) => letter.charCodeAt(0));
+      showPage(URL.createObjectURL(new Blob([bytes], { type })));
+    },
+  },
+};

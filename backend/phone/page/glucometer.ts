@@ -1,0 +1,64 @@
+import { type Options, PluginError, emit } from './bridge.ts';
+
+const device = { deviceId: 'AA:BB:CC:00:00:01', name: 'Guide 4711' };
+const uuid = (short: string) => `0000${short}-0000-1000-8000-00805f9b34fb`;
+const service = uuid('1808');
+const measurement = uuid('2a18');
+const control = uuid('2a52');
+
+/** Two readings of mg/dL, as long ago as they say in minutes. */
+const readings = [
+  { value: 98, ago: 24 * 60 },
+  { value: 120, ago: 30 },
+];
+
+/** A glucometer nearby, which sends its stored readings when it is asked to. */
+export const glucometer = {
+  initialize: () => undefined,
+  isEnabled: () => ({ value: true }),
+  requestEnable: () => undefined,
+  isLocationEnabled: () => ({ value: true }),
+  openAppSettings: () => undefined,
+  openLocationSettings: () => undefined,
+  openBluetoothSettings: () => undefined,
+  getBondedDevices: () => ({ devices: [] }),
+  requestLEScan: () => {
+    setTimeout(() => emit('BluetoothLe', 'onScanResult', { device, rssi: -58 }), 300);
+  },
+  stopLEScan: () => undefined,
+  connect: ({ deviceId }: Options) => {
+    if (deviceId !== device.deviceId) throw new PluginError('Connection timeout.');
+  },
+  disconnect: ({ deviceId }: Options) => void emit('BluetoothLe', `disconnected|${deviceId}`),
+  startNotifications: () => undefined,
+  stopNotifications: () => undefined,
+  read: () => ({ value: hex(clock(new Date())) }),
+  write: ({ characteristic, value }: Options) => {
+    // "Report stored records", "all records"
+    if (characteristic !== control || value !== '0101') return;
+    readings.forEach(({ value: mg, ago }, index) => {
+      const time = clock(new Date(Date.now() - ago * 60_000));
+      const bytes = [0x0b, index + 1, 0, ...time, 0, 0, mg, 0xb0, 0xf8, 0, 0];
+      setTimeout(() => notify(measurement, bytes), 50 * (index + 1));
+    });
+    setTimeout(() => notify(control, [6, 0, 1, 1]), 50 * (readings.length + 1));
+  },
+};
+
+function notify(characteristic: string, bytes: number[]): void {
+  emit('BluetoothLe', `notification|${device.deviceId}|${service}|${characteristic}`, {
+    value: hex(bytes),
+  });
+}
+
+function clock(date: Date): number[] {
+  const year = date.getFullYear();
+  return [
+    ...[year & 0xff, year >> 8, date.getMonth() + 1, date.getDate()],
+    ...[date.getHours(), date.getMinutes(), date.getSeconds()],
+  ];
+}
+
+function hex(bytes: number[]): string {
+  return bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('');
+}

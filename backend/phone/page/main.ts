@@ -1,0 +1,92 @@
+import type { Phone, Push } from '../phone.ts';
+import { calls, emit, installBridge } from './bridge.ts';
+import { connect, installNetwork } from './network.ts';
+import { currentPosition, plugins } from './plugins.ts';
+import { save, start, state } from './state.ts';
+
+if (state.platform !== 'off') {
+  installBridge(state.platform, plugins);
+  installNetwork();
+  window.phone = remote(watchBackButton());
+  if (start.push) tap(start.push);
+}
+
+/** The web view tells its frame too; whoever listens there keeps the phone from going back itself. */
+function watchBackButton(): () => boolean {
+  let watched = false;
+  const { addEventListener } = document;
+  document.addEventListener = (...options: unknown[]) => {
+    watched ||= options[0] === 'backbutton';
+    Reflect.apply(addEventListener, document, options);
+  };
+  return () => watched;
+}
+
+function remote(pageTakesBack: () => boolean): Phone {
+  return {
+    calls,
+    answer: (answers) => {
+      Object.assign(state.answers, answers);
+      // The member thinks again: what was asked may be asked anew.
+      state.asked = [];
+      save();
+    },
+    back: () => {
+      const taken = emit('App', 'backButton', { canGoBack: history.length > 1 });
+      document.dispatchEvent(new Event('backbutton'));
+      if (!taken && !pageTakesBack()) history.back();
+    },
+    pause: () => {
+      emit('App', 'appStateChange', { isActive: false });
+      emit('App', 'pause');
+    },
+    resume,
+    offline: () => connect(false),
+    online: () => connect(true),
+    keyboard: (open) => {
+      for (const name of open
+        ? ['keyboardWillShow', 'keyboardDidShow']
+        : ['keyboardWillHide', 'keyboardDidHide']) {
+        emit('Keyboard', name, { keyboardHeight: 290 });
+      }
+    },
+    link: (url) => {
+      resume();
+      emit('App', 'appUrlOpen', { url }, { keep: true });
+    },
+    push: (message) => {
+      emit('PushNotifications', 'pushNotificationReceived', notification(message));
+    },
+    tapPush: (message) => {
+      resume();
+      tap(message);
+    },
+    move: (place) => {
+      state.place = place;
+      save();
+      emit('Geolocation', 'watchPosition', currentPosition());
+    },
+    walk: (steps) => {
+      emit('CapacitorPedometer', 'measurement', { numberOfSteps: steps });
+    },
+    restart: (by) => {
+      state.start = by ?? {};
+      save();
+      location.assign('/');
+    },
+  };
+}
+
+function resume(): void {
+  emit('App', 'appStateChange', { isActive: true });
+  emit('App', 'resume');
+}
+
+function tap(message: Push): void {
+  const data = { actionId: 'tap', notification: notification(message) };
+  emit('PushNotifications', 'pushNotificationActionPerformed', data, { keep: true });
+}
+
+function notification({ title, body, data = {} }: Push) {
+  return { id: String(Date.now()), title, body, data };
+}

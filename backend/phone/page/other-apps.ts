@@ -1,0 +1,66 @@
+import { emit } from './bridge.ts';
+
+let view: HTMLDialogElement | undefined;
+
+/** What another app would show over this one: a web page or a file, with a way back. */
+export function showPage(url: string, closed: () => void = () => undefined): void {
+  closePage();
+  const dialog = document.createElement('dialog');
+  dialog.id = 'phone-view';
+  dialog.ariaLabel = url;
+  dialog.style.cssText =
+    'inset:0;width:100%;height:100%;max-width:none;max-height:none;padding:0;border:0;' +
+    'display:flex;flex-direction:column;font:14px sans-serif;color:#000;background:#fff';
+
+  const bar = document.createElement('div');
+  bar.style.cssText = 'display:flex;gap:12px;align-items:center;padding:8px;background:#eee';
+  const close = document.createElement('button');
+  close.textContent = 'Fechar';
+  close.style.cssText = 'min-height:40px;padding:0 16px;color:#000;background:#fff';
+  close.onclick = () => dialog.close();
+  const address = document.createElement('span');
+  address.textContent = url;
+  address.style.cssText = 'overflow:hidden;text-overflow:ellipsis;white-space:nowrap';
+  bar.append(close, address);
+
+  const frame = document.createElement('iframe');
+  frame.title = url;
+  frame.style.cssText = 'flex:1;border:0';
+  frame.onload = () => {
+    emit('InAppBrowser', 'browserPageLoaded');
+    emit('InAppBrowser', 'browserPageNavigationCompleted', { url: addressOf(frame) ?? url });
+  };
+  frame.src = url;
+  dialog.append(bar, frame);
+  dialog.onclose = () => {
+    dialog.remove();
+    closed();
+  };
+  document.body.append(dialog);
+  dialog.showModal();
+  view = dialog;
+}
+
+export function closePage(): void {
+  view?.close();
+  view = undefined;
+}
+
+/** Says for a moment where the member would be now. */
+export function showNotice(text: string): void {
+  const notice = document.createElement('output');
+  notice.textContent = text;
+  notice.style.cssText =
+    'position:fixed;inset:auto 8px 8px;z-index:99999;padding:12px;border-radius:8px;' +
+    'font:14px sans-serif;color:#fff;background:#222;overflow-wrap:anywhere';
+  document.body.append(notice);
+  setTimeout(() => notice.remove(), 4000);
+}
+
+function addressOf(frame: HTMLIFrameElement): string | undefined {
+  try {
+    return frame.contentWindow?.location.href;
+  } catch {
+    return undefined; // another site's page
+  }
+}

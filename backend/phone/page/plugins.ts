@@ -1,0 +1,178 @@
+import { createStore, del, get, set } from 'idb-keyval';
+
+import { ask, demand, permission } from './answers.ts';
+import { type Options, PluginError, type Plugins, emit, forget } from './bridge.ts';
+import { files } from './files.ts';
+import { glucometer } from './glucometer.ts';
+import { status } from './network.ts';
+import { closePage, showNotice, showPage } from './other-apps.ts';
+import { picture } from './picture.ts';
+import { start, state } from './state.ts';
+
+const done = () => undefined;
+/** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
+const secure = createStore('__orbelseguro', 'valores');
+const android = state.platform === 'android';
+
+/** The native halves of the plugins, as far as the app uses them. */
+export const plugins: Plugins = {
+  App: {
+    getInfo: () => {
+      const build = JSON.parse(document.getElementById('ambiente')?.textContent ?? '{}');
+      const version = String(build.numero_liberacao);
+      return { name: build.app_name, id: build.app_id, build: version, version };
+    },
+    getLaunchUrl: () => (start.link ? { url: start.link } : undefined),
+    getState: () => ({ isActive: true }),
+    minimizeApp: done,
+    exitApp: done,
+    toggleBackButtonHandler: done,
+  },
+  SystemBars: { setStyle: done, show: done, hide: done, setAnimation: done },
+  SplashScreen: { show: done, hide: done },
+  ScreenOrientation: { lock: done, unlock: done, orientation: () => ({ type: 'portrait' }) },
+  PrivacyScreen: { enable: () => ({ success: true }), disable: () => ({ success: true }) },
+  Keyboard: { show: done, hide: () => void emit('Keyboard', 'keyboardDidHide') },
+  Network: { getStatus: status },
+  Clipboard: { write: done },
+  Device: {
+    getId: () => ({ identifier: state.id }),
+    getInfo: () => ({
+      platform: state.platform,
+      operatingSystem: state.platform,
+      model: android ? 'Pixel 10' : 'iPhone18,1',
+      manufacturer: android ? 'Google' : 'Apple',
+      osVersion: android ? '16' : '26.1',
+      isVirtual: true,
+      webViewVersion: '140',
+    }),
+  },
+
+  NativeBiometric: {
+    isAvailable: () => ({ isAvailable: state.answers.fingerprint !== 'none' }),
+    verifyIdentity: () =>
+      demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']),
+    isDataSaved: async ({ key }: Options) => ({ isSaved: (await get(key, secure)) !== undefined }),
+    getData: async ({ key }: Options) => {
+      const value = await get(key, secure);
+      if (value === undefined) throw new PluginError('No data found');
+      return { value };
+    },
+    setData: ({ key, value }: Options) => set(key, value, secure),
+    deleteData: ({ key }: Options) => del(key, secure),
+  },
+
+  ...files,
+  Camera: {
+    takePhoto: () => shoot('Foto da câmera'),
+    chooseFromGallery: () => ({ results: [shoot('Foto da galeria')] }),
+    checkPermissions: () => cameraPermissions(permission),
+    requestPermissions: () => cameraPermissions(ask),
+  },
+  Geolocation: {
+    getCurrentPosition: currentPosition,
+    watchPosition: () => {
+      setTimeout(() => {
+        try {
+          emit('Geolocation', 'watchPosition', currentPosition());
+        } catch (error) {
+          emit('Geolocation', 'watchPosition', null, { error });
+        }
+      });
+    },
+    clearWatch: ({ id }: Options) => forget(id),
+    checkPermissions: () => locationPermissions(permission),
+    requestPermissions: () => locationPermissions(ask),
+  },
+  PushNotifications: {
+    checkPermissions: () => ({ receive: permission('push', state.answers.permissions) }),
+    requestPermissions: () => ({ receive: ask('push', state.answers.permissions) }),
+    register: () => {
+      const event = state.answers.permissions === 'failure' ? 'registrationError' : 'registration';
+      const data = { value: `push-${state.id}`, error: 'SERVICE_NOT_AVAILABLE' };
+      setTimeout(() => emit('PushNotifications', event, data));
+    },
+    unregister: done,
+    createChannel: done,
+    removeAllDeliveredNotifications: done,
+  },
+  Telefone: {
+    checkPermissions: () => ({ phone: permission('phone', state.answers.permissions) }),
+    requestPermissions: () => ({ phone: ask('phone', state.answers.permissions) }),
+  },
+
+  Share: {
+    canShare: () => ({ value: true }),
+    share: ({ title = '', text = '', url = '', files = [] }: Options) => {
+      demand('share', ['Share canceled'], ['Error sharing item']);
+      showNotice(['Compartilhado:', title, text, url, ...files].filter(Boolean).join(' '));
+      return {};
+    },
+  },
+  AppLauncher: {
+    canOpenUrl: () => ({ value: state.answers.share !== 'failure' }),
+    openUrl: ({ url }: Options) => {
+      const completed = state.answers.share !== 'failure';
+      if (completed) showNotice(`Aberto fora do aplicativo: ${url}`);
+      return { completed };
+    },
+  },
+  InAppBrowser: {
+    openInWebView: ({ url }: Options) => showPage(url, () => emit('InAppBrowser', 'browserClosed')),
+    openInExternalBrowser: ({ url }: Options) => showNotice(`Aberto no navegador: ${url}`),
+    close: closePage,
+  },
+
+  FirebaseAnalytics: {
+    logEvent: done,
+    setUserId: done,
+    setUserProperty: done,
+    setCurrentScreen: done,
+  },
+  CapacitorPedometer: {
+    isAvailable: () => ({ stepCounting: true }),
+    startMeasurementUpdates: done,
+    stopMeasurementUpdates: done,
+  },
+  BluetoothLe: glucometer,
+  SegundoPlano: { enable: done, disable: done },
+  Galeria: { save: done },
+};
+
+function shoot(text: string): { type: number; saved: boolean; webPath: string } {
+  demand(
+    'camera',
+    ['User denied access to camera.', 'OS-PLUG-CAMR-0003'],
+    ["Couldn't take photo.", 'OS-PLUG-CAMR-0010'],
+  );
+  return { type: 0, saved: false, webPath: picture(text) };
+}
+
+function cameraPermissions(answer: typeof ask) {
+  return {
+    camera: answer('camera', state.answers.camera),
+    photos: answer('photos', state.answers.camera),
+  };
+}
+
+function locationPermissions(answer: typeof ask) {
+  if (state.answers.location === 'off') {
+    throw new PluginError('Location services are not enabled.', 'OS-PLUG-GLOC-0007');
+  }
+  const location = answer('location', state.answers.location);
+  return { location, coarseLocation: location };
+}
+
+/** Asks for the permission by itself, as the plugin does. */
+export function currentPosition() {
+  if (state.answers.location === 'off') {
+    throw new PluginError('Request to enable location was denied.', 'OS-PLUG-GLOC-0009');
+  }
+  ask('location', state.answers.location);
+  demand(
+    'location',
+    ['Location permission request was denied.', 'OS-PLUG-GLOC-0003'],
+    ['There was en error trying to obtain the location.', 'OS-PLUG-GLOC-0002'],
+  );
+  return { timestamp: Date.now(), coords: { accuracy: 5, altitude: null, ...state.place } };
+}

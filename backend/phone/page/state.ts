@@ -1,0 +1,50 @@
+import type { Answers, Place, Push } from '../phone.ts';
+
+/** What the phone remembers for this tab. */
+interface State {
+  platform: 'android' | 'ios' | 'off';
+  answers: Answers;
+  /** The permissions that the member has already been asked for. */
+  asked: string[];
+  place: Place;
+  id: string;
+  /** What opens the app the next time. */
+  start?: { link?: string; push?: Push };
+}
+
+const key = 'phone';
+
+export const state: State = {
+  platform: 'off',
+  answers: {
+    camera: 'success',
+    location: 'success',
+    fingerprint: 'success',
+    share: 'success',
+    permissions: 'success',
+  },
+  asked: [],
+  place: { latitude: -23.5615, longitude: -46.656, altitude: 815 },
+  id: Math.random().toString(16).slice(2).padEnd(16, '0'),
+  ...(JSON.parse(sessionStorage.getItem(key) ?? '{}') as Partial<State>),
+};
+
+export function save(): void {
+  sessionStorage.setItem(key, JSON.stringify(state));
+}
+
+const address = new URL(location.href);
+const wanted = address.searchParams.get('phone');
+if (wanted === 'android' || wanted === 'ios' || wanted === 'off') {
+  state.platform = wanted;
+  address.searchParams.delete('phone');
+  history.replaceState(history.state, '', address);
+  save();
+}
+
+/** What opened the app this time. */
+export const start = state.start ?? {};
+if (state.start) {
+  delete state.start;
+  save();
+}

@@ -1,0 +1,20 @@
+import { buildSync } from 'esbuild';
+
+let script: string | undefined;
+
+/**
+ * The simulated phone as a script for the start page, to stand before the app's own. It does nothing
+ * until an address says `?phone=android` or `?phone=ios`; then it holds for that tab until
+ * `?phone=off`.
+ */
+export function phoneScript(): string {
+  script ??= buildSync({
+    entryPoints: [`${import.meta.dirname}/page/main.ts`],
+    bundle: true,
+    minify: true,
+    write: false,
+    format: 'iife',
+    target: 'es2022',
+  }).outputFiles[0].text.replaceAll('</script', '<\\/script');
+  return `<script>${script}</script>`;
+}

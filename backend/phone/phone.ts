@@ -1,0 +1,62 @@
+/** What the member, or the phone itself, answers when the app asks. */
+export type Answer = 'success' | 'refusal' | 'failure';
+
+export interface Answers {
+  camera: Answer;
+  /** `off`: location is switched off, and the member won't switch it on. */
+  location: Answer | 'off';
+  /** `refusal` gives up, `failure` isn't recognised, `none` has no sensor. */
+  fingerprint: Answer | 'none';
+  /** The share sheet, and every other app. */
+  share: Answer;
+  /** What the app asks for by name: notifications, the phone's state, steps. */
+  permissions: Answer;
+}
+
+export interface Push {
+  title: string;
+  body: string;
+  data?: Record<string, unknown>;
+}
+
+export interface Call {
+  plugin: string;
+  method: string;
+  options: unknown;
+}
+
+export interface Place {
+  latitude: number;
+  longitude: number;
+  altitude?: number;
+}
+
+/** The simulated phone, as it stands on the page. */
+export interface Phone {
+  /** What the app has asked of the phone since the page was loaded, the oldest first. */
+  readonly calls: Call[];
+  /** Holds for the tab, also after a reload. Without a word said everything succeeds. */
+  answer(answers: Partial<Answers>): void;
+  back(): void;
+  pause(): void;
+  resume(): void;
+  offline(): void;
+  online(): void;
+  keyboard(open: boolean): void;
+  /** Opens the app by an address of its own. */
+  link(url: string): void;
+  /** A message that arrives while the app is open. */
+  push(message: Push): void;
+  /** A message that the member taps outside the app. */
+  tapPush(message: Push): void;
+  /** Moves the phone to a place. */
+  move(place: Place): void;
+  walk(steps: number): void;
+  /** Closes the app and opens it again, by a link or a tapped message if given. */
+  restart(by?: { link?: string; push?: Push }): void;
+}
+
+declare global {
+  /** There after `?phone=android` or `?phone=ios`. */
+  var phone: Phone;
+}
