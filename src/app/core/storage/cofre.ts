@@ -1,5 +1,6 @@
-import { InjectionToken } from '@angular/core';
-import { createStore, get, set } from 'idb-keyval';
+import { InjectionToken, inject } from '@angular/core';
+
+import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
 
 /** Where the key of the encrypted storage lies: it outlives a log-out, which clears the data. */
 export interface Cofre {
@@ -9,10 +10,10 @@ export interface Cofre {
 
 export const COFRE = new InjectionToken<Cofre>('COFRE', {
   factory: () => {
-    const banco = createStore('__orbelcofre', 'valores');
+    const seguro = inject(ArmazenamentoSeguroService);
     return {
-      get: async () => (await get<string>('chave', banco)) ?? null,
-      set: (chave) => set('chave', chave, banco),
+      get: () => seguro.get('local_storage', 'key'),
+      set: (chave) => seguro.set('local_storage', 'key', chave),
     };
   },
 });

@@ -1,0 +1,79 @@
+/** An address, or latitude and longitude. */
+export type PontoNoMapa = string | readonly [latitude: number, longitude: number];
+
+export interface AplicativoDeRota {
+  nome: string;
+  /** How each system tells whether the app is installed; without one it doesn't exist there. */
+  android?: string;
+  ios?: string;
+  rota(destino: PontoNoMapa, origem?: PontoNoMapa): string;
+}
+
+const texto = (ponto: PontoNoMapa) =>
+  encodeURIComponent(typeof ponto === 'string' ? ponto : ponto.join(','));
+
+/** A ride goes to a point; without one the app opens and the member writes the address there. */
+const corrida =
+  (base: string, consulta: (latitude: number, longitude: number) => string) =>
+  (destino: PontoNoMapa) =>
+    typeof destino === 'string' ? base : base + consulta(destino[0], destino[1]);
+
+export const GOOGLE_MAPS: AplicativoDeRota = {
+  nome: 'Google Maps',
+  android: 'com.google.android.apps.maps',
+  ios: 'comgooglemaps://',
+  rota: (destino, origem) =>
+    `https://www.google.com/maps/dir/?api=1&destination=${texto(destino)}` +
+    (origem ? `&origin=${texto(origem)}` : ''),
+};
+
+/** In the order in which they are offered. */
+export const APLICATIVOS_DE_ROTA: readonly AplicativoDeRota[] = [
+  {
+    nome: 'Cabify',
+    android: 'com.cabify.rider',
+    ios: 'cabify://',
+    rota: corrida('cabify://cabify/journey', (latitude, longitude) => {
+      const stops = [{ loc: 'current' }, { loc: { latitude, longitude } }];
+      return `?json=${encodeURIComponent(JSON.stringify({ stops }))}`;
+    }),
+  },
+  GOOGLE_MAPS,
+  {
+    nome: '99 Taxis',
+    android: 'com.taxis99',
+    ios: 'taxis99://',
+    rota: corrida(
+      'taxis99://call',
+      (lat, lng) => `?dropoff_latitude=${lat}&dropoff_longitude=${lng}`,
+    ),
+  },
+  {
+    nome: 'Uber',
+    android: 'com.ubercab',
+    ios: 'uber://',
+    rota: corrida(
+      'https://m.uber.com/ul/?action=setPickup&pickup=my_location',
+      (lat, lng) => `&dropoff[latitude]=${lat}&dropoff[longitude]=${lng}`,
+    ),
+  },
+  {
+    nome: 'Waze',
+    android: 'com.waze',
+    ios: 'waze://',
+    rota: (destino) =>
+      `https://waze.com/ul?${typeof destino === 'string' ? 'q' : 'll'}=${texto(destino)}&navigate=yes`,
+  },
+  {
+    nome: 'Apple Maps',
+    ios: 'maps://',
+    rota: (destino, origem) =>
+      `https://maps.apple.com/?daddr=${texto(destino)}` + (origem ? `&saddr=${texto(origem)}` : ''),
+  },
+  {
+    nome: 'inDrive',
+    android: 'sinet.startup.inDriver',
+    ios: 'indriver://',
+    rota: () => 'indriver://',
+  },
+];

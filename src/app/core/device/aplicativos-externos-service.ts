@@ -1,0 +1,81 @@
+import { Service, inject } from '@angular/core';
+
+import { CompartilharService } from './compartilhar-service';
+import { ErroDispositivo } from './erro-dispositivo';
+import { abrirNovaAba, exigirEnderecoSeguro } from './navegador';
+import { ehAndroid, ehDispositivo, ehIos } from './plataforma';
+import { executar } from './plugin';
+
+export interface Email {
+  para?: string[];
+  copia?: string[];
+  assunto?: string;
+  texto?: string;
+  /** Addresses of files that the app has written. */
+  anexos?: string[];
+}
+
+const plugin = () => import('@capacitor/app-launcher');
+
+/** Hands the member over to the phone's other apps: calls, e-mail, messages, the store. */
+@Service()
+export class AplicativosExternosService {
+  private readonly compartilharService = inject(CompartilharService);
+
+  /** Opens the address in the app that takes it: the browser, the dialler, a map. */
+  abrir(url: string): Promise<void> {
+    return executar(async () => {
+      exigirEnderecoSeguro(url);
+      if (ehDispositivo()) {
+        const { completed } = await (await plugin()).AppLauncher.openUrl({ url });
+        if (!completed) throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo abriu');
+      } else if (/^https?:/.test(url)) {
+        abrirNovaAba(url);
+      } else {
+        // The browser asks which app takes it; the page stays.
+        window.location.assign(url);
+      }
+    });
+  }
+
+  /** Whether an app for the address (on Android: of that name) is installed. A browser can't tell. */
+  async podeAbrir(url: string): Promise<boolean> {
+    if (!ehDispositivo()) return true;
+    const { AppLauncher } = await plugin();
+    return (await executar(() => AppLauncher.canOpenUrl({ url }))).value;
+  }
+
+  ligar(telefone: string): Promise<void> {
+    return this.abrir(`tel:${telefone.replace(/[^\d+*#]/g, '')}`);
+  }
+
+  /** A Brazilian number with its area code needs no "55". */
+  conversarNoWhatsApp(telefone: string, texto = ''): Promise<void> {
+    const digitos = telefone.replace(/\D/g, '');
+    const numero = digitos.length <= 11 ? `55${digitos}` : digitos;
+    return this.abrir(`https://wa.me/${numero}${texto && `?text=${encodeURIComponent(texto)}`}`);
+  }
+
+  temEmail(): Promise<boolean> {
+    return this.podeAbrir('mailto:');
+  }
+
+  /** Opens a new message. One with attachments goes through the share sheet, which takes files. */
+  escreverEmail({ para = [], copia = [], assunto, texto, anexos = [] }: Email): Promise<void> {
+    if (anexos.length) {
+      return this.compartilharService.compartilhar({ assunto, texto, arquivos: anexos });
+    }
+    const campos = Object.entries({ cc: copia.join(','), subject: assunto, body: texto }).flatMap(
+      ([campo, valor]) => (valor ? `${campo}=${encodeURIComponent(valor)}` : []),
+    );
+    return this.abrir(`mailto:${para.join(',')}${campos.length ? `?${campos.join('&')}` : ''}`);
+  }
+
+  /** Opens an app's page in the phone's store. */
+  abrirLoja(idAplicativo: string): Promise<void> {
+    const id = encodeURIComponent(idAplicativo);
+    if (ehIos()) return this.abrir(`itms-apps://apps.apple.com/app/id${id}`);
+    if (ehAndroid()) return this.abrir(`market://details?id=${id}`);
+    return this.abrir(`https://play.google.com/store/apps/details?id=${id}`);
+  }
+}

@@ -1,0 +1,49 @@
+import { Service } from '@angular/core';
+
+import { blobDeBase64 } from './base64';
+import { abrirNovaAba } from './navegador';
+import { ehDispositivo } from './plataforma';
+import { executar } from './plugin';
+
+const arquivos = () => import('@capacitor/filesystem');
+
+/**
+ * Files that the app writes for the member to open or share. On a phone they lie in the app's cache
+ * folder, which the system empties when it needs the room; in a browser they are blob addresses.
+ */
+@Service()
+export class ArquivosService {
+  /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
+  async gravar(nome: string, base64: string, tipo = 'application/pdf'): Promise<string> {
+    if (!ehDispositivo()) return URL.createObjectURL(blobDeBase64(base64, tipo));
+    const { Filesystem, Directory } = await arquivos();
+    const { uri } = await executar(() =>
+      Filesystem.writeFile({
+        path: nomeDeArquivo(nome),
+        data: base64,
+        directory: Directory.Cache,
+        recursive: true,
+      }),
+    );
+    return uri;
+  }
+
+  /** Shows a written file in the phone's viewer, or in a new tab. */
+  async abrir(endereco: string): Promise<void> {
+    if (!ehDispositivo()) return void abrirNovaAba(endereco);
+    const { FileViewer } = await import('@capacitor/file-viewer');
+    await executar(() => FileViewer.openDocumentFromLocalPath({ path: endereco }));
+  }
+
+  /** The folder of the app's files; nothing in a browser, which has none. */
+  async pasta(): Promise<string | undefined> {
+    if (!ehDispositivo()) return undefined;
+    const { Filesystem, Directory } = await arquivos();
+    return (await executar(() => Filesystem.getUri({ path: '', directory: Directory.Cache }))).uri;
+  }
+}
+
+/** Names come with titles and dates in them: what would lead out of the folder goes. */
+function nomeDeArquivo(nome: string): string {
+  return nome.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '-').replace(/^\.+/, '');
+}

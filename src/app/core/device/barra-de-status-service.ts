@@ -1,0 +1,24 @@
+import { Service } from '@angular/core';
+import { SystemBarType, SystemBars, SystemBarsStyle } from '@capacitor/core';
+
+import { tentar } from './plugin';
+
+const bar = SystemBarType.StatusBar;
+
+/** The phone's bar with clock and battery. The page's header lies behind it and gives its colour. */
+@Service()
+export class BarraDeStatusService {
+  /** `claro`: light signs, for a dark header. */
+  definirTexto(texto: 'claro' | 'escuro'): Promise<boolean> {
+    const style = texto === 'claro' ? SystemBarsStyle.Dark : SystemBarsStyle.Light;
+    return tentar(() => SystemBars.setStyle({ style, bar }));
+  }
+
+  mostrar(): Promise<boolean> {
+    return tentar(() => SystemBars.show({ bar }));
+  }
+
+  esconder(): Promise<boolean> {
+    return tentar(() => SystemBars.hide({ bar }));
+  }
+}

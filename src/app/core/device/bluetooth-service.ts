@@ -1,0 +1,140 @@
+import { Service } from '@angular/core';
+import { Observable } from 'rxjs';
+
+import { ErroDispositivo } from './erro-dispositivo';
+import { ehAndroid, ehDispositivo } from './plataforma';
+import { executar, tentar } from './plugin';
+
+export interface AparelhoBluetooth {
+  id: string;
+  name?: string;
+  /** Strength of the signal, of a device that was just found. */
+  rssi?: number;
+}
+
+/** A value of a device: its 16-bit service and characteristic. */
+export interface CaracteristicaBluetooth {
+  aparelho: string;
+  servico: number;
+  caracteristica: number;
+}
+
+const plugin = () => import('@capacitor-community/bluetooth-le');
+type Modulo = Awaited<ReturnType<typeof plugin>>;
+
+/** Small devices nearby, such as glucometers. A browser has none. */
+@Service()
+export class BluetoothService {
+  private inicio?: Promise<unknown>;
+
+  /** Devices that the phone already knows; iOS doesn't tell. */
+  pareados(): Promise<AparelhoBluetooth[]> {
+    return this.usar(async ({ BleClient }) => {
+      if (!ehAndroid()) return [];
+      const aparelhos = await BleClient.getBondedDevices();
+      return aparelhos.map(({ deviceId, name }) => ({ id: deviceId, name }));
+    });
+  }
+
+  /** Android finds no devices while location is off. */
+  localizacaoLigada(): Promise<boolean> {
+    return this.usar(({ BleClient }) => BleClient.isLocationEnabled());
+  }
+
+  /** Asks the member to switch Bluetooth on, where the phone lets an app ask. */
+  ligar(): Promise<void> {
+    return this.usar(async ({ BleClient }) => {
+      if (ehAndroid() && !(await BleClient.isEnabled())) await BleClient.requestEnable();
+    });
+  }
+
+  /** Whether the member lets the app use Bluetooth. */
+  autorizado(): Promise<boolean> {
+    return tentar(() => this.usar(({ BleClient }) => BleClient.isEnabled()));
+  }
+
+  /** Each device once, for so many seconds or until nobody listens. */
+  procurar(segundos: number): Observable<AparelhoBluetooth> {
+    return new Observable((assinante) => {
+      const vistos = new Set<string>();
+      const fim = setTimeout(() => assinante.complete(), segundos * 1000);
+      this.usar(({ BleClient }) =>
+        BleClient.requestLEScan({}, ({ device, localName, rssi }) => {
+          if (vistos.has(device.deviceId)) return;
+          vistos.add(device.deviceId);
+          assinante.next({ id: device.deviceId, name: device.name ?? localName, rssi });
+        }),
+      ).catch((erro: unknown) => assinante.error(erro));
+      return () => {
+        clearTimeout(fim);
+        void tentar(() => this.usar(({ BleClient }) => BleClient.stopLEScan()));
+      };
+    });
+  }
+
+  /** Emits once connected, fails when the connection breaks, and ends it when nobody listens. */
+  conectar(aparelho: string): Observable<void> {
+    return new Observable((assinante) => {
+      const caiu = () => assinante.error(new ErroDispositivo('falha', 'A conexão caiu'));
+      this.usar(({ BleClient }) => BleClient.connect(aparelho, caiu)).then(
+        () => assinante.next(),
+        (erro: unknown) => assinante.error(erro),
+      );
+      return () => void tentar(() => this.desconectar(aparelho));
+    });
+  }
+
+  desconectar(aparelho: string): Promise<void> {
+    return this.usar(({ BleClient }) => BleClient.disconnect(aparelho));
+  }
+
+  ler(valor: CaracteristicaBluetooth): Promise<Uint8Array> {
+    return this.usar(async (modulo) => bytes(await modulo.BleClient.read(...alvo(modulo, valor))));
+  }
+
+  escrever(valor: CaracteristicaBluetooth, conteudo: readonly number[]): Promise<void> {
+    return this.usar((modulo) =>
+      modulo.BleClient.write(...alvo(modulo, valor), modulo.numbersToDataView([...conteudo])),
+    );
+  }
+
+  /** What the device sends by itself, while somebody listens. */
+  notificacoes(valor: CaracteristicaBluetooth): Observable<Uint8Array> {
+    return new Observable((assinante) => {
+      this.usar((modulo) =>
+        modulo.BleClient.startNotifications(...alvo(modulo, valor), (dados) =>
+          assinante.next(bytes(dados)),
+        ),
+      ).catch((erro: unknown) => assinante.error(erro));
+      return () =>
+        void tentar(() =>
+          this.usar((modulo) => modulo.BleClient.stopNotifications(...alvo(modulo, valor))),
+        );
+    });
+  }
+
+  private usar<T>(operacao: (modulo: Modulo) => Promise<T>): Promise<T> {
+    return executar(async () => {
+      if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem Bluetooth');
+      const modulo = await plugin();
+      // It asks for the permission; a refusal is asked again the next time.
+      this.inicio ??= modulo.BleClient.initialize({ androidNeverForLocation: false });
+      await this.inicio.catch((erro: unknown) => {
+        this.inicio = undefined;
+        throw erro;
+      });
+      return operacao(modulo);
+    });
+  }
+}
+
+function alvo(
+  { numberToUUID }: Modulo,
+  { aparelho, servico, caracteristica }: CaracteristicaBluetooth,
+): [aparelho: string, servico: string, caracteristica: string] {
+  return [aparelho, numberToUUID(servico), numberToUUID(caracteristica)];
+}
+
+function bytes(dados: DataView): Uint8Array {
+  return new Uint8Array(dados.buffer, dados.byteOffset, dados.byteLength);
+}

@@ -1,0 +1,23 @@
+import { Service } from '@angular/core';
+
+import { ehDispositivo } from './plataforma';
+import { tentar } from './plugin';
+
+const plugin = () => import('@capacitor/privacy-screen');
+
+/** Keeps screenshots from showing what is private. Browsers can't. */
+@Service()
+export class CapturaDeTelaService {
+  async bloquear(): Promise<boolean> {
+    return (
+      ehDispositivo() &&
+      tentar(async () =>
+        (await plugin()).PrivacyScreen.enable({ android: { preventScreenshots: true } }),
+      )
+    );
+  }
+
+  async permitir(): Promise<boolean> {
+    return ehDispositivo() && tentar(async () => (await plugin()).PrivacyScreen.disable());
+  }
+}

@@ -1,0 +1,48 @@
+import { Service, inject } from '@angular/core';
+import { ToastController } from '@ionic/angular/toast-controller';
+
+import { ClipboardService } from './clipboard-service';
+import { abrirNovaAba } from './navegador';
+import { ehDispositivo } from './plataforma';
+import { executar } from './plugin';
+
+export interface Compartilhamento {
+  texto?: string;
+  assunto?: string;
+  url?: string;
+  /** Addresses of files that the app has written. */
+  arquivos?: string[];
+}
+
+const plugin = () => import('@capacitor/share');
+
+/** The phone's share sheet. Where a browser has none, the text is copied and the files are opened. */
+@Service()
+export class CompartilharService {
+  private readonly clipboard = inject(ClipboardService);
+  private readonly toastController = inject(ToastController);
+
+  /** Fails as `cancelado` when the member shares with nobody. */
+  compartilhar({ texto, assunto, url, arquivos = [] }: Compartilhamento): Promise<void> {
+    return executar(async () => {
+      const { Share } = await plugin();
+      if (ehDispositivo() || (!arquivos.length && (await Share.canShare()).value)) {
+        const files = arquivos.length ? arquivos : undefined;
+        await Share.share({ title: assunto, text: texto, url, files });
+        return;
+      }
+      for (const arquivo of arquivos) abrirNovaAba(arquivo);
+      const copia = [texto, url].filter(Boolean).join('\n');
+      if (copia) await this.copiar(copia);
+    });
+  }
+
+  private async copiar(texto: string): Promise<void> {
+    await this.clipboard.copy(texto);
+    const toast = await this.toastController.create({
+      message: 'Texto copiado. Cole onde quiser compartilhar.',
+      duration: 5000,
+    });
+    await toast.present();
+  }
+}

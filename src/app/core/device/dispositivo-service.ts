@@ -1,0 +1,76 @@
+import { Service, inject } from '@angular/core';
+import { Subject } from 'rxjs';
+
+import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
+import { ehAndroid, ehDispositivo } from './plataforma';
+import { executar } from './plugin';
+
+export interface InformacaoDispositivo {
+  modelo: string;
+  fabricante: string;
+  sistemaOperacional: string;
+  versaoSistemaOperacional: string;
+}
+
+const plugin = () => import('@capacitor/device');
+
+/** What the phone is, its settings pages, and its back button for pages that answer it themselves. */
+@Service()
+export class DispositivoService {
+  private readonly seguro = inject(ArmazenamentoSeguroService);
+  private readonly voltar = new Subject<void>();
+
+  /** Presses that are left to the page on screen. */
+  readonly backButtonPressed$ = this.voltar.asObservable();
+
+  triggerBackButton(): void {
+    this.voltar.next();
+  }
+
+  /** Outlives log-outs: it lies in the secure storage. Nothing in a browser. */
+  async getDeviceId(): Promise<string | undefined> {
+    if (!ehDispositivo()) return undefined;
+    const guardado = await this.seguro.get('device_info', 'uuid').catch(() => null);
+    if (guardado) return guardado;
+    const novo = (await this.identificador()) || crypto.randomUUID();
+    await this.seguro.set('device_info', 'uuid', novo).catch(() => undefined);
+    return novo;
+  }
+
+  /** The phone's own id of this installation, when it gives one. */
+  async identificador(): Promise<string | undefined> {
+    if (!ehDispositivo()) return undefined;
+    try {
+      return (await (await plugin()).Device.getId()).identifier;
+    } catch (erro) {
+      console.warn('Erro ao obter unique device id', erro);
+      return undefined;
+    }
+  }
+
+  async informacao(): Promise<InformacaoDispositivo> {
+    const info = await executar(async () => (await plugin()).Device.getInfo());
+    return {
+      modelo: info.model,
+      fabricante: info.manufacturer,
+      sistemaOperacional: info.operatingSystem,
+      versaoSistemaOperacional: info.osVersion,
+    };
+  }
+
+  /**
+   * Opens a page of the phone's settings ("locations", "bluetooth"); any other name, and any name on
+   * iOS, opens the app's own. Does nothing in a browser.
+   */
+  async abriConfiguracao(secao: string): Promise<void> {
+    if (!ehDispositivo()) return;
+    try {
+      const { BleClient } = await import('@capacitor-community/bluetooth-le');
+      if (ehAndroid() && secao.startsWith('location')) await BleClient.openLocationSettings();
+      else if (ehAndroid() && secao === 'bluetooth') await BleClient.openBluetoothSettings();
+      else await BleClient.openAppSettings();
+    } catch (erro) {
+      console.error('Erro ao abrir configuração dispositivo: ', erro);
+    }
+  }
+}

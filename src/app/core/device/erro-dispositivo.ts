@@ -1,0 +1,31 @@
+/** `indisponivel`: this phone or browser can't do it; `recusado`: the member or the system said no. */
+export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'falha';
+
+const INDISPONIVEL = /unimplemented|unavailable|not implemented|not available|not supported/i;
+const CANCELADO = /cancel|abort|no files? selected/i;
+const RECUSADO = /denied|permission|notallowed|not allowed|not authorized|restricted/i;
+
+/** The one form in which everything of the phone fails, whatever its plugin throws. */
+export class ErroDispositivo extends Error {
+  readonly motivo: MotivoErro;
+
+  constructor(motivo: MotivoErro, message: string, options?: ErrorOptions) {
+    super(message, options);
+    this.name = 'ErroDispositivo';
+    this.motivo = motivo;
+  }
+
+  static de(erro: unknown): ErroDispositivo {
+    if (erro instanceof ErroDispositivo) return erro;
+    const { code = '', name = '', message = String(erro) } = (erro ?? {}) as Record<string, string>;
+    const texto = `${code} ${name} ${message}`;
+    const motivo = INDISPONIVEL.test(texto)
+      ? 'indisponivel'
+      : RECUSADO.test(texto)
+        ? 'recusado'
+        : CANCELADO.test(texto)
+          ? 'cancelado'
+          : 'falha';
+    return new ErroDispositivo(motivo, message, { cause: erro });
+  }
+}

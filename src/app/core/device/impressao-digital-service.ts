@@ -1,0 +1,43 @@
+import { Service } from '@angular/core';
+
+import { ErroDispositivo } from './erro-dispositivo';
+import { ehDispositivo } from './plataforma';
+import { executar } from './plugin';
+
+export interface PedidoImpressaoDigital {
+  titulo: string;
+  descricao: string;
+  /** What leads to another way in, on iOS. */
+  botaoAlternativo?: string;
+  botaoCancelar?: string;
+  /** Whether the phone's own code will do as well. */
+  aceitarSenhaDoAparelho?: boolean;
+}
+
+const plugin = () => import('@capgo/capacitor-native-biometric');
+
+/** Asks the phone whether its owner is there. Never available in a browser: it would let anyone in. */
+@Service()
+export class ImpressaoDigitalService {
+  async disponivel(): Promise<boolean> {
+    if (!ehDispositivo()) return false;
+    const { NativeBiometric } = await plugin();
+    return (await executar(() => NativeBiometric.isAvailable({ useFallback: false }))).isAvailable;
+  }
+
+  /** Fails when the finger isn't recognised or the member gives up. */
+  async verificar(pedido: PedidoImpressaoDigital): Promise<void> {
+    if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem leitor de biometria');
+    const { NativeBiometric } = await plugin();
+    await executar(() =>
+      NativeBiometric.verifyIdentity({
+        title: pedido.titulo,
+        reason: pedido.descricao,
+        description: pedido.descricao,
+        fallbackTitle: pedido.botaoAlternativo,
+        negativeButtonText: pedido.botaoCancelar,
+        useFallback: pedido.aceitarSenhaDoAparelho ?? false,
+      }),
+    );
+  }
+}

@@ -1,0 +1,30 @@
+import { Service, signal } from '@angular/core';
+
+import { ehDispositivo } from './plataforma';
+import { tentar } from './plugin';
+
+const plugin = () => import('@capacitor/keyboard');
+
+/** The on-screen keyboard. Outside a phone it never opens. */
+@Service()
+export class KeyboardService {
+  private readonly aberto = signal(false);
+
+  constructor() {
+    if (!ehDispositivo()) return;
+    void tentar(async () => {
+      const { Keyboard } = await plugin();
+      await Keyboard.addListener('keyboardWillShow', () => this.aberto.set(true));
+      await Keyboard.addListener('keyboardDidHide', () => this.aberto.set(false));
+    });
+  }
+
+  /** A template that reads it follows it. */
+  get keyboardIsOpen(): boolean {
+    return this.aberto();
+  }
+
+  async esconder(): Promise<void> {
+    if (ehDispositivo()) await tentar(async () => (await plugin()).Keyboard.hide());
+  }
+}

@@ -1,0 +1,26 @@
+import { ErroDispositivo } from './erro-dispositivo';
+
+/** Links come from strangers: an address that is really a script is not opened anywhere. */
+export function exigirEnderecoSeguro(url: string): void {
+  if (/^(javascript|data|vbscript):/i.test(new URL(url, document.baseURI).protocol)) {
+    throw new ErroDispositivo('recusado', 'Endereço inválido');
+  }
+}
+
+/** Opens an address beside the app. The page there can't reach back into it. */
+export function abrirNovaAba(url: string): Window {
+  exigirEnderecoSeguro(url);
+  const aba = window.open(url, '_blank');
+  if (!aba) throw new ErroDispositivo('recusado', 'O navegador bloqueou a nova aba');
+  aba.opener = null;
+  return aba;
+}
+
+/** Puts a file among the browser's downloads. */
+export function baixarNoNavegador(conteudo: Blob, nome: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(conteudo);
+  link.download = nome;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}

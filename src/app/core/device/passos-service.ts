@@ -1,0 +1,34 @@
+import { Service } from '@angular/core';
+import { EMPTY, type Observable, defer, map } from 'rxjs';
+
+import { ehDispositivo } from './plataforma';
+import { executar, ouvir, tentar } from './plugin';
+
+const plugin = () => import('@capgo/capacitor-pedometer');
+
+/** The phone's step counter. A browser has none. */
+@Service()
+export class PassosService {
+  async disponivel(): Promise<boolean> {
+    if (!ehDispositivo()) return false;
+    const { CapacitorPedometer } = await plugin();
+    return (await executar(() => CapacitorPedometer.isAvailable())).stepCounting;
+  }
+
+  /** The steps since somebody began to listen, each time that the phone counts on. */
+  readonly passos: Observable<number> = defer(() =>
+    ehDispositivo()
+      ? ouvir<{ numberOfSteps?: number }>(async (ouvinte) => {
+          const { CapacitorPedometer } = await plugin();
+          const registro = await CapacitorPedometer.addListener('measurement', ouvinte);
+          await CapacitorPedometer.startMeasurementUpdates();
+          return {
+            remove: async () => {
+              await tentar(() => CapacitorPedometer.stopMeasurementUpdates());
+              await registro.remove();
+            },
+          };
+        }).pipe(map(({ numberOfSteps = 0 }) => numberOfSteps))
+      : EMPTY,
+  );
+}

@@ -1,0 +1,86 @@
+import { Service } from '@angular/core';
+import { type PermissionState, registerPlugin } from '@capacitor/core';
+
+import { ehDispositivo } from './plataforma';
+
+export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes' | 'telefone';
+
+/**
+ * `prompt`: the member has not been asked. `prompt-with-rationale`: refused once, may be asked again.
+ * `denied`: only the phone's settings can change it.
+ */
+export type EstadoPermissao = PermissionState;
+
+/** Our own plugin, for what no other one asks. A package without its native part gets no. */
+const Telefone = registerPlugin<{
+  checkPermissions(): Promise<{ phone: PermissionState }>;
+  requestPermissions(): Promise<{ phone: PermissionState }>;
+}>('Telefone');
+
+const camera = () => import('@capacitor/camera');
+const localizacao = () => import('@capacitor/geolocation');
+const notificacoes = () => import('@capacitor/push-notifications');
+
+const PERMISSOES: Record<
+  Permissao,
+  { verificar(): Promise<EstadoPermissao>; pedir(): Promise<EstadoPermissao> }
+> = {
+  camera: {
+    verificar: async () => simOuNao((await (await camera()).Camera.checkPermissions()).camera),
+    pedir: async () =>
+      simOuNao(
+        (await (await camera()).Camera.requestPermissions({ permissions: ['camera'] })).camera,
+      ),
+  },
+  microfone: {
+    verificar: async () => (await navigator.permissions.query({ name: 'microphone' })).state,
+    // The web view asks for it when it is used.
+    pedir: async () => {
+      const som = await navigator.mediaDevices.getUserMedia({ audio: true });
+      for (const faixa of som.getTracks()) faixa.stop();
+      return 'granted';
+    },
+  },
+  localizacao: {
+    verificar: async () => (await (await localizacao()).Geolocation.checkPermissions()).location,
+    pedir: async () => (await (await localizacao()).Geolocation.requestPermissions()).location,
+  },
+  notificacoes: {
+    verificar: async () =>
+      (await (await notificacoes()).PushNotifications.checkPermissions()).receive,
+    pedir: async () =>
+      (await (await notificacoes()).PushNotifications.requestPermissions()).receive,
+  },
+  telefone: {
+    verificar: async () => (await Telefone.checkPermissions()).phone,
+    pedir: async () => (await Telefone.requestPermissions()).phone,
+  },
+};
+
+/** What the phone lets the app use. A browser asks by itself, when a thing is used. */
+@Service()
+export class PermissoesService {
+  verificar(permissao: Permissao): Promise<EstadoPermissao> {
+    return responder(PERMISSOES[permissao].verificar);
+  }
+
+  /** Asks the member, where the phone still allows it. */
+  pedir(permissao: Permissao): Promise<EstadoPermissao> {
+    return responder(PERMISSOES[permissao].pedir);
+  }
+}
+
+/** A phone that can't even be asked hasn't allowed it. */
+async function responder(perguntar: () => Promise<EstadoPermissao>): Promise<EstadoPermissao> {
+  if (!ehDispositivo()) return 'prompt';
+  try {
+    return await perguntar();
+  } catch {
+    return 'denied';
+  }
+}
+
+/** iOS knows "some pictures only", which is no less than yes. */
+function simOuNao(estado: EstadoPermissao | 'limited'): EstadoPermissao {
+  return estado === 'limited' ? 'granted' : estado;
+}

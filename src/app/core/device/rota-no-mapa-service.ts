@@ -1,0 +1,82 @@
+import { Service, inject } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { AlertController } from '@ionic/angular/alert-controller';
+
+import { gravarLocal, lerLocal } from '../storage/local-json';
+import { AplicativosExternosService } from './aplicativos-externos-service';
+import {
+  APLICATIVOS_DE_ROTA,
+  type AplicativoDeRota,
+  GOOGLE_MAPS,
+  type PontoNoMapa,
+} from './aplicativos-de-rota';
+import { ErroDispositivo } from './erro-dispositivo';
+import { ehAndroid, ehDispositivo } from './plataforma';
+
+const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
+
+export interface OpcoesRota {
+  origem?: PontoNoMapa;
+  /** The question whether the chosen app is to be used from now on. */
+  lembrar?: { titulo: string; texto: string };
+}
+
+/** Shows the way to a place in the map or ride app that the member chooses; a browser opens a map. */
+@Service()
+export class RotaNoMapaService {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly actionSheetController = inject(ActionSheetController);
+  private readonly alertController = inject(AlertController);
+
+  async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesRota = {}): Promise<void> {
+    const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
+    if (aplicativo) await this.aplicativos.abrir(aplicativo.rota(destino, origem));
+  }
+
+  /** Nothing when the member gives up. */
+  private async escolher(lembrar: OpcoesRota['lembrar']): Promise<AplicativoDeRota | undefined> {
+    const instalados = await this.instalados();
+    const anterior = instalados.find(({ nome }) => nome === lerLocal(CHAVE_ESCOLHA));
+    if (anterior) return anterior;
+    if (!instalados.length) {
+      throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo de navegação instalado');
+    }
+    const lista = await this.actionSheetController.create({
+      header: 'Selecione seu App de navegação',
+      buttons: [
+        ...instalados.map((aplicativo) => ({ text: aplicativo.nome, data: aplicativo })),
+        { text: 'Cancelar', role: 'cancel' },
+      ],
+    });
+    await lista.present();
+    const { data } = await lista.onDidDismiss<AplicativoDeRota>();
+    if (data && (await this.perguntarSeLembra(lembrar))) gravarLocal(CHAVE_ESCOLHA, data.nome);
+    return data;
+  }
+
+  private async instalados(): Promise<AplicativoDeRota[]> {
+    const presentes = await Promise.all(
+      APLICATIVOS_DE_ROTA.map(async ({ android, ios }) => {
+        const aplicativo = ehAndroid() ? android : ios;
+        return !!aplicativo && this.aplicativos.podeAbrir(aplicativo).catch(() => false);
+      }),
+    );
+    return APLICATIVOS_DE_ROTA.filter((_, indice) => presentes[indice]);
+  }
+
+  private async perguntarSeLembra({
+    titulo = 'Lembrar sua escolha?',
+    texto = 'Usar o mesmo app de navegação na próxima vez?',
+  } = {}): Promise<boolean> {
+    const pergunta = await this.alertController.create({
+      header: titulo,
+      message: texto,
+      buttons: [
+        { text: 'Não', role: 'cancel' },
+        { text: 'Sim', role: 'sim' },
+      ],
+    });
+    await pergunta.present();
+    return (await pergunta.onDidDismiss()).role === 'sim';
+  }
+}
