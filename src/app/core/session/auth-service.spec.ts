@@ -2,8 +2,11 @@ import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
+import { ConfigStore } from '../config/config-store';
 import { pipeline } from '../http/pipeline';
+import { LocalStorageService } from '../storage/local-storage-service';
 import { AuthService } from './auth-service';
+import type { TipoCredencial } from './conta';
 
 const token = `x.${btoa(JSON.stringify({ id: 7, exp: 9_999_999_999 }))}.x`;
 const marina = { token, usuario: { cpf: '52998224725', nome: 'Marina Souza' } };
@@ -21,9 +24,16 @@ function entrar({ auth, http }: ReturnType<typeof iniciar>): void {
   http.expectOne('/api/Login').flush({ data: marina });
 }
 
+function sair({ auth, http }: ReturnType<typeof iniciar>, status = 200): Promise<void> {
+  const saida = auth.logout();
+  const pedido = http.expectOne('/api/Configuracao/autenticacao-sso');
+  pedido.flush({ data: { habilitarKeycloak: false } }, { status, statusText: '-' });
+  return saida;
+}
+
 beforeEach(() => localStorage.clear());
 
-it.each([
+it.each<[TipoCredencial, object]>([
   [1, { cpf: '52998224725', crm: '1042' }],
   [2, { cpf: null, crm: '1042' }],
 ])('sends the credentials of kind %i', (tipo, esperado) => {
@@ -36,8 +46,11 @@ it.each([
 });
 
 it('keeps the member logged in after the next start, with nothing of it in the clear', async () => {
-  entrar(iniciar());
-  await vi.waitFor(() => expect(localStorage.length).toBeGreaterThan(0));
+  const antes = iniciar();
+  entrar(antes);
+  antes.auth.setUsuarioValues({ ...marina.usuario, senha: 'segredo' });
+  const guardado = await TestBed.inject(LocalStorageService).getItem('currentUser');
+  expect(guardado).not.toContain('segredo');
   expect(JSON.stringify(localStorage)).not.toContain('Marina');
 
   const { auth } = iniciar();
@@ -45,15 +58,51 @@ it('keeps the member logged in after the next start, with nothing of it in the c
   expect(await auth.currentUserPromisse).toMatchObject({ ...marina, decode: { id: 7 } });
 });
 
-it('leaves nobody logged in after a refused log-in or a log-out', async () => {
-  const app = iniciar();
-  app.auth.login('1', null, null, 'errada', 1).subscribe();
-  app.http.expectOne('/api/Login').flush({ data: null, hasNotifications: true });
-  expect(app.auth.currentUserValue).toBeNull();
+it('starts without a member when what is stored is no session', async () => {
+  iniciar();
+  await TestBed.inject(LocalStorageService).setItem('currentUser', '{"token":"x"}');
 
-  entrar(app);
-  await app.auth.logout();
-
-  expect(app.auth.currentUserValue).toBeNull();
   expect(await iniciar().auth.currentUserPromisse).toBeNull();
+});
+
+it('keeps what a sign-up collects until the member is logged in, and not longer', async () => {
+  const app = iniciar();
+  app.auth.setUsuarioValues({ cpf: '52998224725', senha: 'segredo' });
+  expect(app.auth.currentUserValue?.usuario.senha).toBe('segredo');
+
+  expect(await iniciar().auth.currentUserPromisse).toBeNull();
+});
+
+it('leaves nothing of the member after a log-out, whatever arrives late', async () => {
+  const app = iniciar();
+  entrar(app);
+  const configuracao = app.http.expectOne('/api/Configuracao/usuario');
+  localStorage.setItem('iccid', '8955');
+
+  await sair(app);
+
+  expect(configuracao.cancelled).toBe(true);
+  expect(app.auth.currentUserValue).toBeNull();
+  expect({ ...localStorage }).toEqual({ iccid: '8955' });
+  expect(await iniciar().auth.currentUserPromisse).toBeNull();
+});
+
+it('keeps the member logged in when the log-out fails', async () => {
+  const app = iniciar();
+  entrar(app);
+  vi.spyOn(console, 'error').mockReturnValue();
+
+  await expect(sair(app, 500)).rejects.toThrow();
+
+  expect(app.auth.currentUserValue?.token).toBe(token);
+});
+
+it('gives the member without a photo the general one', () => {
+  const app = iniciar();
+  entrar(app);
+
+  app.http.expectOne('/api/Configuracao/usuario').flush({ data: { fotoPerfil: 'null' } });
+
+  const { configuracaoUsuario } = TestBed.inject(ConfigStore).getSnapshot();
+  expect(configuracaoUsuario?.fotoPerfil).toBe('assets/icon/user.svg');
 });

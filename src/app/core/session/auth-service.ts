@@ -1,25 +1,61 @@
-import { HttpClient } from '@angular/common/http';
-import { Service, inject } from '@angular/core';
-import { BehaviorSubject, type Observable, map } from 'rxjs';
+import { InjectionToken, Service, inject } from '@angular/core';
+import {
+  BehaviorSubject,
+  type Observable,
+  filter,
+  firstValueFrom,
+  map,
+  takeUntil,
+  tap,
+} from 'rxjs';
 
+import { ConfigStore } from '../config/config-store';
+import { ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { caminhos } from '../http/caminhos';
+import type { CadastroSenha } from '../models/cadastro-senha';
+import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
+import { gravarLocal } from '../storage/local-json';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { digitosCpf } from '../text/cpf';
+import type { Cadastro, TipoCredencial } from './conta';
 import { FimDeSessao } from './fim-de-sessao';
+import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';
-import type { UsuarioLogado } from './usuario-logado';
+import type { Usuario, UsuarioLogado } from './usuario-logado';
+
+export interface ConfiguracaoKeycloak {
+  habilitarKeycloak: boolean;
+  realmKeycloak?: string;
+  clientIdKeycloak?: string;
+}
+
+/** Ends the member's session at the single-sign-on server. */
+export const LOGOUT_SSO = new InjectionToken<(sso: ConfiguracaoKeycloak) => Promise<void>>(
+  'LOGOUT_SSO',
+  { factory: () => () => Promise.resolve() },
+);
+
+type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
+/** Belong to the phone, not to the member. */
+const FICAM_NO_APARELHO = ['KEY_PAGINAS_VISITADAS', 'iccid'];
 
 /** Who is logged in, and how a session begins and ends. */
 @Service()
-export class AuthService {
-  private readonly http = inject(HttpClient);
+export class AuthService extends OperacoesDaConta {
   private readonly protegido = inject(LocalStorageService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly configStore = inject(ConfigStore);
   private readonly fimDeSessao = inject(FimDeSessao);
+  readonly logoutSSO = inject(LOGOUT_SSO);
 
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
   readonly currentUser = this.usuario.asObservable();
+  private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
   /** Who was logged in when the app was last used, as soon as that is known. */
   currentUserPromisse = this.lerUsuario();
 
@@ -32,14 +68,14 @@ export class AuthService {
     crm: string | null,
     matricula: string | null,
     senha: string,
-    tipoCredencial: number,
+    tipoCredencial: TipoCredencial,
     hideError = false,
     tipoAutenticacao = 1,
     token?: string,
-  ): Observable<ApiResponse<UsuarioLogado | null>> {
-    const { apiUrl, tenant } = environment;
+  ): Observable<RespostaLogin> {
+    const { tenant } = environment;
     const body = {
-      cpf: tipoCredencial === 1 ? (cpf?.replace(/[.-]/g, '') ?? null) : null,
+      cpf: tipoCredencial === 1 ? digitosCpf(cpf) : null,
       crm,
       matricula,
       tipoCredencial,
@@ -51,42 +87,171 @@ export class AuthService {
       ? { Authorization: `Bearer ${token}`, tenant }
       : { tenant, hideError: String(hideError) };
     return this.http
-      .post<ApiResponse<UsuarioLogado | null>>(`${apiUrl}Login`, body, { headers })
+      .post<RespostaLogin>(this.url('Login'), body, { headers })
       .pipe(map((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
-  /** Whoever the answer logs in becomes the current user. */
-  tratarRetornoUsuario<T extends ApiResponse<UsuarioLogado | null>>(resposta: T): T {
-    if (!resposta.data?.token) return resposta;
-    const data = { ...resposta.data, decode: decodificarToken(resposta.data.token) };
-    this.saveUser(data);
-    return { ...resposta, data };
+  /** With the token that the fingerprint has signed. */
+  loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
+    return this.enviar<UsuarioLogado | null>(caminhos.loginBiometria, {
+      cpf: digitosCpf(cpf),
+      token,
+    }).pipe(map((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
+  register(cadastro: Cadastro): Observable<RespostaLogin> {
+    cadastro.cpf = digitosCpf(cadastro.cpf);
+    cadastro.telefone = cadastro.telefone.replace(/[.()\s-]/g, '');
+    return this.cadastrar('Login/cadastro', cadastro).pipe(
+      tap(({ data }) => {
+        if (!data?.token) return;
+        this.setTimerSessao();
+        this.guardarConfiguracao(
+          this.configuracaoService.createConfiguracao(data.decode?.id ?? ''),
+        );
+      }),
+    );
+  }
+
+  confirmRegister(cadastro: CadastroSenha): Observable<RespostaLogin> {
+    cadastro.cpf = digitosCpf(cadastro.cpf);
+    return this.cadastrar('Login/confirmar-cadastro', cadastro).pipe(
+      tap(({ data }) => {
+        if (data?.token)
+          this.guardarConfiguracao(this.configuracaoService.getConfiguracaoUsuario());
+      }),
+    );
+  }
+
+  /** Whoever the answer logs in becomes the current user; what belongs to that follows by itself. */
+  tratarRetornoUsuario(resposta: RespostaLogin): RespostaLogin {
+    const completa = this.entrar(resposta);
+    if (completa.data?.token) {
+      this.setTimerSessao();
+      this.guardarConfiguracao(this.configuracaoService.getConfiguracaoUsuario());
+    }
+    return completa;
+  }
+
+  /** Stores the record, so that it is still there after a start, and makes it the current user. */
   saveUser(usuario: UsuarioLogado): void {
     this.usuario.next(usuario);
     this.currentUserPromisse = Promise.resolve(usuario);
+    // A password typed at the sign-up stays in memory.
+    const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
     this.protegido
-      .setItem(CHAVE, JSON.stringify(usuario))
+      .setItem(CHAVE, JSON.stringify(guardado))
       // Still logged in, but not after the next start.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
   }
 
+  /** What sign-up and recovery know so far is kept in memory only. */
+  setUsuarioValues(usuario: Usuario): void {
+    const atual = { ...this.usuario.value, usuario };
+    if (atual.token) this.saveUser(atual);
+    else this.usuario.next(atual);
+  }
+
+  /** The session's time counts from now, by the server's clock, where the tenant limits it. */
+  setTimerSessao(): void {
+    void this.iniciarTempoSessao().catch((error: unknown) => console.error(error));
+  }
+
+  /** When it fails, the member is still logged in. */
   async logout(): Promise<void> {
-    localStorage.clear();
+    try {
+      const sso = await this.getConfiguracaoKeycloak();
+      if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
+      limparArmazenamentoLocal();
+    } catch (error) {
+      console.error('Falha ao fazer logout', error);
+      throw error;
+    }
     this.usuario.next(null);
     this.currentUserPromisse = Promise.resolve(null);
+    this.esquecerCadastro();
     this.fimDeSessao.encerrar();
+  }
+
+  async getConfiguracaoKeycloak(): Promise<ConfiguracaoKeycloak | null> {
+    const url = this.url(caminhos.configuracaoSso);
+    const headers = semAvisos();
+    const { data } = await firstValueFrom(
+      this.http.get<ApiResponse<ConfiguracaoKeycloak | null>>(url, { headers }),
+    );
+    return data;
+  }
+
+  setLocal(key: string, texto: string): void {
+    localStorage.setItem(key, texto);
+  }
+
+  tratarConfiguracaoAgendamento(): void {
+    this.configuracaoService
+      .getConfiguracaoAgendamento()
+      .pipe(takeUntil(this.saida))
+      .subscribe({
+        next: ({ data }) => this.configStore.setConfigAgendamentoConsulta(data),
+        error: (error: unknown) => console.error(error),
+      });
+  }
+
+  private cadastrar(caminho: string, cadastro: object): Observable<RespostaLogin> {
+    const headers = { tenant: environment.tenant };
+    return this.http
+      .post<RespostaLogin>(this.url(caminho), cadastro, { headers })
+      .pipe(map((resposta) => this.entrar(resposta)));
+  }
+
+  private entrar(resposta: RespostaLogin): RespostaLogin {
+    if (!resposta.data?.token) return resposta;
+    const data = { ...resposta.data, decode: decodificarToken(resposta.data.token) };
+    this.esquecerCadastro();
+    this.saveUser(data);
+    return { ...resposta, data };
+  }
+
+  /** With the appointments' configuration, which everybody needs who has just come in. */
+  private guardarConfiguracao(pedido: Observable<ApiResponse<ConfiguracaoUsuario | null>>): void {
+    pedido.pipe(takeUntil(this.saida)).subscribe({
+      next: ({ data }) => {
+        if (!data) return;
+        const semFoto = !data.fotoPerfil || data.fotoPerfil === 'null';
+        const fotoPerfil = semFoto ? 'assets/icon/user.svg' : data.fotoPerfil;
+        this.configStore.setConfigUsuario({ ...data, fotoPerfil });
+      },
+      error: (error: unknown) => console.error(error),
+    });
+    this.tratarConfiguracaoAgendamento();
+  }
+
+  private async iniciarTempoSessao(): Promise<void> {
+    const { idTenant } = environment;
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    );
+    if (data?.find(({ chave }) => chave === 'habilitarTempoSessao')?.valor !== 'true') return;
+    const inicio = await firstValueFrom(this.configuracaoService.getTimestamp());
+    if (this.currentUserValue?.token) gravarLocal('tempoSessao', inicio);
   }
 
   private async lerUsuario(): Promise<UsuarioLogado | null> {
     try {
       const texto = await this.protegido.getItem(CHAVE);
+      const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
       // Somebody may have logged in meanwhile.
-      if (texto && !this.usuario.value) this.usuario.next(JSON.parse(texto) as UsuarioLogado);
+      if (guardado?.token && guardado.usuario && !this.usuario.value) {
+        this.usuario.next(guardado as UsuarioLogado);
+      }
     } catch (error) {
       console.error('A sessão guardada não pôde ser lida:', error);
     }
     return this.usuario.value;
   }
+}
+
+function limparArmazenamentoLocal(): void {
+  const ficam = FICAM_NO_APARELHO.map((chave) => [chave, localStorage.getItem(chave)] as const);
+  localStorage.clear();
+  for (const [chave, valor] of ficam) if (valor !== null) localStorage.setItem(chave, valor);
 }

@@ -1,0 +1,56 @@
+import { Service } from '@angular/core';
+
+/** Without these the app cannot work as usual. After `apiUrl`, without query. */
+const URLS_CONTIGENCIA_TOTAL = [
+  'Login/refresh-token',
+  'Configuracao/configuracao-aplicativo-cms',
+  'Configuracao/configuracao-app',
+  'Configuracao/controle-versao',
+  'cms/secoes',
+  'Produto/vestra/carteiras/plano',
+  'Produto/vestra/plano/familia',
+  'Produto/vestra/plano',
+];
+
+export interface CardContigencia {
+  codigo: string | null;
+  bgIconColor: string;
+  title: string;
+  rota: string[];
+  icon: string;
+}
+
+/** Offline mode: from the failure that begins it until the app is started again. */
+@Service()
+export class ContigenciaService {
+  private emContigencia = false;
+
+  IniciarContigencia(): void {
+    this.emContigencia = true;
+  }
+
+  EmContigencia(): boolean {
+    return this.emContigencia;
+  }
+
+  ObterURLsContigencia(): readonly string[] {
+    return URLS_CONTIGENCIA_TOTAL;
+  }
+
+  URLContigenciaTotal(caminho: string): boolean {
+    return URLS_CONTIGENCIA_TOTAL.includes(caminho);
+  }
+
+  /** The only card that the products show meanwhile. */
+  ObterCardsContigencia(): CardContigencia[] {
+    return [
+      {
+        codigo: null,
+        bgIconColor: '#00995d',
+        title: 'Plano de Saúde',
+        rota: ['/produtos', 'saude-singular'],
+        icon: 'fa-briefcase-medical',
+      },
+    ];
+  }
+}

@@ -1,0 +1,35 @@
+import { Service } from '@angular/core';
+
+import { gravarLocal, lerRegistroLocal } from '../storage/local-json';
+
+const CHAVE = 'CONTIGENCIA_CONFIG';
+
+export interface ContigenciaConfig {
+  /** The tenant has switched offline mode on. */
+  habilitar_modo_offline?: boolean;
+  /** The settings of the member card, as the section sends them. */
+  cartao_offline?: string;
+}
+
+/** What offline mode needs to know when nothing can be asked any more. */
+@Service()
+export class ContigenciaStorageService {
+  getContigenciaConfig(): ContigenciaConfig {
+    return lerRegistroLocal<ContigenciaConfig>(CHAVE);
+  }
+
+  /** A text is read as JSON; damaged text counts as missing. */
+  getConfigItem<T>(item: keyof ContigenciaConfig): T | undefined {
+    const valor = this.getContigenciaConfig()[item];
+    if (typeof valor !== 'string') return valor as T | undefined;
+    try {
+      return JSON.parse(valor) as T;
+    } catch {
+      return undefined;
+    }
+  }
+
+  setConfigItem<K extends keyof ContigenciaConfig>(item: K, valor: ContigenciaConfig[K]): void {
+    gravarLocal(CHAVE, { ...this.getContigenciaConfig(), [item]: valor });
+  }
+}

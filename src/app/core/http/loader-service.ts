@@ -1,0 +1,81 @@
+import { Injector, Service, inject } from '@angular/core';
+import { Subject, type Subscription } from 'rxjs';
+
+import { ehSeguradora } from '../config/environment';
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
+
+export interface LoaderState {
+  show: boolean;
+  /** The longest that it may show, in ms. */
+  duration?: number;
+}
+
+const DURACAO = 30_000;
+
+/**
+ * One overlay for all requests that are open. The insurer's builds never show it; there the page
+ * headers show that something is on its way.
+ */
+@Service()
+export class LoaderService {
+  private readonly injector = inject(Injector);
+  private readonly estado = new Subject<LoaderState>();
+  readonly loaderState$ = this.estado.asObservable();
+
+  /** Handed from the guard of the benefits area to its tabs page: the `id` of the route opened. */
+  parametro: unknown;
+
+  isLoading = false;
+  currentLoading?: HTMLIonLoadingElement;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.parametro = undefined));
+  }
+
+  show(duration = DURACAO): void {
+    this.estado.next({ show: true, duration });
+  }
+
+  hide(): void {
+    this.estado.next({ show: false });
+  }
+
+  initializeLoader(): Subscription {
+    const assinatura = this.loaderState$.subscribe(({ show, duration }) => {
+      if (!show) void this.dismiss();
+      else if (!ehSeguradora()) void this.present(duration);
+    });
+    this.hide();
+    return assinatura;
+  }
+
+  /** One that closed by itself still counts until it is hidden: it doesn't come back meanwhile. */
+  private async present(duration = DURACAO): Promise<void> {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    const { LoadingController } = await import('@ionic/angular/loading-controller');
+    const loading = await this.injector.get(LoadingController).create({
+      spinner: null,
+      cssClass: 'custom-loading',
+      duration,
+      htmlAttributes: { 'aria-label': 'Carregando' },
+    });
+    // Hidden again, and perhaps shown again, while it was being made.
+    if (!this.isLoading || this.currentLoading) {
+      loading.remove();
+      return;
+    }
+    this.currentLoading = loading;
+    const spinner = document.createElement('div');
+    spinner.className = 'custom-loading-spinner';
+    loading.querySelector('.loading-wrapper')?.append(spinner);
+    await loading.present();
+  }
+
+  private async dismiss(): Promise<void> {
+    this.isLoading = false;
+    const loading = this.currentLoading;
+    this.currentLoading = undefined;
+    await loading?.dismiss();
+  }
+}

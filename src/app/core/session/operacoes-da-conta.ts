@@ -1,0 +1,231 @@
+import { HttpClient } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { type Observable, map, tap } from 'rxjs';
+
+import { environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { caminhos } from '../http/caminhos';
+import type { CadastroResponsavel } from '../models/cadastro-responsavel';
+import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';
+import type { TrocaSenha } from '../models/troca-senha';
+import { digitosCpf } from '../text/cpf';
+import { hoje, lerDia } from '../text/dia';
+import type {
+  Canal,
+  ContatosCadastrados,
+  ContatosRecuperacao,
+  EnvioSenhaTemporaria,
+  PerguntaRecuperacao,
+  QuestionarioAceito,
+  RespostaRecuperacao,
+  SenhaNovaRecuperacao,
+  TipoCredencial,
+  UsuarioEncontrado,
+} from './conta';
+
+type Resposta<T> = Observable<ApiResponse<T>>;
+
+const MAIORIDADE = 18;
+
+/** The requests by which an account is found, made, recovered and changed. */
+export abstract class OperacoesDaConta {
+  protected readonly http = inject(HttpClient);
+
+  private reenviarCadastro = false;
+  private codigoConfirmacao = '';
+
+  firstAccess(cpf: string): Resposta<UsuarioEncontrado> {
+    return this.enviar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
+  }
+
+  buscarUsuario(
+    cpf: string | null,
+    crm: string | null,
+    matricula: string | null,
+    tipoCredencial: TipoCredencial,
+  ): Resposta<UsuarioEncontrado> {
+    const body = { cpf: digitosCpf(cpf) || null, crm, matricula, tipoCredencial };
+    return this.enviar(caminhos.buscarUsuario, body);
+  }
+
+  buscarUsuarioDezeviz(cpf: string, tipoCredencial: 1): Resposta<UsuarioEncontrado> {
+    return this.buscarUsuario(cpf, null, null, tipoCredencial);
+  }
+
+  /** Of age: may sign up without a guardian. */
+  idadeValida(dataNascimento: string | Date): boolean {
+    const nascimento = lerDia(dataNascimento);
+    if (!nascimento) return false;
+    return Number(nascimento.slice(0, 4)) + MAIORIDADE + nascimento.slice(4) <= hoje();
+  }
+
+  /** The member goes on with a sign-up begun earlier: its code has to be sent again. */
+  setReenviarCadastro(reenviar: boolean): void {
+    this.reenviarCadastro = reenviar;
+  }
+
+  getReenviarCadastro(): boolean {
+    return this.reenviarCadastro;
+  }
+
+  enviarSenhaTemp(envio: EnvioSenhaTemporaria): Resposta<UsuarioEncontrado | null> {
+    return this.enviar(caminhos.senhaTemporaria, { ...envio, cpf: digitosCpf(envio.cpf) });
+  }
+
+  /** A code that is accepted is kept for the page where the password is chosen. */
+  validaSenhaTemporaria(
+    cpf: string,
+    senhaTemporaria: string,
+    tipoContato?: string,
+  ): Resposta<string | null> {
+    const body = { cpf: digitosCpf(cpf), senhaTemporaria, tipoContato };
+    return this.enviar<string | null>(caminhos.validarSenhaTemporaria, body).pipe(
+      tap(({ hasNotifications, data }) => {
+        if (!hasNotifications) this.codigoConfirmacao = data || senhaTemporaria;
+      }),
+    );
+  }
+
+  getCodigoConfirmacao(): string {
+    return this.codigoConfirmacao;
+  }
+
+  validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
+    const body = { cpfResponsavel: digitosCpf(cpfResponsavel) };
+    return this.enviar<Partial<CadastroResponsavel> | null>(
+      caminhos.buscarResponsavelLegal,
+      body,
+    ).pipe(map(({ data }) => data ?? {}));
+  }
+
+  confirmarCadastroResponsavelLegal(
+    cadastro: CadastroResponsavel,
+  ): Resposta<{ mensagem: string; emailResponsavelMascarado: string } | null> {
+    return this.enviar(caminhos.responsavelLegal, cadastro);
+  }
+
+  validarCodigoResponsavel(confirmacao: ConfirmacaoResponsavel): Resposta<unknown> {
+    return this.enviar(caminhos.validarCodigoResponsavel, confirmacao);
+  }
+
+  recoverPassword(cpf: string): Resposta<UsuarioEncontrado | null> {
+    return this.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'email' });
+  }
+
+  recoverPasswordSms(cpf: string): Resposta<UsuarioEncontrado | null> {
+    return this.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'sms' });
+  }
+
+  getDataRecoverPassword(cpf: string): Resposta<ContatosRecuperacao | null> {
+    return this.enviar(caminhos.contatosRecuperarSenha, { cpf: digitosCpf(cpf) });
+  }
+
+  buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
+    return this.enviar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
+      cpf: digitosCpf(cpf),
+    }).pipe(map(({ data }) => data ?? {}));
+  }
+
+  /** `codigo` "00": the contact is the member's, and a code was sent to it. */
+  validarEmailTelefoneCadastrado(
+    cpf: string,
+    contato: string,
+    tipo: 'email' | 'phone',
+  ): Observable<{ codigo?: string }> {
+    return this.enviar<{ codigo: string } | null>(caminhos.validarContatoCadastrado, {
+      cpf: digitosCpf(cpf),
+      contato,
+      tipo,
+    }).pipe(map(({ data }) => data ?? {}));
+  }
+
+  postRecuperarSenhaDezeviz(pedido: { cpf: string; canal: Canal }): Resposta<unknown> {
+    return this.enviar(caminhos.recuperarSenhaDezeviz, pedido);
+  }
+
+  /** Accepted: `data` is the code for the new password. */
+  getConfirmarRecuperarSenhaDezeviz(pedido: {
+    cpf: string;
+    canal: Canal;
+    codigo: string;
+  }): Resposta<string | null> {
+    return this.enviar(caminhos.validarCodigoRecuperarSenhaDezeviz, pedido);
+  }
+
+  postConfirmarRecuperarSenhaDezeviz(senha: SenhaNovaRecuperacao): Resposta<unknown> {
+    return this.enviar(caminhos.confirmarRecuperarSenhaDezeviz, senha);
+  }
+
+  getQuestionarioRecuperarSenhaDezeviz(
+    cpf: string,
+    hideError = false,
+  ): Resposta<PerguntaRecuperacao[] | null> {
+    return this.enviar(caminhos.questionarioRecuperarSenha, { cpf }, hideError);
+  }
+
+  postQuestionarioRecuperarSenhaDezeviz(
+    cpf: string,
+    respostas: RespostaRecuperacao[],
+    hideError = false,
+  ): Resposta<QuestionarioAceito | null> {
+    return this.enviar(caminhos.respostasRecuperarSenha, { cpf, respostas }, hideError);
+  }
+
+  putSenhaRecuperarSenhaDezeviz(senha: SenhaNovaRecuperacao, hideError = false): Resposta<unknown> {
+    return this.http.put<ApiResponse>(this.url(caminhos.senhaRecuperarSenha), senha, {
+      headers: semAvisos(false, hideError),
+    });
+  }
+
+  changePassword(troca: TrocaSenha, hideError: 'true' | 'false' = 'false'): Resposta<unknown> {
+    return this.http.put<ApiResponse>(this.url(caminhos.alterarSenha), troca, {
+      headers: { hideError },
+    });
+  }
+
+  /** Whether the member has been in the wellness area. */
+  verificarAcessoBemEstar(): Resposta<boolean> {
+    return this.http.get<ApiResponse<boolean>>(this.url(caminhos.acessoBemEstar), {
+      headers: semAvisos(),
+    });
+  }
+
+  /** The address of the digital broker for a category of products. */
+  getUrlCorretoraDigital(categoria: string): Resposta<string> {
+    return this.http.get<ApiResponse<string>>(
+      `${this.url(caminhos.corretora)}/${encodeURIComponent(categoria)}`,
+    );
+  }
+
+  getUrlCorretoraDigitalMap(produto: string, origem: string): Resposta<string> {
+    return this.http.get<ApiResponse<string>>(
+      `${this.url(caminhos.corretora)}/${encodeURIComponent(produto)}`,
+      { params: { origem } },
+    );
+  }
+
+  /** Not empty: the member can be logged in to the pension consulting platform. */
+  autenticarNaTiSaude(): Resposta<string | unknown[] | null> {
+    return this.http.get<ApiResponse<string | unknown[] | null>>(
+      this.url(caminhos.consultoriaPrevidencia),
+    );
+  }
+
+  /** With POST: what identifies a person has no place in an address. */
+  protected enviar<T>(caminho: string, body: unknown, hideError = false): Resposta<T> {
+    return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
+      headers: semAvisos(false, hideError),
+    });
+  }
+
+  protected url(caminho: string): string {
+    return environment.apiUrl + caminho;
+  }
+
+  /** Between the steps of a sign-up or recovery, and not longer. */
+  protected esquecerCadastro(): void {
+    this.reenviarCadastro = false;
+    this.codigoConfirmacao = '';
+  }
+}
