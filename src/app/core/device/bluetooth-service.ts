@@ -26,6 +26,8 @@ type Modulo = Awaited<ReturnType<typeof plugin>>;
 @Service()
 export class BluetoothService {
   private inicio?: Promise<unknown>;
+  /** Devices that we let go ourselves: their connection ends, it doesn't break. */
+  private readonly largados = new Set<string>();
 
   /** Devices that the phone already knows; iOS doesn't tell. */
   pareados(): Promise<AparelhoBluetooth[]> {
@@ -75,7 +77,11 @@ export class BluetoothService {
   /** Emits once connected, fails when the connection breaks, and ends it when nobody listens. */
   conectar(aparelho: string): Observable<void> {
     return new Observable((assinante) => {
-      const caiu = () => assinante.error(new ErroDispositivo('falha', 'A conexão caiu'));
+      const caiu = () =>
+        this.largados.has(aparelho)
+          ? assinante.complete()
+          : assinante.error(new ErroDispositivo('falha', 'A conexão caiu'));
+      this.largados.delete(aparelho);
       this.usar(({ BleClient }) => BleClient.connect(aparelho, caiu)).then(
         () => assinante.next(),
         (erro: unknown) => assinante.error(erro),
@@ -85,6 +91,7 @@ export class BluetoothService {
   }
 
   desconectar(aparelho: string): Promise<void> {
+    this.largados.add(aparelho);
     return this.usar(({ BleClient }) => BleClient.disconnect(aparelho));
   }
 
