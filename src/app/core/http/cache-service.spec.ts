@@ -68,9 +68,9 @@ describe('CacheService', () => {
     await expect(carregar(throwError(() => new Error('500')))).rejects.toThrow('500');
     expect(await cache.get('api/planos')).toEqual({ data: 1 });
 
-    const rede = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    window.dispatchEvent(new Event('offline'));
     expect(await carregar(pedido)).toEqual({ data: 1 });
-    rede.mockRestore();
+    window.dispatchEvent(new Event('online'));
 
     expect(await carregar(pedido)).toEqual({ data: 2 });
     expect(await carregar(pedido)).toEqual({ data: 2 });

@@ -5,6 +5,7 @@ import { environment } from '../config/environment';
 import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import type { ApiResponse } from './api-response';
+import { NetworkAvaliableService } from './network-avaliable-service';
 
 const PREFIXO = 'orbel-app-cache';
 /** Answers that nobody asks for again are swept out this long after the start. */
@@ -26,6 +27,7 @@ interface Entrada<T = unknown> {
 @Service()
 export class CacheService {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly rede = inject(NetworkAvaliableService);
   private readonly emCurso = new Map<string, Observable<unknown>>();
 
   constructor() {
@@ -51,7 +53,7 @@ export class CacheService {
   ): Observable<T> {
     return defer(() => this.entrada<T>(key)).pipe(
       switchMap((entrada) =>
-        entrada && (!entrada.antiga || !navigator.onLine)
+        entrada && (!entrada.antiga || !this.rede.checarSeOnline())
           ? of(entrada.valor)
           : this.pedir(key, request, group, ttl),
       ),

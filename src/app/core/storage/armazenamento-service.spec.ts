@@ -3,11 +3,10 @@ import { TestBed } from '@angular/core/testing';
 import { ArmazenamentoService } from './armazenamento-service';
 
 describe('ArmazenamentoService', () => {
-  afterEach(async () => {
+  beforeEach(() => TestBed.inject(ArmazenamentoService).clear());
+  afterEach(() => {
     vi.restoreAllMocks();
     vi.useRealTimers();
-    TestBed.resetTestingModule();
-    await TestBed.inject(ArmazenamentoService).clear();
   });
 
   it('keeps the order of operations that nobody waits for', async () => {
@@ -41,6 +40,7 @@ describe('ArmazenamentoService', () => {
     vi.useFakeTimers();
     vi.spyOn(console, 'warn').mockReturnValue();
     estragar();
+    TestBed.resetTestingModule();
     const storage = TestBed.inject(ArmazenamentoService);
 
     const respostas = Promise.all([storage.get('x'), storage.set('x', 1), storage.keys()]);

@@ -1,30 +1,33 @@
 import { TestBed } from '@angular/core/testing';
 
-import { COFRE } from './cofre';
+import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { FimDeSessao } from '../session/fim-de-sessao';
 import { deBase64 } from './cripto-service';
 import { LocalStorageService } from './local-storage-service';
 
 describe('LocalStorageService', () => {
   let chave: string | null;
-  let cofreFalha: boolean;
-  const cofre = {
+  let seguroFalha: boolean;
+  const seguro = {
     get: async () => chave,
-    set: async (nova: string) => {
-      if (cofreFalha) throw new Error('cofre fechado');
+    set: async (_namespace: string, _name: string, nova: string) => {
+      if (seguroFalha) throw new Error('refused');
       chave = nova;
     },
   };
 
   function abrir(): LocalStorageService {
     TestBed.resetTestingModule();
-    TestBed.configureTestingModule({ providers: [{ provide: COFRE, useValue: cofre }] });
+    TestBed.configureTestingModule({
+      providers: [{ provide: ArmazenamentoSeguroService, useValue: seguro }],
+    });
     return TestBed.inject(LocalStorageService);
   }
 
   beforeEach(() => {
     localStorage.clear();
     chave = null;
-    cofreFalha = false;
+    seguroFalha = false;
   });
   afterEach(() => vi.restoreAllMocks());
 
@@ -46,16 +49,17 @@ describe('LocalStorageService', () => {
     expect(localStorage.getItem('data')).not.toContain('Concei');
   });
 
-  it('does not bring back what a log-out clears during a write', async () => {
+  it('does not bring back what a log-out clears, nor what was written just before it', async () => {
     const storage = abrir();
     await storage.setItem('currentUser', 'ana');
-    const gravando = storage.setItem('rascunho', '1');
-    await Promise.resolve();
+    const gravando = Promise.all([storage.setItem('a', '1'), storage.setItem('b', '2')]);
     localStorage.clear();
+    TestBed.inject(FimDeSessao).encerrar();
     await gravando;
+    expect(localStorage).toHaveLength(0);
 
-    expect(await storage.getItem('currentUser')).toBeNull();
-    expect(await storage.getItem('rascunho')).toBe('1');
+    await storage.setItem('currentUser', 'bia');
+    expect(await storage.getItem('currentUser')).toBe('bia');
   });
 
   it.each<[string, () => void]>([
@@ -74,7 +78,7 @@ describe('LocalStorageService', () => {
   });
 
   it.each<[string, () => void]>([
-    ['the secure storage refuses the key', () => (cofreFalha = true)],
+    ['the secure storage refuses the key', () => (seguroFalha = true)],
     [
       'encryption fails',
       () => vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValue(new Error('x')),

@@ -1,10 +1,17 @@
 import { Service, inject } from '@angular/core';
 
-import { COFRE } from './cofre';
+import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 
 /** Each name with its value, in a list of one. */
 type Valores = Record<string, [unknown]>;
+
+/** Where the key lies in the secure storage. */
+const CHAVE = ['local_storage', 'key'] as const;
+
+/** Operations follow one another: each starts from what the one before has written. */
+let fila = Promise.resolve();
 
 /**
  * Small values under a name, encrypted together in local storage. Their key lies in the secure storage
@@ -12,10 +19,14 @@ type Valores = Record<string, [unknown]>;
  */
 @Service()
 export class LocalStorageService {
-  private readonly cofre = inject(COFRE);
+  private readonly seguro = inject(ArmazenamentoSeguroService);
   private readonly cripto = inject(CriptoService);
-  /** Operations follow one another: each starts from what the one before has written. */
-  private fila = this.moverChaveAntiga().catch((error: unknown) => console.error(error));
+  private sessao = {};
+
+  constructor() {
+    aoEncerrarSessao(() => (this.sessao = {}));
+    this.naVez(() => this.moverChaveAntiga()).catch(console.error);
+  }
 
   getItem<T = string>(name: string): Promise<T | null> {
     return this.naVez(async () => ((await this.ler())[name]?.[0] ?? null) as T | null);
@@ -34,8 +45,8 @@ export class LocalStorageService {
   }
 
   private naVez<T>(operacao: () => Promise<T>): Promise<T> {
-    const resultado = this.fila.then(operacao);
-    this.fila = resultado.then(
+    const resultado = fila.then(operacao);
+    fila = resultado.then(
       () => undefined,
       () => undefined,
     );
@@ -44,20 +55,20 @@ export class LocalStorageService {
 
   /** `mudanca` says whether there is anything to write. */
   private mudar(mudanca: (valores: Valores) => boolean): Promise<void> {
+    const { sessao } = this;
     return this.naVez(async () => {
-      let gravado = false;
-      while (!gravado) {
-        const antes = localStorage.getItem('data');
-        const valores = await this.ler();
-        gravado = !mudanca(valores) || (await this.gravar(valores, antes));
-      }
+      const antes = localStorage.getItem('data');
+      const valores = await this.ler();
+      // What was asked for before a log-out must not come back after it.
+      const aindaVale = () => sessao === this.sessao && localStorage.getItem('data') === antes;
+      if (mudanca(valores)) await this.gravar(valores, aindaVale);
     });
   }
 
   private async ler(): Promise<Valores> {
     const iv = localStorage.getItem('init_vector');
     const data = localStorage.getItem('data');
-    const chave = iv && data && (await this.cofre.get());
+    const chave = iv && data && (await this.seguro.get(...CHAVE));
     if (!chave) return {};
     try {
       const key = await this.cripto.importKey(deBase64(chave));
@@ -69,15 +80,14 @@ export class LocalStorageService {
     }
   }
 
-  /** False when local storage was cleared meanwhile: a log-out must not be undone by a late write. */
-  private async gravar(valores: Valores, antes: string | null): Promise<boolean> {
+  private async gravar(valores: Valores, aindaVale: () => boolean): Promise<void> {
     const key = await this.cripto.generateKey();
     const cifrado = await this.cripto.encrypt(JSON.stringify(valores), key);
     if (!cifrado) throw new Error('Não foi possível proteger os dados');
 
-    const chaveAnterior = await this.cofre.get();
-    await this.cofre.set(await this.cripto.exportKey(key));
-    if (localStorage.getItem('data') !== antes) return false;
+    const chaveAnterior = await this.seguro.get(...CHAVE);
+    await this.seguro.set(...CHAVE, await this.cripto.exportKey(key));
+    if (!aindaVale()) return;
 
     const ivAnterior = localStorage.getItem('init_vector');
     try {
@@ -86,17 +96,16 @@ export class LocalStorageService {
     } catch (error) {
       // Full: the old data needs its own key and vector.
       if (ivAnterior) localStorage.setItem('init_vector', ivAnterior);
-      if (chaveAnterior) await this.cofre.set(chaveAnterior);
+      if (chaveAnterior) await this.seguro.set(...CHAVE, chaveAnterior);
       throw error;
     }
-    return true;
   }
 
   /** Earlier versions kept the key beside the data. */
   private async moverChaveAntiga(): Promise<void> {
     const chave = localStorage.getItem('key');
     if (chave === null) return;
-    if (ehChave(chave)) await this.cofre.set(chave);
+    if (ehChave(chave)) await this.seguro.set(...CHAVE, chave);
     localStorage.removeItem('key');
   }
 }

@@ -1,0 +1,16 @@
+/** A bank account that reimbursements and claims are paid into. */
+export interface ContaBancaria {
+  /** Given when the account is kept on the phone. */
+  idContaBancaria?: number;
+  /** Digits only. */
+  cpfTitular: string;
+  nomeTitular: string;
+  codigoBanco: string;
+  nomeBanco: string;
+  numeroAgencia: string;
+  digitoAgencia?: string;
+  numeroConta: string;
+  digitoConta: string;
+  tipoContaBancaria: number;
+  salvarContaBancaria?: boolean;
+}

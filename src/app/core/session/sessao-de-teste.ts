@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+import { BehaviorSubject } from 'rxjs';
+
+import { AuthService } from './auth-service';
+import { FimDeSessao } from './fim-de-sessao';
+import type { Usuario, UsuarioLogado } from './usuario-logado';
+
+/** Lets members come and go without a back end; its `provider` stands in for the session service. */
+export function sessaoDeTeste() {
+  const currentUser = new BehaviorSubject<UsuarioLogado | null>(null);
+  return {
+    provider: {
+      provide: AuthService,
+      useValue: {
+        currentUser,
+        get currentUserValue() {
+          return currentUser.value;
+        },
+      },
+    },
+    entrar(cpf: string, dados?: Partial<Usuario>): void {
+      currentUser.next({ token: 'x', usuario: { cpf, ...dados } });
+    },
+    sair(): void {
+      currentUser.next(null);
+      TestBed.inject(FimDeSessao).encerrar();
+    },
+  };
+}

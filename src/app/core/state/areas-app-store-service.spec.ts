@@ -1,0 +1,100 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+
+import { faculdadevestra } from '../../../../tenants/faculdadevestra';
+import { odonto } from '../../../../tenants/odonto';
+import { singular } from '../../../../tenants/singular';
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import type { Ambiente } from '../config/ambiente';
+import { ConfigStore } from '../config/config-store';
+import { environment } from '../config/environment';
+import { AreaInternaApp } from '../models/area-interna-app';
+import type { Plataforma } from '../models/plataforma';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { AreasAppStoreService } from './areas-app-store-service';
+
+const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
+const { Servicos, Vozodiz } = TipoPlataforma;
+
+describe('AreasAppStoreService', () => {
+  /** What the back end answers, by a part of the address; all else fails. */
+  type Respostas = Record<string, unknown>;
+  const ramos = (...codigos: (string | number)[]) => ({
+    resultado: { listaRamos: { ramo: codigos.map((codigo) => ({ codigo })) } },
+  });
+  const doutora = {
+    'vestra/plano': [{}],
+    'aplicativo-cms': [{ chave: 'profissional', valor: 'true' }],
+  };
+
+  async function calcular(
+    tenant: Ambiente | undefined,
+    abas: number[],
+    respostas: Respostas,
+    crm: string | null = '104233',
+  ) {
+    Object.assign(environment, tenant);
+    const sessao = sessaoDeTeste();
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        sessao.provider,
+      ],
+    });
+    await TestBed.inject(ArmazenamentoService).clear();
+    sessao.entrar('1', { crm });
+    TestBed.inject(ConfigStore).setState({
+      plataformas: abas.map((tipo) => ({ tipo, ativo: true })) as Plataforma[],
+    });
+    const store = TestBed.inject(AreasAppStoreService);
+    let pronto = false;
+    void store.obterAreas('10.0', 'android').then(() => (pronto = true));
+    const http = TestBed.inject(HttpTestingController);
+    await vi.waitUntil(() => {
+      for (const pedido of http.match(() => true)) {
+        const achada = Object.keys(respostas).find((parte) => pedido.request.url.includes(parte));
+        if (achada) pedido.flush({ data: respostas[achada] });
+        else pedido.flush(null, { status: 500, statusText: 'x' });
+      }
+      return pronto;
+    });
+    return store.getSnapshot();
+  }
+
+  it.each<[string, Ambiente | undefined, number[], Respostas, number[] | undefined, boolean]>([
+    ['a doctor of a cooperative', singular, [Servicos], doutora, [PLANO_SAUDE, PROFISSIONAL], true],
+    [
+      'a doctor with insurance branches',
+      singular,
+      [Servicos, Vozodiz],
+      { ...doutora, ramos: ramos('1', 3) },
+      [PLANO_SAUDE, PROFISSIONAL, 1, 3],
+      false,
+    ],
+    [
+      'an insured member',
+      undefined,
+      [Vozodiz],
+      { kovat: [{}], ramos: ramos('1', '2', '5') },
+      [KOVAT, 1, 2, 5],
+      false,
+    ],
+    ['a member whose policies fail', odonto, [Vozodiz], { ramos: ramos('2') }, [2], false],
+    ['a member whose branches fail', odonto, [Vozodiz], { kovat: [{}] }, [KOVAT], true],
+    ['a student with insurance', faculdadevestra, [Vozodiz], { ramos: ramos('3') }, [3], false],
+    ['a student without', faculdadevestra, [Servicos], {}, undefined, true],
+  ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
+    const estado = await calcular(tenant, abas, respostas);
+    expect([estado.areas, estado.erro]).toEqual([areas, erro]);
+  });
+
+  it('gives the professional area to doctors only', async () => {
+    expect((await calcular(singular, [], doutora, null)).areas).toEqual([PLANO_SAUDE]);
+  });
+});

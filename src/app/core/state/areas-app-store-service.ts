@@ -1,0 +1,122 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { ConfigStore } from '../config/config-store';
+import { ConfiguracaoService } from '../config/configuracao-service';
+import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
+import { PlataformaStore } from '../config/plataforma-store';
+import type { ApiResponse } from '../http/api-response';
+import { AreaInternaApp } from '../models/area-interna-app';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { AuthService } from '../session/auth-service';
+import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
+import { SaudeSingularService } from './saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
+import { Store } from './store';
+
+export interface AreasAppState {
+  /** Product areas and codes of insurance branches; absent until they are known. */
+  areas?: number[];
+  inativos: number[];
+  /** The insurance branches could not be loaded. */
+  erro: boolean;
+}
+
+/** Which products the member owns: it decides what the app offers. */
+@Service()
+export class AreasAppStoreService extends Store<AreasAppState> {
+  private readonly authService = inject(AuthService);
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly plataformaStore = inject(PlataformaStore);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly apolicesKovat = inject(APOLICES_KOVAT);
+  private readonly ramosDoMembro = inject(RAMOS_DO_MEMBRO);
+
+  constructor() {
+    super({ inativos: [], erro: true });
+  }
+
+  /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
+  async obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
+    const seguradora = ehSeguradora();
+    const cooperativa =
+      !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
+    const comRamos = this.temRamos(seguradora);
+    if (!seguradora && !cooperativa && !comRamos) return;
+
+    const membro = this.authService.currentUserValue?.usuario.cpf;
+    const [kovat, planos, profissional, ramos] = await Promise.all([
+      seguradora && this.temKovat(),
+      cooperativa && this.temPlanos(versaoApp, sistemaOperacional),
+      cooperativa && this.ehProfissional(),
+      comRamos ? this.obterRamos() : [],
+    ]);
+    if (membro !== this.authService.currentUserValue?.usuario.cpf) return;
+
+    this.setState({
+      areas: [
+        ...(kovat ? [AreaInternaApp.KOVAT] : []),
+        ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
+        ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
+        ...ramos,
+      ],
+    });
+  }
+
+  inativarArea(area: number): void {
+    const { inativos } = this.getSnapshot();
+    if (!inativos.includes(area)) this.setState({ inativos: [...inativos, area] });
+  }
+
+  clear(): void {
+    this.setState({ areas: undefined });
+  }
+
+  /** The platform tabs tell whether the branches are worth asking for; without tabs it is too early. */
+  private temRamos(seguradora: boolean): boolean {
+    const plataformas = this.configStore.getSnapshot().plataformas ?? [];
+    const deSeguros: number[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
+    return (
+      (seguradora && plataformas.length > 0) ||
+      plataformas.some(({ ativo, tipo }) => ativo && deSeguros.includes(tipo))
+    );
+  }
+
+  private async temKovat(): Promise<boolean> {
+    return !!(await dados(this.apolicesKovat()))?.length;
+  }
+
+  private async temPlanos(versaoApp?: string, sistemaOperacional?: string): Promise<boolean> {
+    const resposta = await this.saudeSingularService
+      .getPlanos(false, versaoApp, sistemaOperacional)
+      .catch(() => null);
+    if (resposta?.data) void this.selecao.preencherPlanos(resposta.data);
+    else this.selecao.bloquearTroca();
+    return !!resposta?.data?.length;
+  }
+
+  /** A cooperated doctor, where the professional area is on. */
+  private async ehProfissional(): Promise<boolean> {
+    if (!this.authService.currentUserValue?.usuario.crm) return false;
+    const { idTenant } = environment;
+    const chaves = await dados(this.configuracaoService.obterConfiguracaoApp(true, { idTenant }));
+    return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
+  }
+
+  private async obterRamos(): Promise<number[]> {
+    const ramos = await dados(this.ramosDoMembro());
+    this.setState({ erro: !ramos });
+    return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
+  }
+}
+
+/** What an answer brings; nothing when the request fails. */
+async function dados<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
+  try {
+    return (await firstValueFrom(resposta)).data;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,33 @@
+import { TestBed } from '@angular/core/testing';
+
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import { environment } from '../config/environment';
+import type { ContaBancaria } from '../models/conta-bancaria';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ContaBancariaStoreService } from './conta-bancaria-store-service';
+
+it.each([
+  ['odonto', 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_1'],
+  ['singular', 'CONTA_BANCARIA_STORE_KEY_1'],
+])('keeps the accounts of a member of %s beyond the session', async (tenant, chave) => {
+  environment.tenant = tenant;
+  const sessao = sessaoDeTeste();
+  TestBed.configureTestingModule({ providers: [sessao.provider] });
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  const store = TestBed.inject(ContaBancariaStoreService);
+  await armazenamento.clear();
+  const contas = [{ nomeBanco: 'Banco do Norte' } as ContaBancaria];
+
+  sessao.entrar('1');
+  await store.onInitContaBancariaStore();
+  store.set({ identity: 1, contas });
+  await vi.waitFor(async () => expect(await armazenamento.keys()).toEqual([chave]));
+
+  sessao.sair();
+  await armazenamento.clear(['CONTA_BANCARIA_STORE_KEY_']);
+  expect(store.get()).toEqual({ identity: 0, contas: [] });
+
+  sessao.entrar('1');
+  await store.onInitContaBancariaStore();
+  expect(store.get()).toEqual({ identity: 1, contas });
+});

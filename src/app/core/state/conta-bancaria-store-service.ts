@@ -1,0 +1,50 @@
+import { Service } from '@angular/core';
+
+import { ehSeguradora } from '../config/environment';
+import type { ContaBancaria } from '../models/conta-bancaria';
+import { StoreDoMembro } from './store-do-membro';
+
+export interface ContaBancariaState {
+  /** The last id given to an account. */
+  identity: number;
+  contas: ContaBancaria[];
+}
+
+/** The bank accounts that the member keeps on the phone. They outlive the session. */
+@Service()
+export class ContaBancariaStoreService extends StoreDoMembro<ContaBancariaState> {
+  constructor() {
+    super({ identity: 0, contas: [] });
+  }
+
+  /** Ends when the member's accounts are there. */
+  onInitContaBancariaStore(): Promise<void> {
+    return this.restaurar();
+  }
+
+  get(): ContaBancariaState {
+    return this.getSnapshot();
+  }
+
+  getProp<K extends keyof ContaBancariaState>(key: K): ContaBancariaState[K] {
+    return this.getSnapshot()[key];
+  }
+
+  set(part: Partial<ContaBancariaState>): void {
+    this.setState(part);
+    this.gravar();
+  }
+
+  setProp<K extends keyof ContaBancariaState>(key: K, value: ContaBancariaState[K]): void {
+    this.set({ [key]: value } as Pick<ContaBancariaState, K>);
+  }
+
+  /** Removes the member's accounts for good; the end of a session only empties memory. */
+  reset(): void {
+    this.set({ identity: 0, contas: [] });
+  }
+
+  protected override prefixo(): string {
+    return ehSeguradora() ? 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_' : 'CONTA_BANCARIA_STORE_KEY_';
+  }
+}

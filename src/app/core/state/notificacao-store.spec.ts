@@ -1,0 +1,78 @@
+import { TestBed } from '@angular/core/testing';
+
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import { environment } from '../config/environment';
+import type { Notificacao } from '../models/notificacao';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { NotificacaoStore } from './notificacao-store';
+
+describe('NotificacaoStore', () => {
+  let store: NotificacaoStore;
+
+  const sessao = sessaoDeTeste();
+  const ids = () => store.getSnapshot().notificacoes.map(({ identificador }) => identificador);
+  const aviso = (identificador: string, time: string): Notificacao => ({
+    type: 'notificacao',
+    identificador,
+    title: '',
+    message: '',
+    time,
+    wasRead: false,
+    additionalData: { perfil: 'vestra' },
+  });
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({ providers: [sessao.provider] });
+    await TestBed.inject(ArmazenamentoService).clear();
+    store = TestBed.inject(NotificacaoStore);
+    sessao.entrar('1');
+  });
+
+  it.each<['true' | 'false', number[]]>([
+    ['true', [1645874513, 1645874512]],
+    ['false', [1645874513]],
+  ])('welcomes a new member once (wellness %s)', async (temBemEstar, esperadas) => {
+    environment.rn_tembemestar = temBemEstar;
+    await Promise.all([store.onInitNotificacao(), store.onInitNotificacao()]);
+    expect(ids()).toEqual(esperadas);
+  });
+
+  it('dates what is made in the evening today', async () => {
+    vi.useFakeTimers({ now: new Date('2024-03-06T01:30:00Z'), toFake: ['Date'] });
+    await store.onInitNotificacao();
+    vi.useRealTimers();
+    expect(store.getSnapshot().notificacoes[0].time).toBe('2024-03-05 22:30:00');
+  });
+
+  it('gives each member their own, also after a log-out', async () => {
+    await store.add({ ...aviso('push', '2024-01-01'), function: () => undefined });
+    sessao.sair();
+    expect(ids()).toEqual([]);
+
+    sessao.entrar('2');
+    await store.onInitNotificacao();
+    expect(ids()).not.toContain('push');
+
+    sessao.sair();
+    sessao.entrar('1');
+    await store.onInitNotificacao();
+    expect(ids()).toEqual(['push']);
+  });
+
+  it('loses nothing when several sources write at once', async () => {
+    await Promise.all([
+      store.add(aviso('a', '2024-01-02')),
+      store.addMany([aviso('b', '2024-01-01'), aviso('c', '2024-01-03')]),
+    ]);
+    expect(ids()).toEqual(['c', 'a', 'b']);
+
+    await store.delete(aviso('a', ''));
+    expect(ids()).toEqual(['c', 'b']);
+  });
+
+  it('marks the notifications of one list as read', async () => {
+    await store.onInitNotificacao();
+    await store.markNotificationsRead('bemEstar');
+    expect(store.getSnapshot().notificacoes.map(({ wasRead }) => wasRead)).toEqual([false, true]);
+  });
+});

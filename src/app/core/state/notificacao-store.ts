@@ -1,0 +1,115 @@
+import { Service } from '@angular/core';
+import dayjs from 'dayjs';
+
+import { environment } from '../config/environment';
+import type { Notificacao } from '../models/notificacao';
+import { StoreDoMembro } from './store-do-membro';
+
+export interface NotificacaoState {
+  /** The build has the wellness area. */
+  tembemestar: boolean;
+  /** Newest first. */
+  notificacoes: Notificacao[];
+}
+
+const novoEstado = (): NotificacaoState => ({
+  tembemestar: environment.rn_tembemestar !== 'false',
+  notificacoes: [],
+});
+
+/** The time of a notification made on the phone, in the form by which lists are ordered. */
+export function horaDaNotificacao(): string {
+  return dayjs().format('YYYY-MM-DD HH:mm:ss');
+}
+
+/** The member's notifications inside the app, kept on the phone. */
+@Service()
+export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
+  constructor() {
+    super(novoEstado());
+  }
+
+  /** Every member starts with a welcome. */
+  async onInitNotificacao(): Promise<void> {
+    await this.restaurar();
+    if (!this.temSalvo) this.trocar(notificacoesIniciais());
+  }
+
+  async add(notificacao: Notificacao): Promise<void> {
+    await this.restaurar();
+    this.trocar([notificacao, ...this.getSnapshot().notificacoes]);
+  }
+
+  async addMany(lista: readonly Notificacao[]): Promise<void> {
+    await this.restaurar();
+    const todas = [...lista, ...this.getSnapshot().notificacoes];
+    this.trocar(todas.sort((uma, outra) => comparar(outra.time, uma.time)));
+  }
+
+  async delete({ identificador }: Notificacao): Promise<void> {
+    await this.restaurar();
+    this.trocar(
+      this.getSnapshot().notificacoes.filter((outra) => outra.identificador !== identificador),
+    );
+  }
+
+  async markNotificationsRead(perfil: string): Promise<void> {
+    await this.restaurar();
+    this.trocar(
+      this.getSnapshot().notificacoes.map((notificacao) =>
+        notificacao.additionalData.perfil === perfil
+          ? { ...notificacao, wasRead: true }
+          : notificacao,
+      ),
+    );
+  }
+
+  /** In memory only: the member finds the notifications again at the next log-in. */
+  reset(): void {
+    this.reiniciar();
+  }
+
+  protected override prefixo(): string {
+    return 'NOTIFICACAO_STORE_KEY_';
+  }
+
+  /** Pages hang actions on the records. */
+  protected override paraGravar(estado: NotificacaoState): NotificacaoState {
+    const notificacoes = estado.notificacoes.map((uma) => ({ ...uma, function: undefined }));
+    return { ...estado, notificacoes };
+  }
+
+  protected override reiniciar(): void {
+    super.reiniciar(novoEstado());
+  }
+
+  private trocar(notificacoes: Notificacao[]): void {
+    this.setState({ notificacoes });
+    this.gravar();
+  }
+}
+
+/** By code: the back end's times and ours are plain ASCII. */
+function comparar(um: string, outro: string): number {
+  return um < outro ? -1 : um > outro ? 1 : 0;
+}
+
+function notificacoesIniciais(): Notificacao[] {
+  const cor = environment.theme === 'dezeviz' ? 'blue' : 'green';
+  const comuns = { type: 'notificacao', wasRead: false, time: horaDaNotificacao() };
+  const boasVindas: Notificacao = {
+    ...comuns,
+    identificador: 1645874513,
+    title: 'Olá, #username',
+    message: 'Aqui você receberá notificações sobre seus produtos, novidades e ofertas',
+    additionalData: { img: `assets/img/notificacao/star-${cor}.svg`, perfil: 'vestra' },
+  };
+  const bemEstar: Notificacao = {
+    ...comuns,
+    identificador: 1645874512,
+    title: 'Conheça o Zad-Iziro, sua plataforma de saúde e estilo de vida',
+    message: 'Acompanhe sua saúde de perto e descubra como viver melhor.',
+    additionalData: { img: `assets/img/zad-iziro/ic-bemestar-${cor}.svg`, perfil: 'bemEstar' },
+  };
+  return environment.rn_tembemestar === 'false' ? [boasVindas] : [boasVindas, bemEstar];
+}

@@ -1,0 +1,102 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { SaudeSingularService } from './saude-singular-service';
+
+describe('SaudeSingularService', () => {
+  const sessao = sessaoDeTeste();
+  let service: SaudeSingularService;
+  let http: HttpTestingController;
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), sessao.provider],
+    });
+    await TestBed.inject(ArmazenamentoService).clear();
+    sessao.entrar('1');
+    service = TestBed.inject(SaudeSingularService);
+    http = TestBed.inject(HttpTestingController);
+  });
+  afterEach(() => vi.restoreAllMocks());
+
+  async function responder(caminho: string, corpo: object | null, status = 200) {
+    const pedido = await vi.waitFor(() => http.expectOne(({ url }) => url.endsWith(caminho)));
+    pedido.flush(corpo, { status, statusText: 'x' });
+    return pedido.request;
+  }
+
+  it.each<[string, object | null, number]>([
+    ['an empty list', { data: [] }, 200],
+    ['no data', { data: null, hasNotifications: true }, 200],
+    ['a failure', null, 500],
+  ])('gives the plans of before in place of %s', async (_, corpo, status) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const semNada = service.getPlanos();
+    await responder('vestra/plano', corpo, status);
+    expect(await semNada).toBeNull();
+
+    const primeiros = service.getPlanos();
+    await responder('vestra/plano', { data: [{ nome: 'Ouro' }] });
+    await primeiros;
+
+    const depois = service.getPlanos();
+    await responder('vestra/plano', corpo, status);
+    expect(await depois).toEqual({ data: [{ nome: 'Ouro' }] });
+
+    const comCarencia = service.getPlanos(true);
+    await responder('vestra/plano', corpo, status);
+    expect(await comCarencia).toBeNull();
+  });
+
+  it('answers offline without a request', async () => {
+    const planos = service.getPlanos();
+    await responder('vestra/plano', { data: [{ nome: 'Ouro' }] });
+    await planos;
+    window.dispatchEvent(new Event('offline'));
+    expect(await service.getPlanos()).toEqual({ data: [{ nome: 'Ouro' }] });
+    http.verify();
+  });
+
+  it('keeps the families of two plans apart', async () => {
+    for (const id of ['a', 'b']) {
+      const familia = firstValueFrom(service.getBeneficiarios(id));
+      const pedido = await responder('plano/familia', { data: { beneficiarios: [{ nome: id }] } });
+      expect(pedido.headers.get('planoSelecionado')).toBe(id);
+      await familia;
+    }
+    expect(await firstValueFrom(service.getBeneficiarios('a'))).toEqual([{ nome: 'a' }]);
+    expect(await service.getBeneficiariosCache('b')).toEqual([{ nome: 'b' }]);
+    await expect(service.getBeneficiariosCache('c')).rejects.toThrow('Não foi possível');
+  });
+
+  it('finds people and plans in the member cards', async () => {
+    const ana = { cpf: '1', nome: 'Ana', numeroCarteira: '10', titular: 'S' };
+    const bia = { cpf: '2', nome: 'Bia', numeroCarteira: '11', titular: 'N' };
+    const data = [
+      { nomeProdutoAns: 'Ouro', codigoRegistroAns: 'o', beneficiarios: [bia, ana] },
+      {
+        nomeProdutoAns: 'Prata',
+        codigoRegistroAns: 'p',
+        beneficiarios: [{ ...ana, numeroCarteira: '20' }],
+      },
+    ];
+    const pedir = async <T>(resultado: Promise<T>) => {
+      await responder('carteiras/plano', { data });
+      return resultado;
+    };
+
+    expect(await pedir(firstValueFrom(service.getTodosTitulares()))).toEqual([
+      { ...ana, nomePlano: 'Ouro', codigoPlano: 'o', descricaoPlano: 'Ouro' },
+    ]);
+    expect(await pedir(firstValueFrom(service.getTodosDependentes()))).toHaveLength(1);
+    expect(await pedir(firstValueFrom(service.getPlano('20')))).toMatchObject({
+      nomeProdutoAns: 'Prata',
+      beneficiarioTitular: { nome: 'Ana' },
+    });
+    expect(await pedir(firstValueFrom(service.getPlano('99')))).toBeUndefined();
+  });
+});

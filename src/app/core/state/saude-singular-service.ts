@@ -1,0 +1,213 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, firstValueFrom, map } from 'rxjs';
+
+import { environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { CacheService } from '../http/cache-service';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import type { Beneficiario } from '../models/beneficiario';
+import type { Plano, PlanoCarteira } from '../models/plano';
+import { AuthService } from '../session/auth-service';
+
+const UM_DIA = 86400;
+const SEM_RESPOSTA = 'Não foi possível recuperar a informação!';
+
+/** Somebody for whom the member answers. */
+export interface DependenteLegal {
+  nome: string;
+  nomePlano: string;
+  numeroCarteira: string;
+  dataNascimento: string;
+  bloquearAcesso?: boolean;
+}
+
+/** Plans, member cards and families of a cooperative's member, kept on the phone for a day. */
+@Service()
+export class SaudeSingularService {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly authService = inject(AuthService);
+
+  getPlanos(
+    buscarCarencia = false,
+    versaoApp = '',
+    sistemaOperacional = '',
+  ): Promise<ApiResponse<Plano[]> | null> {
+    const headers = {
+      ...semAvisos(),
+      ...versao(versaoApp, sistemaOperacional),
+      cpfSelecionado: this.cpf,
+    };
+    return this.listar<Plano>('Produto/vestra/plano', buscarCarencia, headers);
+  }
+
+  getCarteirasPlano(
+    hide = false,
+    buscarCarencia = true,
+    versaoApp = '',
+    sistemaOperacional = '',
+  ): Promise<ApiResponse<PlanoCarteira[]> | null> {
+    const headers = { ...semAvisos(hide, hide), ...versao(versaoApp, sistemaOperacional) };
+    return this.listar<PlanoCarteira>(
+      'Produto/vestra/carteiras/plano',
+      buscarCarencia,
+      headers,
+      (plano) => ({ ...plano, beneficiarioTitular: this.getTitulares(plano.beneficiarios)[0] }),
+    );
+  }
+
+  /** The family of a plan. Without its id the answer is that of whichever plan is selected. */
+  getBeneficiarios(identificadorPlano?: string): Observable<Beneficiario[]> {
+    return this.cache.loadFromObservable(
+      chaveFamilia(identificadorPlano),
+      this.getBeneficiariosSomenteApi(identificadorPlano),
+    );
+  }
+
+  getBeneficiariosSomenteApi(
+    identificadorPlano?: string,
+    versaoApp?: string,
+    sistemaOperacional?: string,
+  ): Observable<Beneficiario[]> {
+    return defer(() =>
+      this.http.get<ApiResponse<{ beneficiarios: Beneficiario[] } | null>>(chaveFamilia(), {
+        headers: {
+          ...semAvisos(),
+          ...(versaoApp !== undefined && versao(versaoApp, sistemaOperacional)),
+          ...(identificadorPlano && { planoSelecionado: identificadorPlano }),
+          cpfSelecionado: this.cpf,
+        },
+      }),
+    ).pipe(
+      map(({ data }) => {
+        if (!data?.beneficiarios) throw new Error(SEM_RESPOSTA);
+        return data.beneficiarios;
+      }),
+    );
+  }
+
+  setBeneficiariosCache(identificadorPlano: string, beneficiarios: Beneficiario[]): Promise<void> {
+    return this.cache.set(chaveFamilia(identificadorPlano), beneficiarios, UM_DIA);
+  }
+
+  /** Fails when nothing is kept. */
+  async getBeneficiariosCache(identificadorPlano: string): Promise<Beneficiario[]> {
+    const familia = await this.cache.get<Beneficiario[]>(chaveFamilia(identificadorPlano));
+    if (!familia) throw new Error(SEM_RESPOSTA);
+    return familia;
+  }
+
+  obterDependentesLegais(): Observable<DependenteLegal[]> {
+    const url = `${environment.apiUrl}Produto/obter-dependentes-legais/${this.cpf}`;
+    const headers = { ...semAvisos(), cpfSelecionado: this.cpf };
+    return this.cache.loadFromObservable(url, this.http.get<DependenteLegal[]>(url, { headers }));
+  }
+
+  /** The plan to which a card belongs. */
+  getPlano(numeroCarteira: string): Observable<PlanoCarteira | undefined> {
+    return this.carteiras().pipe(
+      map((planos) =>
+        planos.find(({ beneficiarios }) =>
+          beneficiarios.some((pessoa) => pessoa.numeroCarteira === numeroCarteira),
+        ),
+      ),
+    );
+  }
+
+  /** Everybody on every plan, with the plan's name and code. */
+  getBeneficiariosTodosPlanos(): Observable<Beneficiario[]> {
+    return this.carteiras().pipe(
+      map((planos) =>
+        planos.flatMap((plano) =>
+          plano.beneficiarios.map((pessoa) => ({
+            ...pessoa,
+            nomePlano: plano.nomeProdutoAns,
+            codigoPlano: plano.codigoRegistroAns,
+            descricaoPlano: plano.nomeProdutoAns,
+          })),
+        ),
+      ),
+    );
+  }
+
+  getTodosTitulares(): Observable<Beneficiario[]> {
+    return this.getBeneficiariosTodosPlanos().pipe(
+      map((lista) => this.getTitulares(umPorCpf(lista))),
+    );
+  }
+
+  getTodosDependentes(): Observable<Beneficiario[]> {
+    return this.getBeneficiariosTodosPlanos().pipe(
+      map((lista) => this.getDependentes(umPorCpf(lista))),
+    );
+  }
+
+  getTitulares(lista: Beneficiario[]): Beneficiario[] {
+    return lista.filter(({ titular }) => titular === 'S');
+  }
+
+  getDependentes(lista: Beneficiario[]): Beneficiario[] {
+    return lista.filter(({ titular }) => titular === 'N');
+  }
+
+  private get cpf(): string {
+    return this.authService.currentUserValue?.usuario.cpf ?? '';
+  }
+
+  private carteiras(): Observable<PlanoCarteira[]> {
+    return defer(() => this.getCarteirasPlano()).pipe(
+      map((resposta) => {
+        if (!resposta?.data?.length) throw new Error(SEM_RESPOSTA);
+        return resposta.data;
+      }),
+    );
+  }
+
+  /** Online the back end is asked each time, and what it last gave stands in for a failure. */
+  private async listar<T>(
+    caminho: string,
+    buscarCarencia: boolean,
+    headers: Record<string, string>,
+    completar: (item: T) => T = (item) => item,
+  ): Promise<ApiResponse<T[]> | null> {
+    const url = environment.apiUrl + caminho;
+    const chave = `${url}/${buscarCarencia}`;
+    const { cpf } = this;
+    const pedido = this.http
+      .get<ApiResponse<T[] | null>>(url, { headers, params: { buscarCarencia } })
+      .pipe(map((resposta) => ({ ...resposta, data: (resposta.data ?? []).map(completar) })));
+
+    if (!this.rede.checarSeOnline()) {
+      return firstValueFrom(this.cache.loadFromObservable(chave, pedido));
+    }
+    try {
+      const resposta = await firstValueFrom(pedido, { defaultValue: null });
+      if (resposta?.data.length) {
+        // Somebody else may have logged in meanwhile.
+        if (cpf === this.cpf) void this.cache.set(chave, resposta, UM_DIA);
+        return resposta;
+      }
+    } catch {
+      // The stored answer stands in.
+    }
+    const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
+    if (!guardada) console.warn(`cache expirado para :${chave}`);
+    return guardada;
+  }
+}
+
+/** Its address, with the plan's id right behind it. */
+function chaveFamilia(identificadorPlano = ''): string {
+  return `${environment.apiUrl}Produto/vestra/plano/familia${identificadorPlano}`;
+}
+
+function versao(versaoApp: string, sistemaOperacional = ''): Record<string, string> {
+  return { versaoApp, sistemaOperacionalDispositivo: sistemaOperacional };
+}
+
+function umPorCpf(lista: Beneficiario[]): Beneficiario[] {
+  return lista.filter(({ cpf }, i) => lista.findIndex((outro) => outro.cpf === cpf) === i);
+}

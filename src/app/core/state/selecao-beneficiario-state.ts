@@ -1,0 +1,25 @@
+import { InjectionToken } from '@angular/core';
+
+import type { Beneficiario } from '../models/beneficiario';
+import type { Plano } from '../models/plano';
+
+/** The plan and the person that the pages of a cooperative act on. */
+export interface SelecaoBeneficiarioState {
+  planos?: Plano[];
+  planoSelecionado?: Plano;
+  beneficiarioSelecionado?: Beneficiario;
+  /** The family of the selected plan. */
+  beneficiariosPlanoSelecionado?: Beneficiario[];
+  /** There is somebody else to choose. */
+  permitirTroca?: boolean;
+}
+
+/** Asks the member to choose, and gives the new state, or nothing when they leave it as it is. */
+export type EscolherBeneficiario = (
+  state: SelecaoBeneficiarioState,
+) => Promise<SelecaoBeneficiarioState | undefined>;
+
+export const ESCOLHER_BENEFICIARIO = new InjectionToken<EscolherBeneficiario>(
+  'ESCOLHER_BENEFICIARIO',
+  { factory: () => () => Promise.resolve(undefined) },
+);

@@ -1,0 +1,169 @@
+import { TestBed } from '@angular/core/testing';
+import { type Observable, Subject, of, throwError } from 'rxjs';
+
+import { singular } from '../../../../tenants/singular';
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import { environment } from '../config/environment';
+import type { Beneficiario } from '../models/beneficiario';
+import type { Plano } from '../models/plano';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { SaudeSingularService } from './saude-singular-service';
+import { ESCOLHER_BENEFICIARIO, type EscolherBeneficiario } from './selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
+
+const plano = (id: string, nome = id) => ({ identificadorPlano: id, nome }) as Plano;
+const pessoa = (numeroCarteira: string) => ({ numeroCarteira }) as Beneficiario;
+
+describe('SelecaoBeneficiarioStoreService', () => {
+  const escolher = vi.fn<EscolherBeneficiario>();
+  const getPlanos = vi.fn();
+  const removeItem = vi.fn();
+  const getBeneficiarios = vi.fn<(id: string) => Observable<Beneficiario[]>>();
+  const sessao = sessaoDeTeste();
+  let store: SelecaoBeneficiarioStoreService;
+
+  function abrir(): void {
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [
+        sessao.provider,
+        { provide: LocalStorageService, useValue: { removeItem } },
+        { provide: ESCOLHER_BENEFICIARIO, useValue: escolher },
+        { provide: SaudeSingularService, useValue: { getPlanos, getBeneficiarios } },
+      ],
+    });
+    store = TestBed.inject(SelecaoBeneficiarioStoreService);
+    sessao.entrar('1');
+  }
+  const escolha = () => {
+    const { planoSelecionado, beneficiarioSelecionado, permitirTroca } = store.getSnapshot();
+    return [
+      planoSelecionado?.identificadorPlano,
+      beneficiarioSelecionado?.numeroCarteira,
+      permitirTroca,
+    ];
+  };
+
+  beforeEach(async () => {
+    Object.assign(environment, singular);
+    vi.resetAllMocks();
+    escolher.mockResolvedValue(undefined);
+    removeItem.mockResolvedValue(undefined);
+    getBeneficiarios.mockImplementation((id) =>
+      of([pessoa(`${id}-titular`), pessoa(`${id}-filha`)]),
+    );
+    await TestBed.inject(ArmazenamentoService).clear();
+    abrir();
+  });
+
+  describe('with a chosen plan and dependant', () => {
+    beforeEach(async () => {
+      await store.preencherPlanos([plano('a'), plano('b')]);
+      escolher.mockImplementation(async (state) => ({
+        ...state,
+        planoSelecionado: plano('b'),
+        beneficiarioSelecionado: pessoa('b-filha'),
+      }));
+      await store.abrirSelecao();
+      abrir();
+    });
+
+    it.each<[string, () => void, [string?, string?, boolean?]]>([
+      ['they are still there', () => undefined, ['b', 'b-filha', true]],
+      [
+        'the family cannot be loaded',
+        () => getBeneficiarios.mockReturnValue(throwError(() => new Error('500'))),
+        ['b', 'b-filha', true],
+      ],
+      [
+        'the dependant has left',
+        () => getBeneficiarios.mockReturnValue(of([pessoa('b-titular')])),
+        ['b', 'b-titular', true],
+      ],
+    ])('refreshes the lists when %s', async (_, preparar, esperada) => {
+      preparar();
+      await store.preencherPlanos([plano('a'), plano('b', 'novo nome')], true);
+      expect(escolha()).toEqual(esperada);
+      expect(store.getSnapshot().planoSelecionado?.nome).toBe('novo nome');
+    });
+
+    it('falls back to the defaults when the plan has ended', async () => {
+      await store.preencherPlanos([plano('a'), plano('c')]);
+      expect(escolha()).toEqual([undefined, undefined, true]);
+      await store.preencherPlanos([plano('c')]);
+      expect(escolha()).toEqual(['c', 'c-titular', true]);
+    });
+
+    it('shows the next member nothing of it', async () => {
+      sessao.sair();
+      store.clear();
+      expect(store.carteiraStore).toBe('');
+      sessao.entrar('2');
+      getPlanos.mockResolvedValue({ data: [plano('z')] });
+      store.getState();
+      await vi.waitFor(() => expect(escolha()).toEqual(['z', 'z-titular', true]));
+    });
+  });
+
+  it('selects the only person by itself, and never asks', async () => {
+    getPlanos.mockResolvedValue({ data: [plano('a')] });
+    getBeneficiarios.mockReturnValue(of([pessoa('a-titular')]));
+    store.getState();
+    store.getState();
+    await vi.waitFor(() => expect(escolha()).toEqual(['a', 'a-titular', false]));
+    expect(escolher).not.toHaveBeenCalled();
+    expect(getPlanos).toHaveBeenCalledTimes(1);
+  });
+
+  it('asks once where there is a choice, however many pages want to know', async () => {
+    getPlanos.mockResolvedValue({ data: [plano('a'), plano('b')] });
+    escolher.mockReturnValue(new Promise(() => undefined));
+    store.getState();
+    store.getState();
+    await vi.waitFor(() => expect(escolher).toHaveBeenCalled());
+    await store.abrirSelecao();
+    expect(escolher).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['nothing is answered', () => getPlanos.mockResolvedValue(null)],
+    ['the request fails', () => getPlanos.mockRejectedValue(new Error('offline'))],
+    ['the tenant is an insurer', () => (environment.tenant = 'dezeviz')],
+  ])('offers no change when %s', async (_, preparar) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    preparar();
+    store.getState();
+    await vi.waitFor(() => expect(store.getSnapshot()).toEqual({ permitirTroca: false }));
+    expect(escolher).not.toHaveBeenCalled();
+  });
+
+  it('tells a new choice from a confirmed one, and drops the form typed for the last person', async () => {
+    await store.preencherPlanos([plano('a')]);
+    const aoTrocar = vi.fn();
+    const aoManter = vi.fn();
+
+    escolher.mockImplementation(async (state) => ({ ...state }));
+    await store.abrirSelecao(aoTrocar, aoManter);
+    expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([0, 1]);
+    expect(removeItem).not.toHaveBeenCalled();
+
+    escolher.mockImplementation(async (state) => ({
+      ...state,
+      beneficiarioSelecionado: pessoa('a-filha'),
+    }));
+    await store.abrirSelecao(aoTrocar, aoManter);
+    expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([1, 1]);
+    expect(removeItem).toHaveBeenCalledWith('Reembolso_formValues');
+  });
+
+  it('ignores a family that arrives for a plan no longer chosen', async () => {
+    const familiaDeA = new Subject<Beneficiario[]>();
+    getBeneficiarios.mockImplementation((id) => (id === 'a' ? familiaDeA : of([pessoa(id)])));
+    const primeiro = store.preencherPlanos([plano('a')]);
+    await vi.waitUntil(() => familiaDeA.observed);
+    await store.preencherPlanos([plano('b')]);
+    familiaDeA.next([pessoa('a')]);
+    await primeiro;
+    expect(escolha()).toEqual(['b', 'b', false]);
+  });
+});

@@ -1,0 +1,185 @@
+import { Injector, Service, inject } from '@angular/core';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+
+import { ehSeguradora } from '../config/environment';
+import type { Plano } from '../models/plano';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { SaudeSingularService } from './saude-singular-service';
+import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';
+import { StoreDoMembro } from './store-do-membro';
+
+type AoEscolher = (state: SelecaoBeneficiarioState) => void;
+
+/**
+ * Which plan and person of a cooperative the app acts on. The choice is the member's: new lists from
+ * the back end replace lists, and the choice only where it no longer exists. Insurers leave it empty.
+ */
+@Service()
+export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBeneficiarioState> {
+  private readonly escolher = inject(ESCOLHER_BENEFICIARIO);
+  private readonly injector = inject(Injector);
+  private readonly protegido = inject(LocalStorageService);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private selecaoEstaAtiva = false;
+  private carregamento?: Promise<void>;
+
+  constructor() {
+    super({});
+  }
+
+  /** The card of the selected person, or an empty text. */
+  get carteiraStore(): string {
+    return this.getSnapshot().beneficiarioSelecionado?.numeroCarteira ?? '';
+  }
+
+  /**
+   * The state, now and after every change. Not a plain getter: it also loads the plans where they are
+   * missing, and asks the member to choose where a choice is.
+   */
+  getState(): Observable<SelecaoBeneficiarioState> {
+    void this.completar();
+    return this.state.pipe(map((state) => ({ ...state })));
+  }
+
+  /** Takes a fresh list of plans. Without a choice, `offline` takes the first of several plans. */
+  async preencherPlanos(planos: Plano[], offline = false): Promise<void> {
+    const sessao = this.sessao;
+    await this.restaurar();
+    if (sessao !== this.sessao) return;
+
+    const { planoSelecionado: antes, beneficiariosPlanoSelecionado: familia } = this.getSnapshot();
+    const mantido = planos.find((plano) => mesmoPlano(plano, antes));
+    const plano = mantido ?? (offline || planos.length === 1 ? planos[0] : undefined);
+    if (!planos.length) {
+      this.setState({ planos });
+    } else if (mantido) {
+      this.setState({
+        planos,
+        planoSelecionado: manterSeIgual(antes, mantido),
+        permitirTroca: planos.length > 1 || familia?.length !== 1,
+      });
+    } else {
+      // In one step: no request may carry the new plan and a person of the old one.
+      this.setState({
+        planos,
+        planoSelecionado: plano,
+        beneficiarioSelecionado: undefined,
+        beneficiariosPlanoSelecionado: undefined,
+        permitirTroca: true,
+      });
+    }
+    this.gravar();
+    if (plano) await this.carregarFamilia(plano);
+  }
+
+  /** `aoTrocar` runs after a new choice, `aoManter` when the member confirmed the one there was. */
+  async abrirSelecao(aoTrocar?: AoEscolher, aoManter?: AoEscolher): Promise<void> {
+    if (this.selecaoEstaAtiva) return;
+    const antes = this.getSnapshot();
+    if (!antes.planos?.length) {
+      this.bloquearTroca();
+      return;
+    }
+
+    this.selecaoEstaAtiva = true;
+    const escolha = await this.escolher(antes).finally(() => (this.selecaoEstaAtiva = false));
+    if (!escolha) return;
+    if (igual(escolha, this.getSnapshot())) {
+      aoManter?.(escolha);
+      return;
+    }
+    if (antes.beneficiarioSelecionado) void this.avisarTroca();
+    this.setState(escolha);
+    this.gravar();
+    aoTrocar?.(escolha);
+  }
+
+  bloquearTroca(): void {
+    this.setState({ permitirTroca: false });
+    this.gravar();
+  }
+
+  clear(): void {
+    this.reiniciar({});
+    this.gravar();
+  }
+
+  protected override prefixo(): string {
+    return 'SELECAO_BENEFICIARIO_STORE_KEY_';
+  }
+
+  protected override reiniciar(inicial: SelecaoBeneficiarioState): void {
+    this.carregamento = undefined;
+    super.reiniciar(inicial);
+  }
+
+  private async completar(): Promise<void> {
+    const sessao = this.sessao;
+    await this.restaurar();
+    if (!this.getSnapshot().planos && !ehSeguradora()) {
+      await (this.carregamento ??= this.carregarPlanos().finally(
+        () => (this.carregamento = undefined),
+      ));
+    }
+    const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
+    if (sessao === this.sessao && (!planoSelecionado || !beneficiarioSelecionado)) {
+      await this.abrirSelecao();
+    }
+  }
+
+  private async carregarPlanos(): Promise<void> {
+    const sessao = this.sessao;
+    try {
+      const resposta = await this.saudeSingularService.getPlanos();
+      if (sessao !== this.sessao) return;
+      if (resposta?.data) await this.preencherPlanos(resposta.data);
+      else this.bloquearTroca();
+    } catch (error) {
+      console.warn('Planos não carregados:', error);
+    }
+  }
+
+  /** A failure changes nothing; without a choice in this family, its first person is taken. */
+  private async carregarFamilia(plano: Plano): Promise<void> {
+    const sessao = this.sessao;
+    const familia = await firstValueFrom(
+      this.saudeSingularService.getBeneficiarios(plano.identificadorPlano),
+    ).catch(() => []);
+    const { planos, planoSelecionado, beneficiarioSelecionado: antes } = this.getSnapshot();
+    if (!familia.length || sessao !== this.sessao || !mesmoPlano(plano, planoSelecionado)) return;
+
+    const mantido = familia.find((pessoa) => pessoa.numeroCarteira === antes?.numeroCarteira);
+    this.setState({
+      beneficiariosPlanoSelecionado: familia,
+      beneficiarioSelecionado: manterSeIgual(antes, mantido ?? familia[0]),
+      permitirTroca: planos?.length !== 1 || familia.length > 1,
+    });
+    this.gravar();
+  }
+
+  /** What was typed for one person must not be sent for another. */
+  private async avisarTroca(): Promise<void> {
+    void this.protegido.removeItem('Reembolso_formValues').catch(console.error);
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    const toast = await this.injector.get(ToastController).create({
+      message: 'Troca realizada com sucesso!',
+      position: 'bottom',
+      duration: 2000,
+      color: 'tertiary',
+    });
+    await toast.present();
+  }
+}
+
+function mesmoPlano(um?: Plano, outro?: Plano): boolean {
+  return um?.identificadorPlano === outro?.identificadorPlano;
+}
+
+/** The old record while nothing in it has changed, so that nobody loads anew for it. */
+function manterSeIgual<T>(antes: T | undefined, depois: T): T {
+  return antes && igual(antes, depois) ? antes : depois;
+}
+
+function igual(um: unknown, outro: unknown): boolean {
+  return JSON.stringify(um) === JSON.stringify(outro);
+}

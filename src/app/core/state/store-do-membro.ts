@@ -1,0 +1,72 @@
+import { inject } from '@angular/core';
+
+import { AuthService } from '../session/auth-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { Store } from './store';
+
+/**
+ * A store whose whole state is kept on the phone for each member, under a key that ends in the CPF.
+ * What was kept is read once, when the member is known; from then on memory leads, storage follows.
+ */
+export abstract class StoreDoMembro<T extends object> extends Store<T> {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  /** Whoever leaves still owns what is written, until somebody else logs in. */
+  private cpf?: string;
+  private restauracao?: Promise<void>;
+  /** Changes when the session ends: what was asked before is then too late. */
+  protected sessao = {};
+  /** Something is kept for this member. */
+  protected temSalvo = false;
+
+  constructor(inicial: T) {
+    super(inicial);
+    inject(AuthService).currentUser.subscribe((atual) => {
+      if (!atual?.token) return;
+      if (atual.usuario.cpf !== this.cpf) this.restauracao = undefined;
+      this.cpf = atual.usuario.cpf;
+      void this.restaurar();
+    });
+  }
+
+  /** The key without the CPF. */
+  protected abstract prefixo(): string;
+
+  /** Ends when what was kept for the member is part of the state: wait for it before changing that. */
+  protected restaurar(): Promise<void> {
+    if (!this.cpf) return Promise.resolve();
+    if (!this.restauracao) {
+      const leitura = this.armazenamento.get<T>(this.prefixo() + this.cpf).then((salvo) => {
+        // The session may have ended meanwhile.
+        if (!salvo || this.restauracao !== leitura) return;
+        this.temSalvo = true;
+        this.setState(salvo);
+      });
+      this.restauracao = leitura;
+    }
+    return this.restauracao;
+  }
+
+  /** Never before what is kept has been read: it would be lost. */
+  protected gravar(): void {
+    const { cpf, sessao } = this;
+    if (!cpf) return;
+    this.temSalvo = true;
+    this.restauracao ??= Promise.resolve();
+    void this.restauracao.then(() => {
+      if (sessao !== this.sessao) return;
+      void this.armazenamento.set(this.prefixo() + cpf, this.paraGravar(this.getSnapshot()));
+    });
+  }
+
+  /** For stores whose state holds something that can't be kept. */
+  protected paraGravar(estado: T): T {
+    return estado;
+  }
+
+  protected override reiniciar(inicial: T): void {
+    this.sessao = {};
+    this.restauracao = undefined;
+    this.temSalvo = false;
+    super.reiniciar(inicial);
+  }
+}
