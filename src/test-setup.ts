@@ -3,9 +3,16 @@ import 'fake-indexeddb/auto';
 import { dezeviz } from '../tenants/dezeviz';
 import { environment } from './app/core/config/environment';
 
-/** Every test starts as the insurer's app; one for another tenant assigns that tenant's object. */
+/**
+ * Every test starts on a new phone with the insurer's app; one for another tenant assigns that
+ * tenant's object.
+ */
 beforeEach(() => {
   Object.assign(environment, dezeviz);
+  localStorage.clear();
+  sessionStorage.clear();
+  // What an earlier test still writes goes to the old one.
+  globalThis.indexedDB = new IDBFactory();
 });
 
 // The members' time zone, whatever the machine's is.
