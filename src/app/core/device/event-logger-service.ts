@@ -1,0 +1,90 @@
+import { InjectionToken, Service, inject } from '@angular/core';
+import { registerPlugin } from '@capacitor/core';
+import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
+
+import { environment } from '../config/environment';
+import { gravarLocal, lerLocal } from '../storage/local-json';
+import { ehDispositivo } from './plataforma';
+import { tentar } from './plugin';
+
+/** The native half alone: its browser half wants a whole library of its own. */
+const FirebaseAnalytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');
+
+/** A function, since a plugin answers to every name, also to those that the injector tries. */
+export const ANALYTICS = new InjectionToken<() => FirebaseAnalyticsPlugin>('ANALYTICS', {
+  factory: () => () => FirebaseAnalytics,
+});
+
+const CHAVE_PAGINAS = 'KEY_PAGINAS_VISITADAS';
+
+export type ParametrosEvento = Record<string, unknown>;
+
+/** Tells the phone's analytics what members use. Homologation builds and browsers tell nothing. */
+@Service()
+export class EventLoggerService {
+  private readonly analytics = inject(ANALYTICS)();
+  private readonly paginasVisitadas = new Set(paginasGuardadas());
+
+  log(nome: string, parametros?: ParametrosEvento | '' | null): void {
+    const params = parametros || { content_type: 'page_view' };
+    this.enviar(() => this.analytics.logEvent({ name: nome, params }));
+  }
+
+  logPageView(pagina: string): void {
+    this.log('page_view', { page: pagina });
+    this.paginasVisitadas.add(pagina);
+    gravarLocal(CHAVE_PAGINAS, [...this.paginasVisitadas]);
+  }
+
+  /** In this run of the app or in an earlier one. */
+  visitouPagina(pagina: string): boolean {
+    return this.paginasVisitadas.has(pagina);
+  }
+
+  logScreenView(nome: string): void {
+    this.enviar(() => this.analytics.setCurrentScreen({ screenName: nome }));
+  }
+
+  logSelectContent(tipo: string, id: string): void {
+    this.log('select_content', { content_type: tipo, item_id: id });
+  }
+
+  logPresentOffer(id: string, titulo: string, tipo: string): void {
+    this.log('present_offer', { item_id: id, item_name: titulo, item_category: tipo });
+  }
+
+  logLogin(): void {
+    this.log('login', { metodo: 'email' });
+  }
+
+  logSingUp(): void {
+    this.log('sign_up', { metodo: 'email' });
+  }
+
+  logAbriuPushNotification(dados: ParametrosEvento): void {
+    this.log('open_notification', dados);
+  }
+
+  setUserID(id: string): void {
+    this.enviar(() => this.analytics.setUserId({ userId: id }));
+  }
+
+  /** Asked of every build, unlike the rest. */
+  setPropertySexo(sexo: string): void {
+    this.analytics
+      .setUserProperty({ key: 'sexo', value: sexo })
+      .catch((erro: unknown) => console.warn('setUserProperty', erro));
+  }
+
+  private enviar(operacao: () => Promise<unknown>): void {
+    const { tenant, habilitarAnalyticsHomolog, production } = environment;
+    if (ehDispositivo() && (tenant === 'singular' || habilitarAnalyticsHomolog || production)) {
+      void tentar(operacao);
+    }
+  }
+}
+
+function paginasGuardadas(): string[] {
+  const guardadas = lerLocal<string[]>(CHAVE_PAGINAS);
+  return Array.isArray(guardadas) ? guardadas : [];
+}

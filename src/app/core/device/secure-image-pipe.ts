@@ -1,0 +1,34 @@
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import { Observable } from 'rxjs';
+
+import { HttpNativoService } from './http-nativo-service';
+import { ehDispositivo } from './plataforma';
+
+const GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+const JPEG =
+  'data:image/jpeg;base64,/9j/2wBDAG5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm5ubm7/wAALCAABAAEBAREA/8QAFAABAAAAAAAAAAAAAAAAAAAABP/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AQ//Z';
+
+/** Sources for a picture that its server only gives to who has the token. For the async pipe. */
+@Pipe({ name: 'secureImage' })
+export class SecureImagePipe implements PipeTransform {
+  private readonly http = inject(HttpNativoService);
+
+  transform(url: string, token = ''): Observable<string> {
+    return new Observable((assinante) => {
+      assinante.next(GIF);
+      if (!ehDispositivo()) return;
+      assinante.next(JPEG);
+      const credencial = `Bearer ${token}`;
+      this.http.baixar(url, { Authorization: credencial, refreshToken: credencial }).then(
+        ({ base64, tipo }) => {
+          assinante.next(`data:${tipo || 'image/jpeg'};base64,${base64}`);
+          assinante.complete();
+        },
+        () => {
+          console.warn('Erro ao realizar download da image!');
+          assinante.next(GIF);
+        },
+      );
+    });
+  }
+}
