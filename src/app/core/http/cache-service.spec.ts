@@ -7,13 +7,15 @@ import { CacheService } from './cache-service';
 describe('CacheService', () => {
   let cache: CacheService;
   const agora = vi.spyOn(Date, 'now');
+  const aviso = vi.spyOn(console, 'warn');
 
   beforeEach(async () => {
     agora.mockReturnValue(0);
+    aviso.mockReturnValue();
     await TestBed.inject(ArmazenamentoService).clear();
     cache = TestBed.inject(CacheService);
   });
-  afterAll(() => agora.mockRestore());
+  afterAll(() => vi.restoreAllMocks());
 
   /** A back end that numbers its answers. */
   function contador() {

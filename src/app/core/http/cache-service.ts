@@ -62,7 +62,9 @@ export class CacheService {
 
   /** The live answer under the key, also one that `renew` marked; null when there is none. */
   async get<T>(key: string): Promise<T | null> {
-    return (await this.entrada<T>(key))?.valor ?? null;
+    const entrada = await this.entrada<T>(key);
+    if (!entrada) console.warn(`cache expirado para :${key}`);
+    return entrada?.valor ?? null;
   }
 
   async set(key: string, value: unknown, ttl = this.tempoPadrao, group?: string): Promise<void> {

@@ -1,3 +1,5 @@
+import type { TipoContaBancaria } from './tipo-conta-bancaria';
+
 /** A bank account that reimbursements and claims are paid into. */
 export interface ContaBancaria {
   /** Given when the account is kept on the phone. */
@@ -11,6 +13,6 @@ export interface ContaBancaria {
   digitoAgencia?: string;
   numeroConta: string;
   digitoConta: string;
-  tipoContaBancaria: number;
+  tipoContaBancaria: TipoContaBancaria;
   salvarContaBancaria?: boolean;
 }

@@ -193,9 +193,7 @@ export class SaudeSingularService {
     } catch {
       // The stored answer stands in.
     }
-    const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
-    if (!guardada) console.warn(`cache expirado para :${chave}`);
-    return guardada;
+    return this.cache.get(chave);
   }
 }
 

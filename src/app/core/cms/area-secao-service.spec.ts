@@ -1,0 +1,104 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { ContigenciaService } from '../http/contigencia-service';
+import type { Secao } from '../models/secao';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { AreaSecaoService } from './area-secao-service';
+
+describe('AreaSecaoService', () => {
+  let service: AreaSecaoService;
+  let http: HttpTestingController;
+
+  beforeEach(async () => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting()],
+    });
+    await TestBed.inject(ArmazenamentoService).clear();
+    service = TestBed.inject(AreaSecaoService);
+    http = TestBed.inject(HttpTestingController);
+    vi.spyOn(console, 'warn').mockReturnValue();
+  });
+  afterEach(() => vi.restoreAllMocks());
+
+  /** Answers the one request that is sent; without sections, with a failure. */
+  async function responder(data: Partial<Secao>[] | null, endereco = '/api/cms/secoes?area=6') {
+    const pedido = await vi.waitFor(() => http.expectOne(endereco));
+    if (data) pedido.flush({ data });
+    else pedido.flush(null, { status: 503, statusText: 'x' });
+  }
+  async function guardar(data: Partial<Secao>[]): Promise<void> {
+    const secoes = service.obterSecoes();
+    await responder(data);
+    await secoes;
+  }
+
+  it('asks past the copies without losing them to a failure', async () => {
+    await guardar([{ id: 1 }]);
+    const recente = service.obterSecoes(true);
+    await responder(null, '/api/cms/secoes?area=6&ignorarCache=true');
+    expect(await recente).toEqual({ data: [{ id: 1 }] });
+
+    const comum = service.obterSecoes();
+    await responder([{ id: 2 }]);
+    expect(await comum).toEqual({ data: [{ id: 2 }] });
+    expect(await service.obterSecoes()).toEqual({ data: [{ id: 2 }] });
+  });
+
+  it.each<[string, () => void]>([
+    ['offline', () => window.dispatchEvent(new Event('offline'))],
+    ['in contingency mode', () => TestBed.inject(ContigenciaService).IniciarContigencia()],
+  ])('answers %s from the copy of the area, without a request', async (_, entrar) => {
+    await guardar([{ id: 1 }]);
+    entrar();
+    expect(await service.obterSecoes(true, undefined, '123')).toEqual({ data: [{ id: 1 }] });
+    expect(await service.obterSecoes(false, 1)).toBeNull();
+    http.verify();
+  });
+
+  it('finds and orders sections', async () => {
+    await guardar([
+      { id: 11, nome: 'b', exibirPlanoSaude: true, ordemPlanoSaude: 2, configuracao: '{"a":1}' },
+      { id: 12, nome: 'a', exibirPlanoSaude: true, ordemPlanoSaude: 1, configuracao: '{"a":' },
+      { id: 13, nome: 'c', exibirPerfil: true, idFuncionalidade: 5 },
+    ]);
+    const ids = async (secoes: Observable<Secao[] | undefined>) =>
+      (await firstValueFrom(secoes))?.map(({ id }) => id);
+
+    expect((await firstValueFrom(service.obterSecaoPorId('12')))?.nome).toBe('a');
+    expect(await ids(service.obterSecoesPorId([13, 11]))).toEqual([11, 13]);
+    expect(await ids(service.obterSecoesPorTipoFuncionalidade(5))).toEqual([13]);
+    expect(await ids(service.obterSecoesPerfil())).toEqual([13]);
+    const home = await firstValueFrom(service.obterSecoesHome());
+    expect(home?.map((secao) => [secao.id, secao.configuracaoObjeto])).toEqual([
+      [12, undefined],
+      [11, { a: 1 }],
+    ]);
+  });
+
+  it('tells a missing list from one without the section', async () => {
+    window.dispatchEvent(new Event('offline'));
+    expect(await firstValueFrom(service.obterSecoesHome())).toBeUndefined();
+    await expect(firstValueFrom(service.obterSecaoPorId(1))).rejects.toThrow();
+  });
+
+  it('asks anew what a card may use, and keeps the answer for those who are offline', async () => {
+    const endereco = '/api/cms/secoes?area=6&numeroCarteira=123&ignorarCache=false';
+    const pedir = () => service.obterSecaoBloquearComponente(false, undefined, '123');
+    for (const id of [1, 2]) {
+      const secoes = pedir();
+      await responder([{ id }], endereco);
+      expect(await secoes).toEqual({ data: [{ id }] });
+    }
+    const falha = pedir();
+    await Promise.all([
+      expect(falha).rejects.toMatchObject({ status: 503 }),
+      responder(null, endereco),
+    ]);
+
+    window.dispatchEvent(new Event('offline'));
+    expect(await pedir()).toEqual({ data: [{ id: 2 }] });
+  });
+});

@@ -1,0 +1,155 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, firstValueFrom, map } from 'rxjs';
+
+import { ehSeguradora, environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { CacheService } from '../http/cache-service';
+import { ContigenciaService } from '../http/contigencia-service';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { AreaInternaApp } from '../models/area-interna-app';
+import type { Secao, StatusSecao } from '../models/secao';
+
+const UM_DIA = 86_400;
+
+type Secoes = ApiResponse<Secao[]>;
+
+/** The entries of homes, profiles and menus, as the back end describes them for each product area. */
+@Service()
+export class AreaSecaoService {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly contigencia = inject(ContigenciaService);
+
+  /**
+   * Never fails: without the back end the area's last list stands in, or null. `ignorarCache` asks
+   * past all copies, and lets the next ordinary call ask again.
+   */
+  async obterSecoes(
+    ignorarCache = false,
+    area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
+    numeroCarteira?: string | null,
+  ): Promise<Secoes | null> {
+    const urlDaArea = `${environment.apiUrl}cms/secoes?area=${area}`;
+    const url = urlDaArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
+    const emContigencia = this.contigencia.EmContigencia();
+    // Marked, not removed: it may be all there is when the back end fails.
+    if (ignorarCache && !emContigencia) await this.cache.renew(url);
+    if (emContigencia || !this.rede.checarSeOnline()) return this.cache.get(urlDaArea);
+
+    const semAviso = String(ehSeguradora());
+    const headers = { hideloading: semAviso, hideError: semAviso };
+    const pedido = ignorarCache
+      ? this.http.get<Secoes>(`${url}&ignorarCache=true`, { headers })
+      : this.cache.loadFromObservable(
+          url,
+          this.http.get<Secoes>(url, { headers }),
+          undefined,
+          UM_DIA,
+        );
+    const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
+    return resposta ?? this.cache.get(urlDaArea);
+  }
+
+  obterSecoesPorId(ids: number[], area?: AreaInternaApp): Observable<Secao[]> {
+    return this.secoes(area).pipe(
+      map((secoes) => secoes.filter(({ id }) => id && ids.includes(id))),
+    );
+  }
+
+  /** The id may be a number or its text. */
+  obterSecaoPorId(id: number | string, area?: AreaInternaApp): Observable<Secao | undefined> {
+    return this.secoes(area).pipe(
+      map((secoes) => secoes.find((secao) => String(secao.id) === String(id))),
+    );
+  }
+
+  obterSecoesPorTipoFuncionalidade(
+    idFuncionalidade: number,
+    area?: AreaInternaApp,
+  ): Observable<Secao[] | undefined> {
+    return defer(() => this.obterSecoes(false, area)).pipe(
+      map((resposta) =>
+        resposta?.data?.filter((secao) => secao.idFuncionalidade === idFuncionalidade),
+      ),
+    );
+  }
+
+  /** The blocks of a home, in their order. */
+  obterSecoesHome(
+    area?: AreaInternaApp,
+    numeroCarteira?: string | null,
+  ): Observable<Secao[] | undefined> {
+    return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
+      map((resposta) =>
+        resposta?.data
+          ?.filter((secao) => secao.exibirPlanoSaude)
+          .map((secao) => ({ ...secao, configuracaoObjeto: lerConfiguracao(secao) }))
+          .sort((uma, outra) => ordem(uma.ordemPlanoSaude) - ordem(outra.ordemPlanoSaude)),
+      ),
+    );
+  }
+
+  /** The entries of a profile page, in their order. */
+  obterSecoesPerfil(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
+    return this.secoes(area, numeroCarteira).pipe(
+      map((secoes) =>
+        secoes
+          .filter((secao) => secao.exibirPerfil)
+          .sort((uma, outra) => ordem(uma.ordemPerfil) - ordem(outra.ordemPerfil)),
+      ),
+    );
+  }
+
+  /** Whether a section can be used now. */
+  obterStatusSecao(idSecao: number): Promise<ApiResponse<StatusSecao>> {
+    return firstValueFrom(
+      this.http.get<ApiResponse<StatusSecao>>(
+        `${environment.apiUrl}cms/secoes/status-secao?idSecao=${idSecao}`,
+      ),
+    );
+  }
+
+  /** What one card may use, asked anew each time; offline, what it last was. Failures are passed on. */
+  async obterSecaoBloquearComponente(
+    ignorarCache = false,
+    area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
+    numeroCarteira: string | null = null,
+    showLoading = true,
+    showError = true,
+  ): Promise<Secoes> {
+    const url = `${environment.apiUrl}cms/secoes?area=${area}&numeroCarteira=${numeroCarteira}&ignorarCache=${ignorarCache}`;
+    const headers = { hideloading: String(!showLoading), hideError: String(!showError) };
+    if (this.rede.checarSeOnline()) await this.cache.renew(url);
+    return firstValueFrom(
+      this.cache.loadFromObservable(url, this.http.get<Secoes>(url, { headers })),
+    );
+  }
+
+  /** Fails when there are none to look through. */
+  private secoes(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
+    return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
+      map((resposta) => {
+        if (!resposta?.data) throw new Error('Não foi possível carregar as seções');
+        return resposta.data;
+      }),
+    );
+  }
+}
+
+/** Those without a place come last. */
+function ordem(valor?: number): number {
+  return valor ?? Number.MAX_SAFE_INTEGER;
+}
+
+/** A broken configuration costs the section its switches, not its place. */
+function lerConfiguracao({ nome, configuracao }: Secao): Secao['configuracaoObjeto'] {
+  if (!configuracao) return undefined;
+  try {
+    return JSON.parse(configuracao) as Secao['configuracaoObjeto'];
+  } catch {
+    console.warn(`Configuração ilegível da seção "${nome}"`);
+    return undefined;
+  }
+}

@@ -1,0 +1,45 @@
+import { Service, inject } from '@angular/core';
+
+import type { ContaBancaria } from '../models/conta-bancaria';
+import type { TipoContaBancaria } from '../models/tipo-conta-bancaria';
+import { ContaBancariaStoreService } from '../state/conta-bancaria-store-service';
+
+export interface FiltroContasBancarias {
+  /** CPFs, digits only. */
+  titulares?: string[];
+  tiposContaBancaria?: TipoContaBancaria[];
+}
+
+/** The bank accounts that the member keeps on the phone. */
+@Service()
+export class ContaBancariaService {
+  private readonly store = inject(ContaBancariaStoreService);
+
+  getContasBancarias({
+    titulares,
+    tiposContaBancaria,
+  }: FiltroContasBancarias = {}): ContaBancaria[] {
+    return this.store
+      .getProp('contas')
+      .filter(
+        ({ cpfTitular, tipoContaBancaria }) =>
+          (!titulares || titulares.includes(cpfTitular)) &&
+          (!tiposContaBancaria || tiposContaBancaria.includes(tipoContaBancaria)),
+      );
+  }
+
+  /** Gives the account with its new id. */
+  postContaBancaria(conta: ContaBancaria): ContaBancaria {
+    const { identity, contas } = this.store.get();
+    const nova = { ...conta, idContaBancaria: identity + 1 };
+    this.store.set({ contas: [...contas, nova], identity: nova.idContaBancaria });
+    return nova;
+  }
+
+  deleteContaBancaria({ idContaBancaria }: ContaBancaria): void {
+    this.store.setProp(
+      'contas',
+      this.store.getProp('contas').filter((outra) => outra.idContaBancaria !== idContaBancaria),
+    );
+  }
+}

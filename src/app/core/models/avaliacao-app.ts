@@ -1,0 +1,46 @@
+import type { FuncionalidadeOrigemAvaliacaoApp } from './funcionalidade-origem-avaliacao-app';
+import type { TipoAvaliacaoApp } from './tipo-avaliacao-app';
+
+/** Where the app asks to be rated, and with which questions. */
+export interface ConfiguracaoAvaliacaoApp {
+  id: number;
+  /** The settings offer it. */
+  avaliacaoHabilitada: boolean;
+  apresentarAvaliacaoHome: boolean;
+  apresentarAvaliacaoFuncionalidades: boolean;
+  /** Leads on to the phone's store. */
+  apresentarModalAvalicaoLoja?: boolean;
+  perguntas: PerguntaAvaliacaoApp[];
+}
+
+export interface PerguntaAvaliacaoApp {
+  id: number;
+  tipo: TipoAvaliacaoApp;
+  titulo: string;
+  descricao: string;
+  /** Names the ends of the scale. */
+  exibirLabels: boolean;
+  obrigatoria: boolean;
+  /** The one that the pages of a feature ask first. */
+  principal: boolean;
+}
+
+/** A member's rating. */
+export interface AvaliacaoApp {
+  idConfiguracaoAvaliacaoApp: number;
+  funcionalidadeApp: FuncionalidadeOrigemAvaliacaoApp;
+  /** Went on to the store. */
+  avaliouLoja: boolean;
+  versaoApp: string | null;
+  plataforma: 'ios' | 'android' | null;
+  versaoPlataforma: string | null;
+  respostas: RespostaAvaliacaoApp[];
+}
+
+export interface RespostaAvaliacaoApp {
+  idPerguntaAvaliacaoApp: number;
+  tipoPerguntaAvaliacaoApp: TipoAvaliacaoApp;
+  titulo: string;
+  descricao: string;
+  resposta: string | number | null;
+}
