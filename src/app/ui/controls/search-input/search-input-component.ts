@@ -1,0 +1,93 @@
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  model,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+
+/** So long after the last key the text counts as typed, in ms. */
+const PAUSA = 400;
+
+/**
+ * The search field of headers, lists and sheets: reports the text after a pause in typing or at once
+ * with the search key, each key (its `target` holds the text), and that the field was emptied.
+ */
+@Component({
+  selector: 'search-input',
+  templateUrl: './search-input-component.html',
+  styleUrl: './search-input-component.scss',
+  host: {
+    // Of the keys pressed inside only those of the text box are reported.
+    '(keyup)': '$event.stopPropagation()',
+    '[class]': 'classes()',
+  },
+})
+export class SearchInputComponent {
+  readonly value = model<string | null>('');
+  readonly placeholder = input('');
+  readonly showIconSearch = input(false, { transform: booleanAttribute });
+  readonly showIconClear = input(true, { transform: booleanAttribute });
+  readonly iconClear = input('fa-times');
+  readonly iconMarginTop = input(0);
+  readonly enableActiveBorder = input(true, { transform: booleanAttribute });
+  readonly isOdontoDezeviz = input(false, { transform: booleanAttribute });
+  readonly mode = input('');
+  readonly size = input('');
+  readonly isNewDs = input(false, { transform: booleanAttribute });
+  readonly inputHeight = input('');
+
+  readonly search = output<string>();
+  readonly keyup = output<KeyboardEvent>();
+  readonly clear = output();
+
+  private readonly input = viewChild.required<ElementRef<HTMLInputElement>>('campo');
+  protected readonly inFocus = signal(false);
+  protected readonly classes = computed(() =>
+    Object.entries({
+      '--has-value': !!this.value(),
+      '--active': this.enableActiveBorder() && (this.inFocus() || !this.showIconSearch()),
+      '--with-search-icon': this.showIconSearch(),
+      '--new-ds': this.isNewDs(),
+      '--small': this.inputHeight() === 'small',
+    })
+      .filter(([, vale]) => vale)
+      .map(([classe]) => classe)
+      .join(' '),
+  );
+
+  private espera?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.espera));
+  }
+
+  setFocus(): void {
+    this.input().nativeElement.focus();
+  }
+
+  clearSearchInput(): void {
+    clearTimeout(this.espera);
+    this.value.set('');
+    this.clear.emit();
+    this.setFocus();
+  }
+
+  protected onInput(texto: string): void {
+    this.value.set(texto);
+    clearTimeout(this.espera);
+    this.espera = setTimeout(() => this.search.emit(texto), PAUSA);
+  }
+
+  protected onEnter(evento: Event): void {
+    evento.preventDefault();
+    clearTimeout(this.espera);
+    this.search.emit(this.value() ?? '');
+  }
+}

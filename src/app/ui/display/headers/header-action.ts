@@ -1,0 +1,20 @@
+/** A button of a page header, or an entry of the menu that one opens. */
+export interface HeaderAction {
+  /** Classes of its icon: "fal fa-ellipsis-v". */
+  icon?: string;
+  /** Shown beside the icon. */
+  label?: string;
+  /** Read aloud for an icon without a label, when the icon alone doesn't say it. */
+  nome?: string;
+  fn?: () => unknown;
+  /** Opens a menu. */
+  children?: HeaderAction[];
+  /** Opens an explanation; both are HTML. */
+  tooltipConfig?: { title?: string; description?: string };
+  /** Of menu entries. */
+  colorDanger?: boolean;
+  disable?: boolean;
+  bgWhite?: boolean;
+  /** How many news the icon announces. */
+  news?: number;
+}

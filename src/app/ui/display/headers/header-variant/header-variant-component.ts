@@ -1,0 +1,45 @@
+import { Component, type TemplateRef, booleanAttribute, input, output } from '@angular/core';
+
+import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
+import {
+  GenericHeaderComponent,
+  type TipoDeCabecalho,
+} from '../generic-header/generic-header-component';
+import type { HeaderAction } from '../header-action';
+
+/** The page header without what marks the build: colours, brand mark, loading sign. */
+@Component({
+  selector: 'header-variant',
+  imports: [GenericHeaderComponent],
+  template: `
+    <generic-header
+      colorType="default"
+      [marcaVerde]="false"
+      [showLoading]="false"
+      [type]="type()"
+      [title]="title()"
+      [titleTemplate]="titleTemplate()"
+      [hasBack]="hasBack()"
+      [defaultHref]="defaultHref() || './'"
+      [placeholderSearch]="placeholderSearch()"
+      [actions]="actions()"
+      (search)="search.emit($event)"
+      (keyup)="keyup.emit($event)"
+      (clear)="clear.emit()"
+    />
+  `,
+  host: { '(keyup)': '$event.stopPropagation()' },
+})
+export class HeaderVariantComponent {
+  readonly type = input<TipoDeCabecalho>('logo');
+  readonly title = input<string | null>();
+  readonly titleTemplate = input<TemplateRef<{ $implicit: string | null | undefined }>>();
+  readonly hasBack = input(false, { transform: booleanAttribute });
+  readonly defaultHref = input<RotaDeDestino>('/');
+  readonly placeholderSearch = input('');
+  readonly actions = input<HeaderAction[] | null>();
+
+  readonly search = output<string>();
+  readonly keyup = output<KeyboardEvent>();
+  readonly clear = output();
+}

@@ -1,0 +1,45 @@
+import { DestroyRef, Directive, ElementRef, afterNextRender, inject, output } from '@angular/core';
+
+/**
+ * The large title stands in the header's template, but belongs to the page's content: it scrolls
+ * away with it, so that small screens and large letters keep their room. The header hears when it is
+ * out of sight and shows the title in its bar instead.
+ */
+@Directive({ selector: '[tituloDaPagina]' })
+export class TituloDaPaginaDirective {
+  private readonly titulo = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly passou = output<boolean>();
+
+  constructor() {
+    afterNextRender(() => {
+      const pagina = this.titulo.parentElement?.parentElement;
+      if (!pagina || pagina.closest('ion-content')) return;
+
+      // A page may swap its content, and the title in it.
+      const acompanhar = () => {
+        const conteudo = pagina.querySelector(':scope > ion-content');
+        if (conteudo && this.titulo.parentElement !== conteudo) conteudo.prepend(this.titulo);
+      };
+      acompanhar();
+      const trocas = new MutationObserver(acompanhar);
+      trocas.observe(pagina, { childList: true });
+      this.destroyRef.onDestroy(() => {
+        trocas.disconnect();
+        this.titulo.remove();
+      });
+      this.observar();
+    });
+  }
+
+  private observar(): void {
+    if (typeof IntersectionObserver === 'undefined') return;
+    const visivel = new IntersectionObserver(([{ isIntersecting, boundingClientRect: lugar }]) => {
+      // Of a page that lies beneath another one nothing is in sight, and nothing changes.
+      if (lugar.height) this.passou.emit(!isIntersecting);
+    });
+    visivel.observe(this.titulo);
+    this.destroyRef.onDestroy(() => visivel.disconnect());
+  }
+}

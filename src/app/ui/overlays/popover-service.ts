@@ -1,0 +1,43 @@
+import { Injector, Service, inject } from '@angular/core';
+
+import type { HeaderAction } from '../display/headers/header-action';
+
+/** Both are HTML. */
+export interface Explicacao {
+  title?: string;
+  description?: string;
+}
+
+/** Opens the small overlays that belong to a place on the page. Their code loads with the first one. */
+@Service()
+export class PopoverService {
+  private readonly injector = inject(Injector);
+
+  async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
+    const { PopoverActionsComponent: component } =
+      await import('./popover-actions/popover-actions-component');
+    await this.abrir({ component, componentProps: { actions }, event, translucent: true });
+  }
+
+  async abrirExplicacao(
+    { title, description }: Explicacao,
+    event: Event,
+    cssClass = 'tooltip --with-safe-area',
+  ): Promise<void> {
+    const { PopoverTooltipComponent: component } =
+      await import('./popover-tooltip/popover-tooltip-component');
+    const componentProps = { title, description };
+    await this.abrir({ component, componentProps, event, cssClass, mode: 'ios' });
+  }
+
+  private async abrir(opcoes: PopoverOptions): Promise<void> {
+    const { PopoverController } = await import('@ionic/angular/popover-controller');
+    const popoverController = this.injector.get(PopoverController);
+    const popover = await popoverController.create({ showBackdrop: false, ...opcoes });
+    await popover.present();
+  }
+}
+
+type PopoverOptions = Parameters<
+  import('@ionic/angular/popover-controller').PopoverController['create']
+>[0];
