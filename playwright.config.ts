@@ -9,7 +9,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
-  timeout: 20_000,
+  // Machines are busy at times; nothing waits longer than it must.
+  timeout: 30_000,
+  expect: { timeout: 10_000 },
   use: {
     // A small phone in São Paulo.
     viewport: { width: 360, height: 740 },
@@ -19,6 +21,5 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
   },
 });

@@ -9,6 +9,8 @@ export { expect } from '@playwright/test';
 interface Fixtures {
   /** Whose app it is: `test.use({ tenant: 'singular' })`. */
   tenant: Tenant;
+  /** Makes the page a phone: `test.use({ phone: 'ios' })`. The page's `phone` plays its member. */
+  phone: 'android' | 'ios' | undefined;
   /** The app's own back end, in its first state. A call that it cannot answer fails the test. */
   backend: Backend;
   /**
@@ -26,6 +28,7 @@ interface WorkerFixtures {
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
   tenant: ['dezeviz', { option: true }],
+  phone: [undefined, { option: true }],
 
   backendOf: [
     // eslint-disable-next-line no-empty-pattern -- how a fixture says that it needs no other
@@ -57,23 +60,31 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
 
   baseURL: async ({ backend }, use) => use(backend.url),
 
-  page: async ({ page }, use) => {
+  page: async ({ page, phone }, use) => {
+    if (phone) {
+      await page.addInitScript((platform) => {
+        // An empty page has no storage.
+        if (location.host) sessionStorage.phone ??= JSON.stringify({ platform });
+      }, phone);
+    }
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);
     expect(errors, 'errors that the app did not catch').toEqual([]);
   },
 
-  entrar: async ({ page, context, backend, tenant, sessions }, use) => {
+  entrar: async ({ page, context, backend, tenant, phone, sessions }, use) => {
     await use(async (goodFor = '') => {
       const member = members(tenant).find((candidate) => candidate.goodFor.includes(goodFor));
       if (!member) throw new Error(`No member of ${tenant} is good for "${goodFor}".`);
-      const key = `${tenant} ${member.login}`;
+      const key = [tenant, phone, member.login].join();
       const session = sessions.get(key);
       if (session) {
         await context.setStorageState(session);
       } else {
         await entrarPelaTela(page, member);
+        // The app still writes down what it learned by the log-in.
+        await page.waitForLoadState('networkidle');
         sessions.set(key, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');
         backend.reset();
