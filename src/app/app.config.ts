@@ -7,6 +7,8 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { routes } from './app.routes';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
+import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
+import { CONTEUDOS_UI } from './ui/overlays';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -23,5 +25,6 @@ export const appConfig: ApplicationConfig = {
       focusManagerPriority: ['heading', 'banner', 'content'],
     }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI] },
   ],
 };

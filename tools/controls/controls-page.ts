@@ -15,6 +15,8 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
+import { CONTEUDOS_MODAL } from '../../src/app/core/overlays/conteudo-modal';
+import { CONTEUDOS_UI } from '../../src/app/ui/overlays';
 import { examples } from '../../.cache/controls/examples';
 
 const LOOKS = new InjectionToken<string[]>('looks');
@@ -139,6 +141,7 @@ export async function start(looks: string[]): Promise<void> {
       provideRouter([]),
       provideHttpClient(),
       { provide: LOOKS, useValue: looks },
+      { provide: CONTEUDOS_MODAL, useValue: CONTEUDOS_UI },
     ],
   });
 }

@@ -1,0 +1,21 @@
+import type { ScrollPickerItem } from './scroll-picker-item';
+
+/** One to three wheels side by side; the modal closes with a {@link ScrollPickerResultado}. */
+export interface ScrollPickerConfig {
+  title?: string;
+  firstColumn?: ScrollPickerItem[];
+  secondColumn?: ScrollPickerItem[];
+  thirdColumn?: ScrollPickerItem[];
+  initialValueFirstColumn?: unknown;
+  initialValueSecondColumn?: unknown;
+  initialValueThirdColumn?: unknown;
+  /** How many times wider than the others the first one is. */
+  sizeFirstColumn?: number;
+}
+
+/** None for a column that isn't shown. */
+export interface ScrollPickerResultado {
+  valueFirstColumn: unknown;
+  valueSecondColumn: unknown;
+  valueThirdColumn: unknown;
+}

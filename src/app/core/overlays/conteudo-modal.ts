@@ -1,0 +1,40 @@
+import { InjectionToken, type Type } from '@angular/core';
+
+import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
+import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
+import type { ModalProps } from '../models/modal-props';
+import type { ScrollPickerConfig } from '../models/scroll-picker-config';
+
+/** What each type of modal is given. */
+export interface PropsDoModal {
+  alert: ModalProps;
+  error: ModalProps;
+  'alert-column': ModalProps;
+  protocolo_gerado: { protocolo: string; carteira: string };
+  'conexao-off': object;
+  'scroll-picker': ScrollPickerConfig;
+  'date-scroll-picker': DateScrollPickerConfig;
+  'calendario-picker': CalendarioPickerConfig;
+  loading: object;
+  'popup-novidade': ModalProps;
+}
+
+export type TipoModal = keyof PropsDoModal;
+
+/**
+ * The content of a type of modal. The component takes what it is given as its one input `props`, and
+ * reaches its own modal through `IonModalToken`.
+ */
+export interface ConteudoModal {
+  tipo: TipoModal;
+  carregar: () => Promise<Type<unknown>>;
+  /** Of the global styles. */
+  classe?: string;
+  /** Read aloud when it opens, where `props` have no title. */
+  nome?: string;
+}
+
+/** Filled in `app.config.ts` from the `overlays.ts` of `ui/` and of the areas. */
+export const CONTEUDOS_MODAL = new InjectionToken<readonly ConteudoModal[]>('CONTEUDOS_MODAL', {
+  factory: () => [],
+});

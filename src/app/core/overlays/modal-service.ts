@@ -1,0 +1,87 @@
+import { Injector, Service, inject, isSignal } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import { environment } from '../config/environment';
+import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
+import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
+import type { ModalProps } from '../models/modal-props';
+import type { ScrollPickerConfig } from '../models/scroll-picker-config';
+import { textoDeHtml } from '../text/texto-de-html';
+import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
+
+/** Opens every dialog of the app, by its type. */
+@Service()
+export class ModalService {
+  private readonly conteudos = inject(CONTEUDOS_MODAL);
+  private readonly injector = inject(Injector);
+
+  /**
+   * Gives the open modal once it is on screen; its `onDidDismiss()` tells the result. `onDismiss` runs
+   * however it closes, and before any handler that the caller adds to the modal.
+   */
+  async presentModal<T extends TipoModal = 'alert'>(
+    props: PropsDoModal[T],
+    type = 'alert' as T,
+    backdropDismiss = true,
+    onDismiss?: () => void,
+  ): Promise<HTMLIonModalElement> {
+    const conteudo = this.conteudos.find(({ tipo }) => tipo === type);
+    if (!conteudo) throw new Error(`Não há conteúdo para o modal "${type}"`);
+
+    const modal = await this.getModalController().create({
+      component: await conteudo.carregar(),
+      componentProps: { props },
+      cssClass: conteudo.classe,
+      backdropDismiss,
+      htmlAttributes: { 'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso' },
+    });
+    void modal.onDidDismiss().then(() => onDismiss?.());
+    await modal.present();
+    return modal;
+  }
+
+  /** To close the top modal with a result of one's own, from an action's callback. */
+  getModalController(): ModalController {
+    return this.injector.get(ModalController);
+  }
+
+  showModalError(description: string, title = 'Algo deu errado'): Promise<HTMLIonModalElement> {
+    const imagem = environment.theme !== 'dezeviz' && comImagem('assets/img/exclamacao-circle.svg');
+    return this.presentModal({ title, description, ...imagem });
+  }
+
+  async showModalErrorRelatorioAusente(
+    title = 'Relatório não encontrado',
+    description = 'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
+  ): Promise<void> {
+    const sufixo = environment.theme === 'dezeviz' ? '-dezeviz' : '';
+    const imagem = comImagem(`assets/img/produtos/exclamacao-documento${sufixo}.svg`);
+    await this.presentModal({ title, description, ...imagem });
+  }
+
+  showModalProtocolo(protocolo: string, carteira: string): Promise<HTMLIonModalElement> {
+    return this.presentModal({ protocolo, carteira }, 'protocolo_gerado');
+  }
+
+  showModalScrollPicker(props: ScrollPickerConfig): Promise<HTMLIonModalElement> {
+    return this.presentModal(props, 'scroll-picker');
+  }
+
+  showModalDateScrollPicker(props: DateScrollPickerConfig): Promise<HTMLIonModalElement> {
+    return this.presentModal(props, 'date-scroll-picker');
+  }
+
+  showModalCalendarioPicker(props: CalendarioPickerConfig): Promise<HTMLIonModalElement> {
+    return this.presentModal(props, 'calendario-picker');
+  }
+}
+
+function comImagem(imagerUrl: string): ModalProps {
+  return { imagerUrl, imageClasses: ['mt-24', 'mb-16'] };
+}
+
+/** Short alerts are read whole when they open; of longer ones the beginning is enough. */
+function nomeFalado({ title, description }: ModalProps): string {
+  const texto = isSignal(description) ? description() : description;
+  return [title, texto].map(textoDeHtml).filter(Boolean).join('. ').slice(0, 250);
+}

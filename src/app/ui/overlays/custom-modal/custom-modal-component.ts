@@ -1,0 +1,81 @@
+import {
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  inject,
+  input,
+  isSignal,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import { SafePipe } from '../../../core/text/safe-pipe';
+
+/** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
+@Component({
+  selector: 'custom-modal',
+  imports: [IonButton, IonInput, ReactiveFormsModule, SafePipe],
+  templateUrl: './custom-modal-component.html',
+  styleUrl: './custom-modal-component.scss',
+  host: { class: 'custom-modal-content', '[class.centralizado]': 'centralizado()' },
+})
+export class CustomModalComponent implements OnInit {
+  private readonly janela = inject(IonModalToken);
+  private readonly destroyRef = inject(DestroyRef);
+  private fechando = false;
+
+  readonly props = input.required<ModalProps>();
+
+  protected readonly modalDezeviz: boolean = ehSeguradora();
+  protected readonly centralizado = computed(() => !!(this.props().imagerUrl || this.props().icon));
+  protected readonly description = computed(() => {
+    const { description } = this.props();
+    return isSignal(description) ? description() : description;
+  });
+  protected readonly form = new FormRecord<FormControl<string>>({});
+  protected readonly formularioInvalido = signal(false);
+
+  ngOnInit(): void {
+    this.form.statusChanges
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.formularioInvalido.set(this.form.invalid));
+    for (const { name, value, validators } of this.props().inputs ?? []) {
+      this.form.addControl(name, new FormControl(value ?? '', { nonNullable: true, validators }));
+    }
+  }
+
+  /** A second tap does nothing, and what a callback has opened stays open. */
+  protected executar({ type, callback }: ModalAction): void {
+    if (this.fechando) return;
+    if (type === 'submit') {
+      this.enviar();
+      return;
+    }
+    try {
+      if (type === 'callback') callback?.();
+    } finally {
+      this.fechar();
+    }
+  }
+
+  protected enviar(): void {
+    if (this.props().inputs?.length && this.form.valid) this.fechar(this.form.getRawValue());
+  }
+
+  protected fechar(resultado?: Record<string, string>): void {
+    this.fechando = true;
+    void this.janela.dismiss(resultado);
+  }
+
+  protected preenchimento({ fill = 'solid' }: ModalAction): 'solid' | 'outline' | 'clear' {
+    if (fill === 'outline-forced') return 'outline';
+    return this.modalDezeviz && fill === 'outline' ? 'clear' : fill;
+  }
+}
