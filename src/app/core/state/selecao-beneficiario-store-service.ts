@@ -88,7 +88,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       aoManter?.(escolha);
       return;
     }
-    if (antes.beneficiarioSelecionado) void this.avisarTroca();
+    if (antes.beneficiarioSelecionado) void this.avisarTroca().catch(console.error);
     this.setState(escolha);
     this.gravar();
     aoTrocar?.(escolha);
