@@ -1,0 +1,28 @@
+import { globSync } from 'node:fs';
+import { resolve } from 'node:path';
+
+/** How the walk opens a route that needs more than its address. */
+export interface Example {
+  /** A word from the `goodFor` of the member to open it as. */
+  member?: string;
+  /** Of the address; "1" for those not named. */
+  params?: Record<string, string>;
+  query?: Record<string, string>;
+  /** What the page that leads here hands over. */
+  records?: Record<string, unknown>;
+  /** Where the route leads instead, when it opens no page of its own for this member. */
+  leadsTo?: string;
+}
+
+/** By the route's path: `'produtos/autorizacoes-detalhe': { records: { autorizacao } }`. */
+export type Examples = Record<string, Example>;
+
+/** Those of all areas: `export const examples: Examples` in tests/<area>/examples.ts. */
+export async function allExamples(): Promise<Examples> {
+  const files = globSync('tests/*/**/examples.ts');
+  const modules = files.map((file) => import(resolve(file)) as Promise<{ examples: Examples }>);
+  return Object.assign(
+    {},
+    ...(await Promise.all(modules)).map(({ examples }) => examples),
+  ) as Examples;
+}

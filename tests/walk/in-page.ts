@@ -1,0 +1,45 @@
+import type { AxeResults, RunOptions } from 'axe-core';
+
+declare const axe: { run(context: Document, options: RunOptions): Promise<AxeResults> };
+
+interface Opening {
+  address: string;
+  records: Record<string, unknown>;
+}
+
+/** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
+export async function openInApp({ address, records }: Opening): Promise<void> {
+  for (const page of document.querySelectorAll('.ion-page')) page.setAttribute('data-walked', '');
+  history.pushState(null, '', address);
+  dispatchEvent(new PopStateEvent('popstate', { state: { ...records, navigationId: 1 } }));
+
+  const newPage =
+    '.ion-page:not([data-walked], .ion-page-hidden, .ion-page-invisible, :has(.ion-page))';
+  const end = performance.now() + 5000;
+  while (!document.querySelector(newPage) && performance.now() < end) {
+    await new Promise(requestAnimationFrame);
+  }
+}
+
+/** What is wrong with the page that is shown. Runs in the page. */
+export async function findFaults(): Promise<string[]> {
+  await new Promise(requestAnimationFrame);
+  const shown = (element: Element) => element.checkVisibility();
+
+  const pictures = [...document.images]
+    .filter((image) => shown(image) && image.complete && image.naturalWidth === 0)
+    .map((image) => `broken picture ${image.getAttribute('src')}`);
+
+  const wide = [...document.querySelectorAll('ion-content')]
+    .filter(shown)
+    .map((content) => content.shadowRoot?.querySelector('.inner-scroll') ?? content)
+    .filter((scroll) => scroll.scrollWidth > scroll.clientWidth)
+    .map((scroll) => `scrolls sideways: ${scroll.scrollWidth} of ${scroll.clientWidth} px`);
+
+  const { violations } = await axe.run(document, { resultTypes: ['violations'] });
+  const barriers = violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target.join(' ')}`));
+
+  return [...pictures, ...wide, ...barriers];
+}

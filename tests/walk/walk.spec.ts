@@ -1,0 +1,117 @@
+import type { Page, Request } from '@playwright/test';
+
+import type { Backend } from '../../backend/backend.ts';
+import { type Rota, existeEm } from '../../src/app/core/navigation/rota.ts';
+import { type Tenant, tenants } from '../../tenants/tenants.ts';
+import { routesByArea } from '../../tools/missing.ts';
+import { expect, test } from '../app.ts';
+import { allExamples } from './example.ts';
+import { findFaults, openInApp } from './in-page.ts';
+
+const examples = await allExamples();
+const routes = [...(await routesByArea()).values()].flat().filter(({ redirectTo }) => !redirectTo);
+const nobody = 'nobody';
+
+test('every example belongs to a route', () => {
+  expect(routes.map(({ path }) => path)).toEqual(expect.arrayContaining(Object.keys(examples)));
+});
+
+for (const tenant of Object.keys(tenants) as Tenant[]) {
+  const own = routes.filter((route) => existeEm(route, tenants[tenant]));
+  for (const visitor of new Set(own.map(visitorOf))) {
+    const theirs = own.filter((route) => visitorOf(route) === visitor);
+
+    test.describe(tenant, () => {
+      test.use({ tenant });
+
+      test(`${theirs.length} pages, seen by ${visitor || 'the first member'}`, async ({
+        page,
+        backend,
+        entrar,
+      }) => {
+        test.setTimeout(30_000 + theirs.length * 1000);
+        if (visitor !== nobody) await entrar(visitor);
+        const faults = await walk(page, backend, theirs);
+        expect(report(tenant, faults)).toBe('');
+      });
+    });
+  }
+}
+
+function visitorOf({ path, aberta }: Rota): string {
+  return aberta ? nobody : (examples[path]?.member ?? '');
+}
+
+/** Each fault once, with the paths of the pages that have it. */
+async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<string, string[]>> {
+  const faults = new Map<string, string[]>();
+  const network = watch(page);
+  await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
+  await page.goto('/');
+  for (const route of own) {
+    const { address, records, destination } = openingOf(route);
+    await page.evaluate(openInApp, { address, records });
+    await network.quiet();
+    const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
+    for (const call of backend.unanswered.splice(0)) {
+      found.push(`no area of the back end answers ${call}`);
+    }
+    const { pathname } = new URL(page.url());
+    if (pathname !== destination) {
+      found.push(`leads to ${pathname}: say in an examples.ts what it needs, or that it does`);
+    }
+    for (const fault of new Set(found)) {
+      faults.set(fault, [...(faults.get(fault) ?? []), `/${route.path}`]);
+    }
+  }
+  return faults;
+}
+
+function openingOf({ path, inicio, semRegistros }: Rota) {
+  const { params = {}, query, records, leadsTo } = examples[path] ?? {};
+  const address = `/${path}`.replaceAll(/:(\w+)/g, (_, name: string) =>
+    encodeURIComponent(params[name] ?? '1'),
+  );
+  return {
+    address: query ? `${address}?${new URLSearchParams(query)}` : address,
+    records: records ?? {},
+    destination:
+      leadsTo ?? (inicio ? `${address}/${inicio}` : (!records && semRegistros) || address),
+  };
+}
+
+/** What goes wrong unseen, and when all that was asked for has arrived. */
+function watch(page: Page) {
+  const open = new Set<Request>();
+  const errors: string[] = [];
+  let onQuiet = () => {};
+  const close = (request: Request) => {
+    open.delete(request);
+    if (open.size === 0) onQuiet();
+  };
+  page.on('request', (request) => open.add(request));
+  page.on('requestfinished', close);
+  page.on('requestfailed', close);
+  page.on('response', (response) => {
+    if (response.status() < 400) return;
+    errors.push(`${response.status()} for ${response.request().method()} ${response.url()}`);
+  });
+  page.on('console', (message) => {
+    // The failed request itself says more.
+    if (message.type() !== 'error' || message.text().startsWith('Failed to load')) return;
+    errors.push(`console: ${message.text()}`);
+  });
+  return {
+    quiet: () => new Promise<void>((resolve) => (open.size ? (onQuiet = resolve) : resolve())),
+    takeErrors: () => errors.splice(0),
+  };
+}
+
+function report(tenant: Tenant, faults: Map<string, string[]>): string {
+  return [...faults]
+    .map(([fault, paths]) => {
+      const others = paths.length > 5 ? ` and ${paths.length - 5} more` : '';
+      return `${tenant} ${paths.slice(0, 5).join(', ')}${others}\n  ${fault}`;
+    })
+    .join('\n');
+}
