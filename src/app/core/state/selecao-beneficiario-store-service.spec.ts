@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
 import { singular } from '../../../../tenants/singular';
@@ -19,6 +20,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
   const escolher = vi.fn<EscolherBeneficiario>();
   const getPlanos = vi.fn();
   const removeItem = vi.fn();
+  const toast = vi.fn();
   const getBeneficiarios = vi.fn<(id: string) => Observable<Beneficiario[]>>();
   const sessao = sessaoDeTeste();
   let store: SelecaoBeneficiarioStoreService;
@@ -28,6 +30,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
       providers: [
         sessao.provider,
         { provide: LocalStorageService, useValue: { removeItem } },
+        { provide: ToastController, useValue: { create: toast } },
         { provide: ESCOLHER_BENEFICIARIO, useValue: escolher },
         { provide: SaudeSingularService, useValue: { getPlanos, getBeneficiarios } },
       ],
@@ -49,6 +52,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     vi.resetAllMocks();
     escolher.mockResolvedValue(undefined);
     removeItem.mockResolvedValue(undefined);
+    toast.mockResolvedValue({ present: vi.fn() });
     getBeneficiarios.mockImplementation((id) =>
       of([pessoa(`${id}-titular`), pessoa(`${id}-filha`)]),
     );
@@ -153,6 +157,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     }));
     await store.abrirSelecao(aoTrocar, aoManter);
     expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([1, 1]);
+    await vi.waitFor(() => expect(toast).toHaveBeenCalledOnce());
     expect(removeItem).toHaveBeenCalledWith('Reembolso_formValues');
   });
 
