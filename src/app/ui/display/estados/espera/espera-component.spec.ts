@@ -1,0 +1,56 @@
+import { Component } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, Subject } from 'rxjs';
+
+import { EsperaComponent } from './espera-component';
+
+it('keeps the failure, and the focus on its button, until another try has succeeded', async () => {
+  const respostas: Subject<string>[] = [];
+
+  @Component({
+    imports: [EsperaComponent],
+    template: `
+      @if (planos.hasValue()) {
+        {{ planos.value() }}
+      } @else {
+        <app-espera [recurso]="planos" />
+      }
+    `,
+  })
+  class Pagina {
+    readonly planos = rxResource({ stream: (): Observable<string> => pedir() });
+  }
+  function pedir() {
+    const resposta = new Subject<string>();
+    respostas.push(resposta);
+    return resposta;
+  }
+
+  const fixture = TestBed.createComponent(Pagina);
+  const pagina: HTMLElement = fixture.nativeElement;
+  document.body.append(pagina);
+  const tela = () => pagina.textContent.replace(/\s+/g, ' ').trim();
+  TestBed.tick();
+  expect(tela()).toBe('Carregando');
+
+  respostas[0].error(new Error('500'));
+  await Promise.resolve();
+  TestBed.tick();
+  expect(tela()).toContain('Não foi possível carregar');
+  const botao = pagina.querySelector('button')!;
+  botao.focus();
+  botao.click();
+  TestBed.tick();
+  botao.click();
+  TestBed.tick();
+  expect(respostas).toHaveLength(2);
+  expect(document.activeElement).toBe(botao);
+  expect(botao.getAttribute('aria-busy')).toBe('true');
+
+  respostas[1].next('Plano Nacional');
+  await Promise.resolve();
+  TestBed.tick();
+  expect(tela()).toBe('Plano Nacional');
+  pagina.remove();
+});

@@ -1,0 +1,42 @@
+import { Component, type Resource, input, linkedSignal } from '@angular/core';
+
+import { CarregandoComponent } from '../carregando/carregando-component';
+import { FalhaComponent } from '../falha/falha-component';
+
+/**
+ * Stands where a resource's value will be: its shape while it loads, and after a failure the way to
+ * try again.
+ *
+ *     @if (planos.hasValue()) { … } @else { <app-espera [recurso]="planos" /> }
+ */
+@Component({
+  selector: 'app-espera',
+  imports: [CarregandoComponent, FalhaComponent],
+  template: `
+    @if (falhou()) {
+      <app-falha
+        [texto]="texto()"
+        [compacta]="compacta()"
+        [tentando]="recurso().isLoading()"
+        (tentar)="recurso().reload()"
+      />
+    } @else {
+      <app-carregando [forma]="forma()" [quantidade]="quantidade()" />
+    }
+  `,
+  host: { style: 'display: block' },
+})
+export class EsperaComponent {
+  readonly recurso = input.required<Resource<unknown> & { reload(): boolean }>();
+  readonly texto = input('Não foi possível carregar essa informação no momento');
+  readonly compacta = input(false);
+  readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
+  readonly quantidade = input(4);
+
+  /** The failure stays in place, and with it the focus, until the next try has succeeded. */
+  protected readonly falhou = linkedSignal<string, boolean>({
+    source: () => this.recurso().status(),
+    computation: (status, antes) =>
+      status === 'error' || (status.endsWith('loading') && !!antes?.value),
+  });
+}

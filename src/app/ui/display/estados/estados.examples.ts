@@ -1,0 +1,43 @@
+import { Component } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { throwError, timer } from 'rxjs';
+import { switchMap } from 'rxjs/operators';
+
+import { CarregandoComponent } from './carregando/carregando-component';
+import { EsperaComponent } from './espera/espera-component';
+import { FalhaComponent } from './falha/falha-component';
+import { VazioComponent } from './vazio/vazio-component';
+
+@Component({
+  selector: 'estados-examples',
+  imports: [CarregandoComponent, EsperaComponent, FalhaComponent, IonButton, VazioComponent],
+  host: { class: 'ui-stack' },
+  template: `
+    <h2>Carregando</h2>
+    <app-carregando [quantidade]="3" />
+    <app-carregando forma="cartoes" [quantidade]="1" />
+    <app-carregando forma="campos" [quantidade]="2" />
+
+    <h2>Falha</h2>
+    <app-falha />
+    <app-falha compacta />
+
+    <h2>Vazio</h2>
+    <app-vazio
+      titulo="Sem reembolsos disponíveis"
+      texto="Após realizar uma ou mais solicitações, você poderá acompanhá-las por aqui."
+    >
+      <ion-button>Solicitar reembolso</ion-button>
+    </app-vazio>
+    <app-vazio compacto titulo="Nenhum favorito" />
+
+    <h2>Um recurso que falha depois de um segundo</h2>
+    <app-espera [recurso]="recurso" />
+  `,
+})
+export default class EstadosExamples {
+  protected readonly recurso = rxResource({
+    stream: () => timer(1000).pipe(switchMap(() => throwError(() => new Error()))),
+  });
+}

@@ -1,0 +1,18 @@
+import { Component, booleanAttribute, input } from '@angular/core';
+
+/**
+ * There is nothing here yet: what will be here. What a page puts inside follows the text, such as the
+ * button that begins it.
+ */
+@Component({
+  selector: 'app-vazio',
+  templateUrl: './vazio-component.html',
+  styleUrl: '../estado.scss',
+  host: { role: 'status', '[class.compacta]': 'compacto()' },
+})
+export class VazioComponent {
+  readonly titulo = input.required<string>();
+  readonly texto = input<string | null>();
+  /** For a part of a page: without the picture. */
+  readonly compacto = input(false, { transform: booleanAttribute });
+}
