@@ -101,6 +101,10 @@ export class Routes {
     area({ ...shared, ...methods(false), open: methods(true) });
   }
 
+  get all(): Route[] {
+    return [...this.routes.values()];
+  }
+
   find(method: string, path: string): { route: Route; params: Record<string, string> } | undefined {
     const route = this.routes.get(key(method, path));
     if (route) return { route, params: {} };
@@ -151,11 +155,14 @@ export function fullPath(path: string): string {
 
 export function pathPattern(path: string): RegExp {
   const source = path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/\/:(\w+)/g, '/(?<$1>[^/]+)');
-  return new RegExp(`^${source}$`, 'i');
+  return new RegExp(`^${source.replace(/\/$/, '')}/?$`, 'i');
 }
 
 function key(method: string, path: string): string {
-  return `${method} ${path.toLowerCase().replace(/\/:\w+/g, '/:')}`;
+  return `${method} ${path
+    .toLowerCase()
+    .replace(/\/:\w+/g, '/:')
+    .replace(/\/$/, '')}`;
 }
 
 function countParams({ path }: Route): number {

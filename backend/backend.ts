@@ -13,6 +13,7 @@ import { type Area, Refusal, Routes, fullPath, pathPattern, refused, send } from
 import { AppFiles } from './app-files.ts';
 import { Files } from './files.ts';
 import { type Member, people } from './members.ts';
+import { servePartnerPage } from './pages.ts';
 import { servePicture } from './pictures.ts';
 import { readToken } from './token.ts';
 
@@ -67,7 +68,7 @@ interface Script extends ScriptedAnswer {
 }
 
 /** The app's own addresses are all others. */
-const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial)(\/|$)/i;
+const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|maps)(\/|$)/i;
 
 /** Plays the whole back end for one tenant, and serves the packaged app beside it. */
 export async function startBackend({ tenant, port = 0, app }: BackendOptions): Promise<Backend> {
@@ -143,6 +144,7 @@ export async function startBackend({ tenant, port = 0, app }: BackendOptions): P
   server.use(cors(), compress());
   server.get('/arquivos/:id/:name', ({ req }) => files.serve(req.param('id')));
   server.get('/imagens/:name', ({ req }) => servePicture(req.param('name')));
+  server.get('/paginas/:name', ({ req }) => servePartnerPage(req.param('name')));
   server.all('*', ({ req, env }, next) =>
     hosts.test(req.path) ? answer(req.raw, () => env.incoming.socket.destroy()) : next(),
   );
@@ -174,7 +176,7 @@ export async function startBackend({ tenant, port = 0, app }: BackendOptions): P
   };
 }
 
-async function loadAreas(): Promise<{ file: string; area: Area }[]> {
+export async function loadAreas(): Promise<{ file: string; area: Area }[]> {
   const folder = new URL('areas/', import.meta.url);
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.spec.ts'))
@@ -187,11 +189,11 @@ async function loadAreas(): Promise<{ file: string; area: Area }[]> {
   );
 }
 
-/** Files and pictures are named by their path; the app may run on another host. */
+/** Files, pictures and pages are named by their path; the app may run on another host. */
 async function withWholeAddresses(response: Response, origin: string): Promise<Response> {
   if (!response.headers.get('content-type')?.includes('json')) return response;
   const text = (await response.text()).replace(
-    /(["'(])(\/(?:arquivos|imagens)\/)/g,
+    /(["'(])(\/(?:arquivos|imagens|paginas)\/)/g,
     `$1${origin}$2`,
   );
   return new Response(text, response);

@@ -1,3 +1,24 @@
-export function servePicture(name: string): Response {
-  return new Response(`${name}`, { status: 404 });
+import { type Scene, box, fill, scenes } from './content/scenes.ts';
+
+export type Picture = keyof typeof scenes;
+
+/** Pictures of the content: a thing or a person in a doorway, and no letters. */
+export function servePicture(file: string): Response {
+  const scene = (scenes as Record<string, Scene>)[file.replace(/\.svg$/, '')];
+  if (!scene) return new Response(`Não há imagem ${file}.`, { status: 404 });
+  const [palette, draw] = scene;
+  const svg =
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 200" width="720" height="400">' +
+    box(palette[0], 0, 0, 360, 200, 0) +
+    fill(palette[1], 'M84 200v-76a96 96 0 0 1 192 0v76z') +
+    draw(palette).join('') +
+    '</svg>';
+  return new Response(svg, {
+    headers: { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=3600' },
+  });
+}
+
+/** The path of a picture, for an answer. */
+export function picture(name: Picture): string {
+  return `/imagens/${name}.svg`;
 }

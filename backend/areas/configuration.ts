@@ -3,6 +3,7 @@ import { TipoPlataforma } from '../../src/app/core/models/tipo-plataforma.ts';
 import { tenants } from '../../tenants/tenants.ts';
 import { type Area, perMember } from '../api.ts';
 import { seconds } from '../dates.ts';
+import { isInsurer } from '../tenant.ts';
 
 const { Servicos, BemEstar, FaculdadeVestra, Vozodiz, Saude, Odonto, Vida } = TipoPlataforma;
 
@@ -24,7 +25,6 @@ const ofUser = perMember((): { value: UserConfiguration } => ({
 
 /** What the back end decides about the app, and what members set for themselves. */
 const configuration: Area = ({ tenant, files, open, get, put, post }) => {
-  const isInsurer = tenant === 'dezeviz' || tenant === 'odonto';
   const { numero_liberacao } = tenants[tenant];
 
   const switches = Object.entries({
@@ -69,7 +69,7 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
         : []),
       tab(Servicos, 'Serviços Vestra', ['/orbel', 'home'], 'far fa-home'),
       tab(BemEstar, 'Zad-Iziro', ['/zad-iziro', 'home'], 'fal fa-heartbeat'),
-      ...(isInsurer
+      ...(isInsurer(tenant)
         ? [
             tab(Vozodiz, 'Vozodiz', ['/orbel', 'home'], 'far fa-home'),
             tab(Saude, 'Saúde', ['/produtos', 'saude-seguradora'], 'fal fa-heart-rate'),
@@ -150,16 +150,16 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
     return (ofUser(member).value = configuration);
   });
 
-  post<{ nome?: string; email?: string; telefone?: string; senha?: string }>(
+  post<{ nome: string; email: string; telefone: string; senha?: string }>(
     'Configuracao/alterar-dados-cadastrais-perfil',
     ({ member, body }) => {
-      const { nome = member.person.nome, email, telefone } = body;
-      Object.assign(member.person, {
-        nome,
-        email: email ?? member.person.email,
-        telefone: telefone ?? member.person.telefone,
-      });
-      return true;
+      // The password is asked for where the insurer's members change their contacts.
+      if (body.senha !== undefined && body.senha !== member.password) {
+        return { mensagem: 'Senha incorreta.' };
+      }
+      const { nome, email, telefone } = body;
+      Object.assign(member.person, { nome, email, telefone });
+      return { mensagem: '<b>Sua alteração de dados do perfil foi realizada.</b>' };
     },
   );
 };

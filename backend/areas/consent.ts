@@ -3,11 +3,12 @@ import { createPublicKey, verify } from 'node:crypto';
 import { type Area, Refusal, perMember } from '../api.ts';
 import {
   consents,
-  policyPage,
+  policyHtml,
   policyTemplate,
   purposes,
   termSegments,
 } from '../content/privacy.ts';
+import { page } from '../pages.ts';
 
 const answers = perMember(({ semConsentimento }) => {
   const isAnswered = !semConsentimento;
@@ -68,10 +69,7 @@ const consent: Area = ({ open, get, post, put }) => {
       descricaoCadastroRapido: 'Ao continuar, você concorda com os nossos',
     }),
   );
-  open.get(
-    'Comum/politica-privacidade',
-    () => new Response(policyPage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
-  );
+  open.get('Comum/politica-privacidade', () => page('Política de Privacidade', policyHtml));
 
   get('lgpd/dezeviz', ({ member }) => answers(member).term);
   post<object>('lgpd/dezeviz', ({ member, body }) => {

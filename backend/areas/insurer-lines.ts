@@ -1,7 +1,8 @@
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos, caminhosFinanceiro } from '../../src/app/core/http/caminhos.ts';
 import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
+import { partnerPage } from '../pages.ts';
 import type { Card, Contract, Policy } from '../people/records.ts';
 
 const branches: Record<string, { codigo: string; nome: string }> = {
@@ -13,7 +14,7 @@ const branches: Record<string, { codigo: string; nome: string }> = {
 };
 
 /** The insurer's products: who is insured, on which cards and policies. */
-const insurerLines: Area = ({ tenant, get }) => {
+const insurerLines: Area = ({ tenant, get, post }) => {
   get(caminhos.ramosUsuario, ({ member }) => {
     const lines = [...member.contracts, ...member.policies].map(({ line }) => branches[line]);
     return { resultado: { listaRamos: { ramo: [...new Set(lines)].filter(Boolean) } } };
@@ -67,6 +68,16 @@ const insurerLines: Area = ({ tenant, get }) => {
     () => true,
   );
   get('Produto/dezeviz/saude/verificar-cliente-hospitalar', () => false);
+
+  get('Produto/dezeviz/saude/omni-medicamentos/obter-link/:card', () =>
+    Response.json({ resultado: partnerPage('farmacia') }),
+  );
+  get('produto/dezeviz/saude/avaliacao-saude/link', () => ({
+    chatbot_complete: false,
+    data: partnerPage('pesquisa'),
+  }));
+  post(caminhosFinanceiro.inadimplencia, () => null);
+  get(caminhos.notificacaoBemEstar, () => ({}));
 
   /** Nothing on record is outdated. */
   get('Produto/dezeviz/buscar-enriquecimento/:cpf', () => []);

@@ -6,10 +6,10 @@ import { brazilian } from '../dates.ts';
 import { type Member, findMember } from '../members.ts';
 import type { Person } from '../people/records.ts';
 import { glimpse, maskEmail, maskPhone } from '../session.ts';
+import { isInsurer } from '../tenant.ts';
 
 /** Forgotten passwords: by e-mail or SMS, and by questions about the person. */
 const recovery: Area = ({ tenant, people, open }) => {
-  const isInsurer = tenant === 'dezeviz' || tenant === 'odonto';
   const find = (cpf: string) => findMember(people, { cpf, tipoCredencial: 1 });
 
   function expect(cpf: string): Member {
@@ -28,7 +28,7 @@ const recovery: Area = ({ tenant, people, open }) => {
 
   open.post<{ cpf: string }>(caminhos.contatosRecuperarSenha, ({ body }) => {
     const { nome, telefone, email } = glimpse(expect(body.cpf));
-    return { nomeUsuario: nome, telefone, email, recuperarSenhaDezeviz: isInsurer };
+    return { nomeUsuario: nome, telefone, email, recuperarSenhaDezeviz: isInsurer(tenant) };
   });
 
   open.post<{ cpf: string }>(caminhos.recuperarSenhaDezeviz, ({ body }) => !!expect(body.cpf));

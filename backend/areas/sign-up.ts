@@ -17,6 +17,7 @@ import {
 } from '../members.ts';
 import { person } from '../people/records.ts';
 import { glimpse, maskEmail, openSession } from '../session.ts';
+import { isInsurer } from '../tenant.ts';
 
 interface SignUp {
   cpf: string;
@@ -32,7 +33,6 @@ interface SignUp {
 
 /** First access: who somebody is, the code, the password, and the guardian of a minor. */
 const signUp: Area = ({ tenant, people, open }) => {
-  const isInsurer = tenant === 'dezeviz' || tenant === 'odonto';
   const guardians = new Set<string>();
 
   function lookUp(credentials: Credentials) {
@@ -43,7 +43,7 @@ const signUp: Area = ({ tenant, people, open }) => {
     return {
       primeiroAcesso: !member || member.status === 'none',
       aguardandoConfirmacao: member?.status === 'unconfirmed',
-      cadastroSincronizadoDezeviz: isInsurer && !!member,
+      cadastroSincronizadoDezeviz: isInsurer(tenant) && !!member,
       usuario: member ? glimpse(member) : null,
     };
   }
@@ -80,7 +80,7 @@ const signUp: Area = ({ tenant, people, open }) => {
     const { email, telefone } = body;
     Object.assign(member.person, { email, telefone });
 
-    const needsGuardian = !isInsurer && age(member.person) < 18;
+    const needsGuardian = !isInsurer(tenant) && age(member.person) < 18;
     if (needsGuardian && !guardians.has(digitos(body.cpfResponsavel))) {
       throw new Refusal('O cadastro de menores de 18 anos precisa da aprovação do responsável.');
     }

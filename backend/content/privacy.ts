@@ -32,19 +32,10 @@ export const policyTemplate =
     .join('')}</collapses>` +
   '<p>Dúvidas? Escreva para o nosso encarregado de dados: privacidade@exemplo.com.br.</p>';
 
-/** The same as a page of its own. */
-export const policyPage = `<!doctype html>
-<html lang="pt-BR">
-  <meta charset="utf-8" />
-  <meta name="viewport" content="width=device-width, initial-scale=1" />
-  <title>Política de Privacidade</title>
-  <style>
-    body { margin: 0 auto; max-width: 40rem; padding: 1.5rem 1.25rem; color: #222a36; font: 1rem/1.5 system-ui, sans-serif; }
-    h1 { font-size: 1.5rem; line-height: 1.25; } h2 { font-size: 1.125rem; margin: 1.5rem 0 0; }
-  </style>
-  <h1>Política de Privacidade</h1>
-  ${topics.map(([titulo, detalhe]) => `<h2>${titulo}</h2>${detalhe}`).join('\n  ')}
-</html>`;
+/** The same for a page of its own. */
+export const policyHtml = topics
+  .map(([titulo, detalhe]) => `<h2>${titulo}</h2>${detalhe}`)
+  .join('');
 
 /** The consents that cooperatives and the college ask for. */
 export const consents = [

@@ -67,3 +67,71 @@ export const caminhos = {
   sublinks: 'Cms/sublinks', // GET ?url=
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }
 } as const;
+
+/** Invoices, statements and co-payment. */
+export const caminhosFinanceiro = {
+  inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
+  pagamentos: 'GestaoFinanceira/pagamentos', // POST { ramo, dataInicial, dataFinal, numero, … }
+  pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
+  faturasSingular: 'GestaoFinanceira/faturas', // GET ?situacao= &pagina=
+  segundaVia: 'GestaoFinanceira/segunda-via', // GET + '/' + line + '/' + invoice: { boleto, pdf }
+  segundaViaPdf: 'GestaoFinanceira/segunda-via/pdf', // GET + '/' + line + '/' + invoice: its address
+  segundaViaBoleto: 'GestaoFinanceira/segunda-via/boleto', // POST { produto, parcela, contrato }
+  linhaDigitavel: 'GestaoFinanceira/linha-digitavel', // GET + '/' + line + '/' + invoice
+  boletoOdonto: 'GestaoFinanceira/odonto/boleto', // POST
+  configuracaoPme: 'GestaoFinanceira/configuracao-pme', // GET
+  faturaDigital: 'GestaoFinanceira/fatura-digital', // GET; POST and PUT { email, telefone }; DELETE
+  faturaDigitalStatus: 'GestaoFinanceira/fatura-digital/status', // GET
+  faturaDigitalConfiguracao: 'GestaoFinanceira/fatura-digital/configuracao', // GET
+  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]
+  isencaoCoparticipacao: 'GestaoFinanceira/isencao-coparticipacao', // GET ?numeroCarteira= &ano=; POST
+} as const;
+
+/** Reimbursement of the cooperatives. */
+export const caminhosReembolso = {
+  reembolsos: 'Produto/vestra/saude/reembolsos', // GET + '/' + number; POST a new one
+  listarReembolsos: 'Produto/vestra/saude/reembolsos/listar', // POST the filter: one page
+  cancelarReembolso: 'Produto/vestra/saude/reembolsos/cancelar', // POST
+  situacoesReembolso: 'Produto/vestra/saude/reembolsos/situacoes', // GET
+  previas: 'Produto/vestra/saude/reembolsos/previas', // GET + '/' + number; POST a new one
+  listarPrevias: 'Produto/vestra/saude/reembolsos/previas/listar', // POST the filter: one page
+  calcularPrevia: 'Produto/vestra/saude/reembolsos/previas/calcular', // POST
+  situacoesPrevia: 'Produto/vestra/saude/reembolsos/previas/situacoes', // GET
+  tiposPrevia: 'Produto/vestra/saude/reembolsos/previas/tipos-procedimento', // GET
+  tipoPreviaConsulta: 'Produto/vestra/saude/reembolsos/previas/tipo-consulta', // GET
+  tiposProcedimento: 'Produto/vestra/saude/reembolsos/tipos-procedimento', // GET
+  validarProcedimento: 'Produto/vestra/saude/reembolsos/validar-procedimento', // POST { data, valor }
+  especialidades: 'Produto/vestra/saude/reembolsos/especialidades', // GET + '/' + procedure
+  membrosEquipe: 'Produto/vestra/saude/reembolsos/membros-equipe', // GET
+  prestador: 'Produto/vestra/saude/reembolsos/prestador', // GET + '/' + CPF or CNPJ
+  tiposPagamento: 'Produto/vestra/saude/reembolsos/tipos-pagamento', // GET
+  mensagens: 'Produto/vestra/saude/reembolsos/mensagens', // GET ?chave= &numero=
+  ouvidoria: 'Produto/vestra/saude/reembolsos/ouvidoria', // GET { telefone, link }
+  carteirinha: 'Produto/vestra/saude/reembolsos/carteirinha', // POST { cpf }
+  agrupadorBiometria: 'Produto/vestra/saude/reembolsos/agrupador-biometria', // GET ?carteirinha=
+  possuiReembolso: 'Produto/vestra/saude/reembolsos/possui', // POST { cpf, numeroCarteira }
+  tabelaProcedimentos: 'Produto/vestra/saude/reembolsos/tabela/procedimentos', // GET ?termo=
+  tabelaAtendimentos: 'Produto/vestra/saude/reembolsos/tabela/tipos-atendimento', // GET [?descricao=]
+  tabelaCalculo: 'Produto/vestra/saude/reembolsos/tabela/calcular', // POST
+} as const;
+
+/** The wellness area: what is not read or written as a resource under its own path. */
+export const caminhosBemEstar = {
+  token: 'zad-iziro/token', // POST {}: the member's token and links
+  recursos: 'zad-iziro/recursos', // DELETE ?recurso=
+  comentarios: 'zad-iziro/atividades/comentarios', // POST the comment
+  midias: 'zad-iziro/midias', // POST the photo
+  modalidades: 'zad-iziro/catalogo/modalidades', // GET
+  assets: 'zad-iziro/catalogo/assets', // GET + '/' + key
+  sonos: 'zad-iziro/habitos-vida/sono', // GET ?dataInicio= &dataFim=; POST and PUT the record
+  passos: 'zad-iziro/habitos-vida/passos', // POST { amostras }
+  feed: 'zad-iziro/social/feed', // GET [?pagina=]
+  amigos: 'zad-iziro/social/amigos', // GET
+  pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
+  solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
+  convites: 'zad-iziro/social/convites', // POST the invitation
+  pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
+} as const;
+
+/** The health programmes' forms; the rest of each path follows. */
+export const caminhoFormularios = 'Produto/saude/formularios/';

@@ -1,0 +1,236 @@
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
+import type { Tenant } from '../../tenants/tenants.ts';
+import type { Area } from '../api.ts';
+import { college } from '../content/sections/college.ts';
+import { cooperative, professional } from '../content/sections/cooperative.ts';
+import { dental, health } from '../content/sections/insurer.ts';
+import { type Section, section } from '../content/sections/section.ts';
+import { brazilian, day, moment } from '../dates.ts';
+import type { Member } from '../members.ts';
+import { partnerPage } from '../pages.ts';
+import { picture } from '../pictures.ts';
+import { isInsurer } from '../tenant.ts';
+
+/** What the home is made of beside the sections. */
+const home: Area = ({ tenant, people, open, get, post }) => {
+  const insurer = isInsurer(tenant);
+
+  const teleorientation = {
+    nome: 'Teleorientação Médica',
+    tipoAtendimento: 'Funcionalidade',
+    tipo: 'Saude',
+    idFuncionalidade: 1,
+    rotaApp: JSON.stringify([
+      '/produtos',
+      insurer ? 'saude-seguradora-atendimento-medico' : 'saude-singular-teleconsulta',
+    ]),
+    // Explained the first time.
+    idOnboardingDinamico: 11,
+    frequenciaExibicao: 'visualizacaoUnica',
+  };
+  get('Cms/atendimentos', () => [
+    {
+      nome: 'Guia Médico',
+      tipoAtendimento: 'Funcionalidade',
+      tipo: 'Saude',
+      idFuncionalidade: 7,
+      rotaApp: JSON.stringify([insurer ? '/guia-medico-seguros' : '/guia-medico', 'home']),
+      queryRotaApp: JSON.stringify({ defaultHref: '/orbel/home' }),
+      frequenciaExibicao: null,
+    },
+    ...(tenant === 'faculdadevestra' ? [] : [teleorientation]),
+    {
+      nome: 'Banco de leite',
+      tipoAtendimento: 'Link Externo',
+      tipo: 'Saude',
+      linkExterno: `${partnerPage('banco-de-leite')}?nome=[NOME_USUARIO]`,
+      abrirEmWebView: true,
+      frequenciaExibicao: null,
+    },
+  ]);
+
+  get('Comum/acesso-rapido', () => {
+    if (tenant === 'faculdadevestra') {
+      return { faculdadevestra: shortcuts(college, ['Meus cursos', 'Certificados']) };
+    }
+    return {
+      vestra: shortcuts(...services[tenant]),
+      bemestar: shortcuts(wellness, ['Atividades']),
+      profissional: shortcuts(professional.slice(0, 2), []),
+    };
+  });
+
+  get('Notificacao/notificacoes', ({ query }) =>
+    [
+      {
+        id: 9003,
+        dataRegistro: moment(-1, '16:20'),
+        ...latest[tenant],
+      },
+      {
+        id: 9002,
+        titulo: 'Vacina da gripe disponível',
+        texto: 'Veja quem deve tomar agora e onde se vacinar.',
+        dataRegistro: moment(-4, '09:00'),
+        idNovidade: '102',
+      },
+      // Registered in the same second as the one before.
+      {
+        id: 9001,
+        titulo: 'Pesquisa de satisfação',
+        texto: 'Conte como foi a sua última consulta. Leva dois minutos.',
+        dataRegistro: moment(-4, '09:00'),
+        linkExterno: partnerPage('pesquisa'),
+      },
+    ]
+      .filter(({ dataRegistro }) => dataRegistro > (query.dataRegistro ?? '').slice(0, 19))
+      .map((notice) => ({
+        perfil: 'vestra',
+        img: `assets/img/notificacao/star-${tenant === 'dezeviz' ? 'blue' : 'green'}.svg`,
+        ...notice,
+      })),
+  );
+
+  open.get('Cms/home-app/obter-segmentos', () =>
+    insurer
+      ? [
+          { categoria: 'saude', nome: 'Saúde', ordem: 1 },
+          { categoria: 'odonto', nome: 'Odonto', ordem: 2 },
+          { categoria: 'previdencia', nome: 'Previdência', ordem: 3 },
+          { categoria: 'vida', nome: 'Vida', ordem: 4 },
+          { categoria: 'residencial', nome: 'Residencial', ordem: 5 },
+        ]
+      : [
+          { categoria: 'saude', nome: 'Saúde', ordem: 1 },
+          { categoria: 'bemestar', nome: 'Bem-estar', ordem: 2 },
+        ],
+  );
+  get('Cms/home-app/obter-configuracoes-home/:segmento', () => []);
+  get('Cms/home-app/banner-boas-vindas', () => picture('familia'));
+  get('Cms/parametros/singular', () => ({}));
+
+  // Rating: the questions are there, the switches off.
+  get('Cms/avaliacao-app/configuracao', () => ({
+    id: 1,
+    avaliacaoHabilitada: false,
+    apresentarAvaliacaoHome: false,
+    apresentarAvaliacaoFuncionalidades: false,
+    apresentarModalAvalicaoLoja: false,
+    perguntas: [
+      {
+        id: 1,
+        tipo: 1,
+        titulo: 'De 0 a 10, quanto você recomendaria o aplicativo?',
+        descricao: '',
+        exibirLabels: true,
+        obrigatoria: true,
+        principal: true,
+      },
+      {
+        id: 2,
+        tipo: 2,
+        titulo: 'Você encontrou o que procurava?',
+        descricao: '',
+        exibirLabels: true,
+        obrigatoria: true,
+        principal: false,
+      },
+      {
+        id: 3,
+        tipo: 3,
+        titulo: 'O que podemos melhorar?',
+        descricao: 'Se quiser, conte em poucas palavras.',
+        exibirLabels: false,
+        obrigatoria: false,
+        principal: false,
+      },
+    ],
+  }));
+  post('Cms/avaliacao-app', () => true);
+
+  /** Known by their initials' colour only, until somebody uploads a photo. */
+  get(caminhos.avatares, ({ query }) =>
+    people
+      .filter(({ person }) => query.cpfs?.split('-').includes(person.cpf))
+      .map(({ person }) => ({
+        cpf: person.cpf,
+        dataNascimento: brazilian(person.dataNascimento),
+        avatar: 'assets/icon/user.svg',
+      })),
+  );
+
+  const visits = new Set<Member>();
+  get(caminhos.acessoBemEstar, ({ member }) => visits.has(member));
+  post(caminhos.acessoBemEstar, ({ member }) => visits.add(member).size > 0);
+
+  get('zad-iziro/pontuacoes-saude', () => ({
+    data: [
+      {
+        data: day(),
+        pontuacao: 850,
+        corpo: 820,
+        estiloVida: 870,
+        sentimentos: 860,
+        subPontuacao: { atividade: 880, sono: 790, nutricao: 840, stress: 810 },
+      },
+    ],
+  }));
+};
+export default home;
+
+/** What each app offers as shortcuts, and which of them are chosen at first. */
+const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]> = {
+  dezeviz: [
+    [
+      ...health
+        .slice(1, 8)
+        .map((s) => (s.nome === 'Reembolso' ? { ...s, nome: 'Reembolso Seg. Saúde' } : s)),
+      ...dental.slice(1, 4),
+    ],
+    ['Reembolso Seg. Saúde', 'Guia Médico', 'Rede Credenciada'],
+  ],
+  odonto: [dental, ['Cartão Virtual', 'Rede Credenciada', 'Reembolso']],
+  singular: [
+    cooperative.filter(({ id }) => [601, 602, 603, 604, 606, 607, 610, 611, 617, 621].includes(id)),
+    ['Cartão Virtual', 'Segunda via de boleto', 'Autorizações'],
+  ],
+};
+
+const approved = {
+  titulo: 'Sua autorização foi aprovada',
+  texto: 'O exame já pode ser marcado. Veja onde fazer no Guia Médico.',
+};
+/** The newest notification, about something that each app has. */
+const latest: Record<Tenant, { titulo: string; texto: string; rota: string }> = {
+  dezeviz: { ...approved, rota: '/produtos/saude-seguradora-autorizacoes/lista' },
+  odonto: {
+    titulo: 'Seu reembolso foi pago',
+    texto: 'O valor já está na sua conta. Veja os detalhes no histórico.',
+    rota: '/produtos/odonto-reembolsos/historico-reembolsos',
+  },
+  singular: { ...approved, rota: '/produtos/autorizacoes/saudeSingular' },
+  faculdadevestra: {
+    titulo: 'Seu certificado está pronto',
+    texto: 'Você concluiu o curso de Primeiros Socorros. Parabéns!',
+    rota: '/faculdadevestra/certificados-curso',
+  },
+};
+
+const wellness = [
+  section(801, 'Atividades', 'fal fa-running', { rota: '["/zad-iziro", "atividade"]' }),
+  section(802, 'Sono', 'fal fa-moon', { rota: '["/zad-iziro", "lifestyle-sono"]' }),
+  section(803, 'Coach', 'fal fa-comment-dots', { rota: '["/zad-iziro", "coach", "chat"]' }),
+  section(804, 'Amigos', 'fal fa-user-friends', { rota: '["/zad-iziro", "friendlist"]' }),
+];
+
+function shortcuts(sections: Section[], chosen: string[]) {
+  return sections.map(({ id, ...section }, index) => ({
+    ...section,
+    tipo: section.tipo ?? TipoAcaoSecao.Funcionalidade,
+    idAcessoRapido: id + 1000,
+    idSecao: id,
+    ordem: index,
+    selecionado: chosen.includes(section.nome),
+  }));
+}

@@ -1,0 +1,55 @@
+import { type Area, Refusal } from '../api.ts';
+import { type Article, collegeNews, healthNews, newsCategories } from '../content/news.ts';
+import { firstHealthId, newsItem } from '../content/news-item.ts';
+import { pdf } from '../pdf.ts';
+import { isCollege } from '../tenant.ts';
+
+const pageSize = 10;
+
+const news: Area = ({ tenant, files, open, post }) => {
+  const health = healthNews.map((article, index) =>
+    withFiles(article, firstHealthId + index, index),
+  );
+  const academic = collegeNews.map((article, index) => withFiles(article, 501 + index, index));
+  const of = (idTenant: string | undefined) => (isCollege(tenant, idTenant) ? academic : health);
+
+  function withFiles(article: Article, id: number, age: number) {
+    const { titulo, arquivo } = article;
+    const file = arquivo && {
+      nome: arquivo.nome,
+      url: files.save(arquivo.nome, pdf(titulo, arquivo.linhas), 'application/pdf'),
+    };
+    return { ...newsItem(article, id, age), arquivos: file ? [file] : [] };
+  }
+
+  open.get('Cms/novidades', ({ query }) => {
+    const categories = query.categorias?.split(',').map(Number);
+    const first = (Number(query.pagina) - 1) * pageSize;
+    return of(query.idTenant)
+      .filter(({ idCategoria }) => !categories || categories.includes(idCategoria))
+      .slice(first, first + pageSize);
+  });
+
+  open.get('Cms/destaque-novidade', ({ query }) => of(query.idTenant).find((n) => n.destaque));
+  open.get('Cms/categorias', () => newsCategories);
+
+  /** None by default: tests script one. */
+  open.get('Cms/novidades/popup', () => null);
+  post('Cms/novidades/popup/visualizacao/:id', () => true);
+
+  open.get('Cms/novidades/:id', ({ params }) => {
+    const all = [...health, ...academic];
+    const item = all.find(({ idNovidade }) => String(idNovidade) === params.id);
+    if (!item) throw new Refusal('Esta novidade não está mais disponível.', null, 404);
+    return {
+      ...item,
+      // Here, and only here, an object.
+      categoria: { idCategoria: item.idCategoria, nome: item.categoria },
+      relacionados: all
+        .filter((other) => other.idCategoria === item.idCategoria && other !== item)
+        .slice(0, 3),
+      configuracaoFuncionalidade: null,
+    };
+  });
+};
+export default news;

@@ -1,0 +1,15 @@
+import type { InstalacaoDispositivo } from '../../src/app/core/models/instalacao-dispositivo.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
+
+const devices = perMember(() => new Map<string, InstalacaoDispositivo>());
+
+/** Where push messages go. */
+const push: Area = ({ put, ...api }) => {
+  put<InstalacaoDispositivo>('Push/register/', ({ member, body }) => {
+    if (!body.installationId || !body.registrationId) throw new Refusal('Registro incompleto.');
+    devices(member).set(body.installationId, body);
+    return true;
+  });
+  api.delete('Push/register/:id', ({ member, params }) => devices(member).delete(params.id ?? ''));
+};
+export default push;

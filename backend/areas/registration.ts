@@ -1,0 +1,108 @@
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
+import { cardsOf, contractsOf } from '../members.ts';
+
+interface Contact {
+  id: number;
+  type: 'PERSONAL' | 'WORK' | 'BROKER' | 'OTHER';
+  primary: boolean;
+  email?: string;
+  ddd?: string;
+  number?: string;
+  [field: string]: unknown;
+}
+
+const contacts = perMember(({ person }): { email: Contact[]; phone: Contact[] } => ({
+  email: [{ id: 1, type: 'PERSONAL', primary: true, email: person.email }],
+  phone: [
+    {
+      id: 1,
+      type: 'PERSONAL',
+      primary: true,
+      ddi: '55',
+      ddd: person.telefone.slice(0, 2),
+      number: person.telefone.slice(2),
+      whatsapp: true,
+      mobile: true,
+    },
+  ],
+}));
+
+const billing = perMember(() => ({
+  address: {
+    cep: '01304-001',
+    logradouro: 'Rua Augusta',
+    numero: '1500',
+    bairro: 'Consolação',
+    cidade: 'São Paulo',
+    estado: 'SP',
+  },
+}));
+
+/** Contacts, billing address and products as the registration pages show them. */
+const registration: Area = ({ get, post, put }) => {
+  get(caminhos.contatosEmail, ({ member }) => contacts(member).email);
+  put<Contact>(caminhos.contatosEmail, ({ member, body }) => {
+    if (!/^\S+@\S+\.\S+$/.test(body.email ?? '')) throw new Refusal('E-mail inválido.');
+    replace(contacts(member).email, body);
+    if (body.primary && body.email) member.person.email = body.email;
+    return true;
+  });
+
+  get(caminhos.contatosTelefone, ({ member }) => contacts(member).phone);
+  put<Contact>(caminhos.contatosTelefone, ({ member, body }) => {
+    if (!body.number) throw new Refusal('Telefone inválido.');
+    replace(contacts(member).phone, body);
+    if (body.primary) member.person.telefone = `${body.ddd ?? ''}${body.number}`;
+    return true;
+  });
+
+  get(caminhos.enderecoCobranca, ({ member }) => billing(member).address);
+  put<ReturnType<typeof billing>['address']>(caminhos.enderecoCobranca, ({ member, body }) => {
+    if (!/^\d{5}-?\d{3}$/.test(body.cep))
+      throw new Refusal('CEP inválido.', { cep: 'CEP inválido.' });
+    billing(member).address = body;
+    return 'Seu endereço foi atualizado e vale a partir do próximo boleto.';
+  });
+
+  post(caminhos.produtosDadosCadastrais, ({ member }) => {
+    const cards = (line: 'saude' | 'odonto') =>
+      contractsOf(member, line).flatMap((contract) =>
+        cardsOf(member, contract).map(({ numero }) => ({
+          numero,
+          associado: numero,
+          produto: contract.plan.nome,
+          nomeProduto: contract.plan.nome,
+          status: 'Ativo',
+          tipoContrato: contract.plan.tipoContratacao,
+          numeroContrato: contract.numero,
+        })),
+      );
+    const policies = (line: string) =>
+      member.policies
+        .filter((policy) => policy.line === line)
+        .map(({ numero, produto, proposta, certificado }) => ({
+          numero,
+          produto,
+          nomeProduto: produto,
+          proposta,
+          certificado,
+          status: 'Ativo',
+          situacao: 'Ativo',
+        }));
+    return {
+      saude: cards('saude'),
+      odonto: cards('odonto'),
+      vida: policies('vida'),
+      residencial: policies('residencial'),
+      previdencia: policies('previdencia'),
+    };
+  });
+};
+export default registration;
+
+function replace(list: Contact[], contact: Contact): void {
+  const index = list.findIndex(({ id }) => id === contact.id);
+  if (index < 0) throw new Refusal('Contato não encontrado.', null, 404);
+  list[index] = contact;
+}

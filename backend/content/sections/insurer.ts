@@ -1,0 +1,172 @@
+import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
+import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
+import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '../../../src/app/core/models/tipo-funcionalidade-secao-dezevi-zaude-enum.ts';
+import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../src/app/core/models/tipo-funcionalidade-secao-odonto-enum.ts';
+import { TipoFuncionalidadeSecaoPrevidenciaEnum as Previdencia } from '../../../src/app/core/models/tipo-funcionalidade-secao-previdencia-enum.ts';
+import { TipoFuncionalidadeSecaoVidaEnum as Vida } from '../../../src/app/core/models/tipo-funcionalidade-secao-vida-enum.ts';
+import { partnerPage } from '../../pages.ts';
+import { feature, section } from './section.ts';
+
+export const health = [
+  feature(
+    101,
+    'Cartão Virtual',
+    'fal fa-id-card',
+    Saude.CartaoVirtual,
+    ['/produtos', 'saude-seguradora-carteiras'],
+    { home: [1, 'Seu cartão e o da família'], grande: true },
+  ),
+  feature(102, 'Guia Médico', 'fal fa-search', Saude.GuiaMedico, ['/guia-medico-seguros', 'home'], {
+    home: [2, 'Médicos, clínicas e hospitais'],
+  }),
+  feature(
+    103,
+    'Reembolso',
+    'fal fa-receipt',
+    Saude.ReembolsoDezeviZaude,
+    ['/produtos', 'saude-seguradora-reembolsos'],
+    { home: [3, 'Solicite e acompanhe'] },
+  ),
+  feature(
+    104,
+    'Autorizações',
+    'fal fa-clipboard-check',
+    Saude.Autorizacoes,
+    ['/produtos', 'saude-seguradora-autorizacoes'],
+    { home: [4, 'Exames, terapias e cirurgias'] },
+  ),
+  feature(
+    105,
+    'Telemedicina',
+    'fal fa-video',
+    Saude.Telemedicina,
+    ['/produtos', 'saude-seguradora-atendimento-medico'],
+    { home: [5, 'Atendimento por vídeo, 24 horas'] },
+  ),
+  feature(
+    106,
+    'Agendamento',
+    'fal fa-calendar-check',
+    F.AgendamentoOnline,
+    ['/produtos', 'saude-seguradora-agendamentos'],
+    { home: [6, 'Marque consultas e exames'] },
+  ),
+  feature(107, 'Dados cadastrais', 'fal fa-user-edit', Saude.DadosCadastrais, [
+    '/produtos',
+    'seguradora-dados-cadastrais',
+  ]),
+  feature(108, 'Informe de rendimentos', 'fal fa-file-alt', Saude.InformeRendimentos, [
+    '/produtos',
+    'relatorio-informe-valores',
+  ]),
+  feature(109, 'Extrato de coparticipação', 'fal fa-coins', Saude.UtilizacaoCoparticipacao, [
+    '/produtos',
+    'relatorio-utilizacao-coparticipacao',
+    'saude',
+  ]),
+  feature(110, 'Financeiro', 'fal fa-file-invoice-dollar', Saude.GestaoFinanceira, [
+    '/produtos',
+    'saude-gestao-financeira',
+  ]),
+  feature(111, 'Resumo de saúde', 'fal fa-heartbeat', F.ResumoSaude, ['/produtos', 'resumo-saude']),
+];
+
+export const dental = [
+  feature(
+    201,
+    'Cartão Virtual',
+    'fal fa-id-card',
+    Odonto.CartaoVirtual,
+    ['/produtos', 'odonto-carteiras'],
+    { home: [1, 'Seu cartão e o da família'], grande: true },
+  ),
+  feature(
+    202,
+    'Rede Credenciada',
+    'fal fa-map-marker-alt',
+    Odonto.GuiaOdonto,
+    ['/guia-odonto', 'home'],
+    { home: [2, 'Dentistas perto de você'] },
+  ),
+  feature(
+    203,
+    'Reembolso',
+    'fal fa-receipt',
+    F.ReembolsoOdonto,
+    ['/produtos', 'odonto-reembolsos'],
+    { home: [3, 'Solicite e acompanhe'] },
+  ),
+  feature(
+    204,
+    'Lisel: Saúde Bucal',
+    'fal fa-tooth',
+    Odonto.AvaliacaoSaudeBucal,
+    ['/produtos', 'avaliacao-saude-bucal'],
+    { home: [4, 'Descubra como está o seu sorriso'] },
+  ),
+  feature(205, 'Coberturas do plano', 'fal fa-list', F.CoberturaCarenciaOdonto, [
+    '/produtos',
+    'odonto-cobertura-plano',
+  ]),
+  feature(206, 'Informe de rendimentos', 'fal fa-file-alt', Odonto.InformeRendimentos, [
+    '/produtos',
+    'relatorio-informe-valores',
+  ]),
+  feature(207, 'Financeiro', 'fal fa-file-invoice-dollar', Odonto.GestaoFinanceira, [
+    '/produtos',
+    'odonto-gestao-financeira',
+  ]),
+  feature(208, 'Check-up', 'fal fa-clipboard-check', F.CheckUpOdontoV2, [
+    '/produtos',
+    'odonto-check-up',
+  ]),
+  section(209, 'Dados cadastrais', 'fal fa-user-edit', {
+    rota: JSON.stringify(['/produtos', 'odonto-dados-cadastrais']),
+  }),
+  section(210, 'Dúvidas frequentes', 'fal fa-question-circle', {
+    rota: JSON.stringify(['/produtos', 'odonto-faq']),
+  }),
+];
+
+export const life = [
+  section(301, 'Cartão do seguro', 'fal fa-id-card', {
+    idFuncionalidade: Vida.CartaoVirtual,
+    rota: '/produtos/selecionar-produto-carteira',
+  }),
+  feature(302, 'Comunicar afastamento', 'fal fa-file-medical', Vida.ComunicadosKovat, [
+    '/produtos',
+    'vida-kovat',
+    'sinistros',
+  ]),
+  feature(303, 'Informe de quitação', 'fal fa-file-alt', Vida.InformeQuitacao, [
+    '/produtos',
+    'relatorio-informe-quitacao-selecao',
+  ]),
+];
+
+export const property = [
+  section(401, 'Assistência residencial', 'fal fa-tools', {
+    rota: JSON.stringify(['/produtos', 'ramos-elementares-assistencia-residencial']),
+  }),
+  section(402, 'Enviar documentos', 'fal fa-file-upload', {
+    tipo: TipoAcaoSecao.EnvioArquivo,
+    configuracaoEnvioArquivos: {
+      extensoes: ['pdf', 'jpg', 'jpeg', 'png'],
+      tamanhoMaximo: 4,
+      quantidadeMaxima: 5,
+      descricao: 'Envie fotos e documentos do imóvel para a sua proposta.',
+    },
+  }),
+];
+
+export const pension = [
+  feature(501, 'Informe de rendimentos', 'fal fa-file-alt', Previdencia.InformeRendimentos, [
+    '/produtos',
+    'relatorio-informe-valores',
+  ]),
+  section(502, 'Fale com um consultor', 'fal fa-comments', {
+    tipo: TipoAcaoSecao.Link,
+    linkExterno: `${partnerPage('corretora')}?cpf=[CPF]`,
+    abriEmWebView: true,
+  }),
+];

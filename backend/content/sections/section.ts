@@ -1,0 +1,61 @@
+import { TamanhoBlocoPlanoSaude } from '../../../src/app/core/models/tamanho-bloco-plano-saude.ts';
+import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
+import type { Secao } from '../../../src/app/core/models/secao.ts';
+
+export interface Place {
+  /** Shown on the line's home, at that position, with this text. */
+  home?: [ordem: number, descricao: string];
+  /** Shown on the profile, at that position. */
+  perfil?: number;
+  grande?: boolean;
+}
+
+export type Section = Secao & { id: number };
+
+/** What everything in the content management has; a feature unless it says otherwise. */
+export function section(
+  id: number,
+  nome: string,
+  icone: string,
+  rest: Partial<Secao>,
+  { home, perfil, grande }: Place = {},
+): Section {
+  return {
+    id,
+    nome,
+    icone,
+    tipo: TipoAcaoSecao.Funcionalidade,
+    exibirPlanoSaude: !!home,
+    ordemPlanoSaude: home?.[0] ?? 0,
+    descricaoBlocoPlanoSaude: home?.[1] ?? '',
+    tamanhoBlocoPlanoSaude: grande ? TamanhoBlocoPlanoSaude.Grande : TamanhoBlocoPlanoSaude.Pequeno,
+    exibirPerfil: perfil !== undefined,
+    ordemPerfil: perfil ?? 0,
+    frequenciaExibicao: null,
+    configuracao: null,
+    ...rest,
+  };
+}
+
+/** A feature of the app, by its number and the route's segments. */
+export function feature(
+  id: number,
+  nome: string,
+  icone: string,
+  idFuncionalidade: number,
+  rota: string[],
+  place?: Place,
+  configuracao?: object,
+): Section {
+  return section(
+    id,
+    nome,
+    icone,
+    {
+      idFuncionalidade,
+      rota: JSON.stringify(rota),
+      configuracao: configuracao ? JSON.stringify(configuracao) : null,
+    },
+    place,
+  );
+}
