@@ -6,6 +6,7 @@ export const dezeviz: Ambiente = {
   apiUrlGuiaOdonto: configuracao('API_URL_GUIA_ODONTO', '/guia-odonto-api/'),
   apiUrlGuiaMedicoDezeviz: configuracao('API_URL_GUIA_MEDICO', '/guia-medico-api/'),
   urlAutenticacaoFacial: configuracao('URL_AUTENTICACAO_FACIAL', '/autenticacao-facial'),
+  urlMapas: configuracao('URL_MAPAS', '/'),
   production: true,
   numero_liberacao: 788,
   tenant: 'dezeviz',

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 
 import type { Area } from '../api.ts';
-import { placeDetails, predictions } from '../maps/places.ts';
+import { geocode, placeDetails, predictions } from '../maps/places.ts';
 
 const script = readFileSync(new URL('../maps/script.js', import.meta.url), 'utf8');
 
@@ -19,6 +19,8 @@ const maps: Area = ({ open }) => {
     const place = placeDetails(query.placeId ?? '');
     return place ? Response.json(place) : new Response(null, { status: 404 });
   });
+
+  open.get('/maps/api/geocode', ({ query }) => Response.json(geocode(query)));
 
   open.get('/maps/api/staticmap', ({ query }) => {
     const [width = 480, height = 316] = (query.size ?? '').split('x').map(Number).filter(Boolean);

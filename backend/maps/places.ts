@@ -93,6 +93,15 @@ export function predictions(input: string) {
     });
 }
 
+/** The places of an address, or the one that is nearest to a point. */
+export function geocode({ address, lat, lng }: Record<string, string>) {
+  const far = (place: Place) => (place.lat - Number(lat)) ** 2 + (place.lng - Number(lng)) ** 2;
+  const found = address
+    ? predictions(address).map(({ place_id }) => place_id)
+    : [...places].sort((one, other) => far(one) - far(other)).map(({ id }) => id);
+  return found.slice(0, address ? 5 : 1).map(placeDetails);
+}
+
 /** The details of a place, in the provider's shape. */
 export function placeDetails(id: string) {
   const place = places.find((candidate) => candidate.id === id);

@@ -139,13 +139,22 @@
     }
   }
 
+  const withPoint = (place) => {
+    place.geometry.location = new LatLng(place.geometry.location);
+    return place;
+  };
+
+  class Geocoder {
+    async geocode({ address, location }) {
+      const places = await ask('geocode', address ? { address } : new LatLng(location).toJSON());
+      return { results: places.map(withPoint) };
+    }
+  }
+
   class PlacesService {
     getDetails({ placeId }, callback) {
       ask('place/details', { placeId }).then(
-        (place) => {
-          place.geometry.location = new LatLng(place.geometry.location);
-          callback(place, status.OK);
-        },
+        (place) => callback(withPoint(place), status.OK),
         () => callback(null, status.UNKNOWN_ERROR),
       );
     }
@@ -166,6 +175,7 @@
   const maps = {
     LatLng,
     LatLngBounds,
+    Geocoder,
     Map,
     Marker: MapObject,
     Polyline: MapObject,

@@ -4,6 +4,8 @@ export interface Ambiente {
   apiUrlGuiaOdonto: string;
   apiUrlGuiaMedicoDezeviz: string;
   urlAutenticacaoFacial: string;
+  /** Where the map provider's script and pictures come from, up to "maps/api/". */
+  urlMapas: string;
   production: boolean;
   numero_liberacao: number;
   tenant: string;

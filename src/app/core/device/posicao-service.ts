@@ -55,6 +55,14 @@ export class PosicaoService {
     return (await executar(() => Geolocation.checkPermissions())).location === 'granted';
   }
 
+  /**
+   * Whether the next question is to switch location on. While it is off the phone doesn't tell about
+   * the permission, and asks for both together.
+   */
+  async podePedirParaLigar(): Promise<boolean> {
+    return !(await this.ligada()) || this.permitida();
+  }
+
   async pedirPermissao(): Promise<boolean> {
     if (!ehDispositivo()) return tentar(() => this.atual());
     const { Geolocation } = await plugin();

@@ -3,6 +3,7 @@ import { Subject, type Subscription } from 'rxjs';
 
 import { ehSeguradora } from '../config/environment';
 import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { criarLoading } from './criar-loading';
 
 export interface LoaderState {
   show: boolean;
@@ -53,22 +54,13 @@ export class LoaderService {
   private async present(duration = DURACAO): Promise<void> {
     if (this.isLoading) return;
     this.isLoading = true;
-    const { LoadingController } = await import('@ionic/angular/loading-controller');
-    const loading = await this.injector.get(LoadingController).create({
-      spinner: null,
-      cssClass: 'custom-loading',
-      duration,
-      htmlAttributes: { 'aria-label': 'Carregando' },
-    });
+    const loading = await criarLoading(this.injector, duration);
     // Hidden again, and perhaps shown again, while it was being made.
     if (!this.isLoading || this.currentLoading) {
       loading.remove();
       return;
     }
     this.currentLoading = loading;
-    const spinner = document.createElement('div');
-    spinner.className = 'custom-loading-spinner';
-    loading.querySelector('.loading-wrapper')?.append(spinner);
     await loading.present();
   }
 

@@ -1,0 +1,178 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../config/configuracao-service';
+import { environment } from '../config/environment';
+import { Endereco } from '../models/endereco';
+
+export type Ponto = google.maps.LatLngLiteral;
+
+export interface Distancia {
+  metres: number;
+  /** These two with one decimal. */
+  km: number;
+  miles: number;
+}
+
+/** The radius by which the map provider measures, in metres. */
+const RAIO_DA_TERRA = 6_378_137;
+
+const CAMPOS_DO_LUGAR = [
+  'name',
+  'rating',
+  'formatted_phone_number',
+  'geometry',
+  'address_components',
+  'adr_address',
+  'formatted_address',
+];
+
+/** A quiet map: streets, and nothing that isn't ours on them. */
+const MAP_STYLE: google.maps.MapTypeStyle[] = [
+  ocultar('administrative', 'geometry'),
+  ocultar('administrative.land_parcel', 'labels'),
+  ocultar('poi'),
+  ocultar('road', 'labels.icon'),
+  { featureType: 'road', elementType: 'geometry.fill', stylers: [{ lightness: -5 }] },
+  ocultar('road.local', 'labels'),
+  ocultar('transit'),
+];
+
+/** The map provider: its script, its key, its look, and distances. */
+@Service()
+export class GoogleMapsService {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private script?: Promise<typeof google.maps>;
+
+  /** Comes from the back end, not with the build. */
+  googleMapsKey = '';
+  readonly mapStyle = MAP_STYLE;
+  /** All of Brazil. */
+  readonly mapOptions: google.maps.MapOptions = {
+    center: { lat: -9.2134934, lng: -67.819524 },
+    zoom: 3,
+    tilt: 30,
+    disableDefaultUI: true,
+    zoomControl: true,
+    styles: MAP_STYLE,
+  };
+
+  get googleMapsKeyValue(): string {
+    return this.googleMapsKey;
+  }
+
+  async setGoogleMapsKey(): Promise<void> {
+    try {
+      const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoMaps());
+      this.googleMapsKey = String(data);
+    } catch (erro) {
+      console.warn('A chave dos mapas não pôde ser lida:', erro);
+    }
+  }
+
+  /**
+   * The provider's script, which loads once, on first use; whoever asks while it loads waits. After a
+   * failure the next one tries again.
+   */
+  carregar(): Promise<typeof google.maps> {
+    this.script ??= this.carregarScript().catch((erro: unknown) => {
+      this.script = undefined;
+      throw erro;
+    });
+    return this.script;
+  }
+
+  /** Of a picture of a map; size, centre, markers and paths follow with "&". */
+  getBaseStaticMapUrl(): string {
+    const parametros = [
+      `key=${this.googleMapsKey}`,
+      'format=png',
+      'maptype=roadmap',
+      'style=feature:administrative%7Celement:geometry%7Cvisibility:off',
+      'style=feature:administrative.land_parcel%7Celement:labels%7Cvisibility:off',
+      'style=feature:poi%7Cvisibility:off',
+      'style=feature:road%7Celement:geometry.fill%7Clightness:-5',
+      'style=feature:road%7Celement:labels.icon%7Cvisibility:off',
+      'style=feature:road.local%7Celement:labels%7Cvisibility:off',
+      'style=feature:transit%7Cvisibility:off',
+    ];
+    return `${environment.urlMapas}maps/api/staticmap?${parametros.join('&')}`;
+  }
+
+  calculateDistances(a: Ponto, b: Ponto): Distancia {
+    const metres = distanciaEmMetros(a, b);
+    return {
+      metres,
+      km: umaCasa(metres / 1000),
+      miles: umaCasa((metres / 1000) * 0.6214),
+    };
+  }
+
+  /**
+   * The length of a track, in steps that are each rounded as above: a sum of tenths. For points that
+   * lie close together add up `metres`.
+   */
+  calculateTrackPointsDistances(points: readonly Ponto[], unit: keyof Distancia = 'km'): number {
+    return points
+      .slice(1)
+      .reduce((soma, ponto, i) => soma + this.calculateDistances(points[i], ponto)[unit], 0);
+  }
+
+  /** Nothing when the provider doesn't know the place, or can't be reached. */
+  async buscarDetalhesEnderecoPorPlaceId(
+    placeId: string | null | undefined,
+    callback: (endereco: Endereco | null) => void,
+  ): Promise<void> {
+    callback(placeId ? await this.detalhes(placeId).catch(() => null) : null);
+  }
+
+  private async detalhes(placeId: string): Promise<Endereco | null> {
+    const maps = await this.carregar();
+    // It wants an element, for notices that it doesn't write for these fields.
+    const servico = new maps.places.PlacesService(document.createElement('div'));
+    return new Promise((resolve) =>
+      servico.getDetails({ placeId, fields: CAMPOS_DO_LUGAR }, (place, status) =>
+        resolve(status === 'OK' ? Endereco.getEnderecoDePlace(place) : null),
+      ),
+    );
+  }
+
+  private async carregarScript(): Promise<typeof google.maps> {
+    if (!this.googleMapsKey) await this.setGoogleMapsKey();
+    if (!this.googleMapsKey) throw new Error('Sem chave dos mapas');
+    return new Promise((resolve, reject) => {
+      const script = document.createElement('script');
+      const parametros = new URLSearchParams({
+        key: this.googleMapsKey,
+        language: 'pt-br',
+        libraries: 'geometry,places',
+        loading: 'async',
+        callback: 'aoCarregarMapas',
+      });
+      Object.assign(window, { aoCarregarMapas: () => resolve(google.maps) });
+      script.src = `${environment.urlMapas}maps/api/js?${parametros}`;
+      script.async = true;
+      script.onerror = () => {
+        script.remove();
+        reject(new Error('O script dos mapas não carregou'));
+      };
+      document.body.append(script);
+    });
+  }
+}
+
+function ocultar(featureType: string, elementType?: string): google.maps.MapTypeStyle {
+  return { featureType, ...(elementType && { elementType }), stylers: [{ visibility: 'off' }] };
+}
+
+function umaCasa(valor: number): number {
+  return Math.round(valor * 10) / 10;
+}
+
+function distanciaEmMetros(a: Ponto, b: Ponto): number {
+  const radianos = (graus: number) => (graus * Math.PI) / 180;
+  const altura = Math.sin(radianos(b.lat - a.lat) / 2);
+  const largura = Math.sin(radianos(b.lng - a.lng) / 2);
+  const corda = altura ** 2 + Math.cos(radianos(a.lat)) * Math.cos(radianos(b.lat)) * largura ** 2;
+  return 2 * RAIO_DA_TERRA * Math.asin(Math.min(1, Math.sqrt(corda)));
+}

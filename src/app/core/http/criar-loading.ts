@@ -1,0 +1,19 @@
+import type { Injector } from '@angular/core';
+
+/** The sign that covers the page while it waits, in the app's own look. Its maker presents it. */
+export async function criarLoading(
+  injector: Injector,
+  duration?: number,
+): Promise<HTMLIonLoadingElement> {
+  const { LoadingController } = await import('@ionic/angular/loading-controller');
+  const loading = await injector.get(LoadingController).create({
+    spinner: null,
+    cssClass: 'custom-loading',
+    duration,
+    htmlAttributes: { 'aria-label': 'Carregando' },
+  });
+  const spinner = document.createElement('div');
+  spinner.className = 'custom-loading-spinner';
+  loading.querySelector('.loading-wrapper')?.append(spinner);
+  return loading;
+}
