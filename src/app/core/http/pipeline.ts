@@ -1,14 +1,25 @@
 import type { HttpInterceptorFn } from '@angular/common/http';
-import { inject } from '@angular/core';
+import { type Type, inject } from '@angular/core';
 
 import { AuthInterceptor } from './auth-interceptor';
+import { BemEstarTokenInterceptor } from './bem-estar-token-interceptor';
+import { ErrorInterceptor } from './error-interceptor';
+import type { Interceptor } from './interceptor';
+import { LoaderInterceptor } from './loader-interceptor';
+import { OfflineInterceptor } from './offline-interceptor';
 
-/**
- * What every request passes, outermost first. Each is created by the first request: they need
- * services that send requests themselves.
- */
-export const pipeline = [AuthInterceptor].map(
-  (Interceptor): HttpInterceptorFn =>
+/** What every request passes; its answer passes them in the opposite order. */
+const estacoes: Type<Interceptor>[] = [
+  AuthInterceptor,
+  ErrorInterceptor,
+  LoaderInterceptor,
+  BemEstarTokenInterceptor,
+  OfflineInterceptor,
+];
+
+/** Each is created by the first request: they need services that send requests themselves. */
+export const pipeline = estacoes.map(
+  (estacao): HttpInterceptorFn =>
     (request, next) =>
-      inject(Interceptor).intercept(request, next),
+      inject(estacao).intercept(request, next),
 );

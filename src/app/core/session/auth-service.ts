@@ -12,6 +12,7 @@ import {
 import { ConfigStore } from '../config/config-store';
 import { ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
+import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
@@ -50,6 +51,7 @@ export class AuthService extends OperacoesDaConta {
   private readonly protegido = inject(LocalStorageService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly configStore = inject(ConfigStore);
+  private readonly eventLoggerService = inject(EventLoggerService);
   private readonly fimDeSessao = inject(FimDeSessao);
   readonly logoutSSO = inject(LOGOUT_SSO);
 
@@ -105,6 +107,7 @@ export class AuthService extends OperacoesDaConta {
     return this.cadastrar('Login/cadastro', cadastro).pipe(
       tap(({ data }) => {
         if (!data?.token) return;
+        this.eventLoggerService.logSingUp();
         this.setTimerSessao();
         this.guardarConfiguracao(
           this.configuracaoService.createConfiguracao(data.decode?.id ?? ''),
@@ -127,6 +130,7 @@ export class AuthService extends OperacoesDaConta {
   tratarRetornoUsuario(resposta: RespostaLogin): RespostaLogin {
     const completa = this.entrar(resposta);
     if (completa.data?.token) {
+      this.eventLoggerService.logLogin();
       this.setTimerSessao();
       this.guardarConfiguracao(this.configuracaoService.getConfiguracaoUsuario());
     }
@@ -227,10 +231,12 @@ export class AuthService extends OperacoesDaConta {
 
   private async iniciarTempoSessao(): Promise<void> {
     const { idTenant } = environment;
-    const { data } = await firstValueFrom(
-      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    const chaves = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }).pipe(takeUntil(this.saida)),
+      { defaultValue: null },
     );
-    if (data?.find(({ chave }) => chave === 'habilitarTempoSessao')?.valor !== 'true') return;
+    const limitado = chaves?.data?.find(({ chave }) => chave === 'habilitarTempoSessao');
+    if (limitado?.valor !== 'true') return;
     const inicio = await firstValueFrom(this.configuracaoService.getTimestamp());
     if (this.currentUserValue?.token) gravarLocal('tempoSessao', inicio);
   }

@@ -1,0 +1,44 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import type { ModalProps } from '../models/modal-props';
+import { ModalService } from '../overlays/modal-service';
+import { AuthService } from '../session/auth-service';
+import type { ControleVersaoApp } from './configuracao';
+import { ConfiguracaoService } from './configuracao-service';
+import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
+
+const presentModal = vi.fn<(props: ModalProps) => Promise<void>>();
+
+function iniciar(versao: ControleVersaoApp, token?: string): ForcarAtualizarAppService {
+  presentModal.mockClear();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AuthService, useValue: { currentUserValue: { token } } },
+      { provide: ModalService, useValue: { presentModal } },
+      { provide: ConfiguracaoService, useValue: { obterVersaoApp: () => of({ data: versao }) } },
+    ],
+  });
+  return TestBed.inject(ForcarAtualizarAppService);
+}
+
+// The insurer's build is release 788.
+it.each<[string, ControleVersaoApp, boolean | undefined]>([
+  ['too old: asks, without a way around', { versaoMinima: 790 }, false],
+  ['behind the latest: reminds', { ultimaVersao: 800, exibirLembrete: true }, true],
+  ['behind, but nobody is to be reminded', { ultimaVersao: 800 }, undefined],
+  ['the very oldest allowed', { versaoMinima: 788 }, undefined],
+])('%s', async (_, versao, podeFechar) => {
+  void iniciar(versao).atualizarApp();
+  await new Promise((pronto) => setTimeout(pronto, 20));
+
+  expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(
+    podeFechar === undefined ? [] : [podeFechar],
+  );
+});
+
+it('tells only the start of the app, where nobody is logged in, that it has asked', async () => {
+  const versao = { versaoMinima: 790 };
+
+  expect(await iniciar(versao).atualizarApp()).toEqual({ type: 'OK', data: versao });
+});

@@ -1,0 +1,84 @@
+import { Injector, Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AplicativosExternosService } from '../device/aplicativos-externos-service';
+import { ehAndroid, ehIos } from '../device/plataforma';
+import { AuthService } from '../session/auth-service';
+import type { ControleVersaoApp } from './configuracao';
+import { ConfiguracaoService } from './configuracao-service';
+import { environment } from './environment';
+
+/** Leads members whose app is too old to the store. */
+@Service()
+export class ForcarAtualizarAppService {
+  private readonly aplicativosExternosService = inject(AplicativosExternosService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly injector = inject(Injector);
+
+  verificarVersaoForcaAtualizarApp(): void {
+    this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao).subscribe({
+      next: ({ data }) => void this.avisar(data),
+      error: () => undefined,
+    });
+  }
+
+  /**
+   * Ends only when nobody is logged in and the member was told: whoever starts it must not wait for
+   * it.
+   */
+  async atualizarApp(): Promise<{ type: 'OK'; data: ControleVersaoApp }> {
+    const { idTenant, tenant: codigo, numero_liberacao: versaoAtual } = environment;
+    const pedido = this.configuracaoService.obterVersaoApp({ idTenant, codigo, versaoAtual });
+    const data = await firstValueFrom(pedido).then(
+      (resposta) => resposta.data,
+      () => null,
+    );
+    const avisou = await this.avisar(data);
+    if (data && avisou && !this.authService.currentUserValue?.token) return { type: 'OK', data };
+    return new Promise(() => undefined);
+  }
+
+  private async avisar(versao: ControleVersaoApp | null): Promise<boolean> {
+    if (!versao || !precisaAtualizar(versao)) return false;
+    const { ModalService } = await import('../overlays/modal-service');
+    await this.injector.get(ModalService).presentModal(
+      {
+        title: versao.tituloAtualizacaoObrigatoria,
+        description: versao.descricaoAtualizacaoObrigatoria,
+        imagerUrl:
+          environment.theme === 'dezeviz'
+            ? './assets/img/exclamacao-circle-dezeviz.svg'
+            : './assets/img/exclamacao-circle.svg',
+        imageClasses: ['m-24'],
+        showCloseButton: !versao.versaoMinima,
+        actions: [
+          {
+            label: 'Atualizar agora',
+            type: 'callback',
+            color: 'primary',
+            classes: ['w-45'],
+            expand: 'block',
+            callback: () => this.abrirLoja(),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+    return true;
+  }
+
+  private abrirLoja(): void {
+    const { app_id, app_id_ios } = environment;
+    const id = ehIos() ? app_id_ios : ehAndroid() ? app_id : '';
+    if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);
+  }
+}
+
+/** Too old to be used, or behind the latest release where members are to be reminded. */
+function precisaAtualizar({ versaoMinima, ultimaVersao, exibirLembrete }: ControleVersaoApp) {
+  const atual = environment.numero_liberacao;
+  if (!atual) return false;
+  return Number(versaoMinima) > atual || (!!exibirLembrete && Number(ultimaVersao) > atual);
+}

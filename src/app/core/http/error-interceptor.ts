@@ -1,0 +1,130 @@
+import {
+  type HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { Injector, Service, inject, signal } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+
+import { ehSeguradora, environment } from '../config/environment';
+import { PlataformaStore } from '../config/plataforma-store';
+import type { ModalProps } from '../models/modal-props';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import type { ApiResponse } from './api-response';
+import { ErroAgrupado } from './erro-agrupado';
+import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
+
+const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
+const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.';
+
+type Aviso = Partial<ApiResponse>;
+
+/**
+ * Shows failures and the back end's notifications in one window, however many there are. The
+ * insurer's pages report their own.
+ */
+@Service()
+export class ErrorInterceptor implements Interceptor {
+  private readonly injector = inject(Injector);
+  private readonly plataformaStore = inject(PlataformaStore);
+
+  private readonly erros = new ErroAgrupado();
+  private readonly texto = signal('');
+  private modalErroCriado = false;
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
+    // Any value silences, "false" too: services rely on it.
+    if (request.headers.get('hideError') || ehSeguradora()) return next(pedido);
+    return next(pedido).pipe(
+      tap({
+        next: (evento) => {
+          if (evento instanceof HttpResponse) this.avisar(evento.body as Aviso | null);
+        },
+        error: (erro: HttpErrorResponse) => {
+          if (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro)) return;
+          const { mensagem, dadosIncorretos } = lerFalha(erro.error as Falha | null);
+          this.avisar({ hasNotifications: true, mensagem }, dadosIncorretos);
+        },
+      }),
+    );
+  }
+
+  private avisar(aviso: Aviso | null, dadosIncorretos = false): void {
+    if (aviso?.hasNotifications !== true || !aviso.mensagem) return;
+    if (aviso.mensagem === SEM_RELATORIO) {
+      void this.abrir({
+        title: 'Relatório não encontrado',
+        imagerUrl: 'assets/img/document-alert.svg',
+        description:
+          'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
+      });
+    } else if (dadosIncorretos) {
+      const imagerUrl =
+        environment.theme === 'dezeviz'
+          ? 'assets/svgs/illustration-symbols/dezeviz/document-alert-medium.svg'
+          : 'assets/img/document-alert.svg';
+      void this.abrir({ title: 'Dados incorretos', imagerUrl, description: aviso.mensagem });
+    } else {
+      this.juntar(aviso.mensagem, aviso.notifications);
+    }
+  }
+
+  private juntar(mensagem: string, notifications: Aviso['notifications']): void {
+    this.erros.addErro(mensagem);
+    this.texto.set(this.erros.toHTML());
+    if (this.modalErroCriado) return;
+    this.modalErroCriado = true;
+    void this.abrir(
+      {
+        title: notifications?.['tituloModal'] || 'Algo deu errado',
+        imagerUrl: notifications?.['iconeModal'] || this.imagemExclamacao(),
+        description: this.texto.asReadonly(),
+      },
+      () => {
+        this.erros.limpar();
+        this.modalErroCriado = false;
+      },
+    );
+  }
+
+  private async abrir(props: ModalProps, aoFechar?: () => void): Promise<void> {
+    try {
+      const { ModalService } = await import('../overlays/modal-service');
+      const comMargem = { imageClasses: ['mt-24', 'mb-16'], ...props };
+      await this.injector.get(ModalService).presentModal(comMargem, 'alert', true, aoFechar);
+    } catch (erro) {
+      console.error(erro);
+      aoFechar?.();
+    }
+  }
+
+  private imagemExclamacao(): string {
+    if (this.plataformaStore.is(TipoPlataforma.FaculdadeVestra)) {
+      return 'assets/img/exclamacao-circle-orange.svg';
+    }
+    return environment.theme === 'dezeviz'
+      ? 'assets/img/exclamacao-circle-dezeviz.svg'
+      : 'assets/img/exclamacao-circle.svg';
+  }
+}
+
+interface Falha {
+  mensagem?: string;
+  /** The whole story, with the text for the member somewhere after "mensagem:". */
+  message?: string;
+}
+
+function lerFalha(falha: Falha | null): { mensagem: string; dadosIncorretos: boolean } {
+  const { mensagem } = falha ?? {};
+  const message = typeof falha?.message === 'string' ? falha.message : '';
+  const dadosIncorretos = message.includes('Conexa') && message.includes('422');
+  let texto = mensagem;
+  if (mensagem && dadosIncorretos) texto = /mensagem:.(.*)/s.exec(message)?.[1];
+  else if (!mensagem && message.includes('ERROR-US500')) {
+    texto = /mensagem:([^}]*)\}/.exec(message)?.[1];
+  }
+  return { mensagem: texto || MENSAGEM_PADRAO, dadosIncorretos };
+}

@@ -1,0 +1,36 @@
+import {
+  HttpContextToken,
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+} from '@angular/common/http';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../config/environment';
+
+/** One station of the pipeline that every request passes. */
+export interface Interceptor {
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>>;
+}
+
+/** A refusal of its token only leads to a second attempt: nobody has to hear of it. */
+export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
+
+/** The back end has refused who is asking. */
+export function tokenRecusado(erro: unknown): boolean {
+  return [401, 403].includes((erro as { status?: number }).status ?? 0);
+}
+
+/** Whether the address lies under one of the back ends, however either of them is written. */
+export function pertenceA(url: string, ...bases: string[]): boolean {
+  const endereco = absoluto(url);
+  return bases.some((base) => base && endereco.startsWith(absoluto(base)));
+}
+
+export function ehDoBackEnd(url: string): boolean {
+  return pertenceA(url, environment.apiUrl);
+}
+
+function absoluto(url: string): string {
+  return new URL(url, document.baseURI).href;
+}

@@ -1,0 +1,39 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, finalize } from 'rxjs';
+
+import { ehSeguradora } from '../config/environment';
+import { type Interceptor, ehDoBackEnd } from './interceptor';
+import { LoaderService } from './loader-service';
+
+/** Shows that requests to the back end are open, until the last one has ended. */
+@Service()
+export class LoaderInterceptor implements Interceptor {
+  private readonly loaderService = inject(LoaderService);
+  private requestCount = 0;
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    if (!conta(request.url)) return next(request);
+    this.requestCount++;
+    const { headers } = request;
+    if ((headers.get('hideloading') || 'false') === 'false') {
+      this.loaderService.show(Number(headers.get('loadingduration')) || undefined);
+    } else if (ehSeguradora()) {
+      this.loaderService.hide();
+    }
+    return next(request).pipe(
+      finalize(() => {
+        if (--this.requestCount === 0) this.loaderService.hide();
+      }),
+    );
+  }
+}
+
+function conta(url: string): boolean {
+  return (
+    ehDoBackEnd(url) &&
+    !url.includes('api/Login/corretora') &&
+    !url.includes('refresh-token') &&
+    (ehSeguradora() || !url.includes('dezeviz'))
+  );
+}

@@ -1,0 +1,42 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ContigenciaService } from './contigencia-service';
+import { ContigenciaStorageService } from './contigencia-storage-service';
+import { type Interceptor, tokenRecusado } from './interceptor';
+
+/**
+ * Where the tenant has offline mode, the failure of a request that the app can't do without opens it.
+ * That request ends without answer and without failure.
+ */
+@Service()
+export class OfflineInterceptor implements Interceptor {
+  private readonly contigenciaService = inject(ContigenciaService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    return next(request).pipe(
+      catchError((erro: unknown) => {
+        if (tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {
+          return throwError(() => erro);
+        }
+        this.contigenciaService.IniciarContigencia();
+        void this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
+        return EMPTY;
+      }),
+    );
+  }
+
+  private entraEmContigencia(url: string): boolean {
+    const [caminho = ''] = url.replace(environment.apiUrl, '').split('?');
+    return (
+      !this.contigenciaService.EmContigencia() &&
+      this.contigenciaService.URLContigenciaTotal(caminho) &&
+      this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true
+    );
+  }
+}

@@ -1,0 +1,219 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { type Signal, isSignal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+
+import { singular } from '../../../../tenants/singular';
+import { environment } from '../config/environment';
+import type { ModalProps } from '../models/modal-props';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ModalService } from '../overlays/modal-service';
+import { AuthService } from '../session/auth-service';
+import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
+import { ContigenciaStorageService } from './contigencia-storage-service';
+import { LoaderService } from './loader-service';
+import { pipeline } from './pipeline';
+
+const cpf = '52998224725';
+const token = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
+const valido = token(9_999_999_999);
+const novo = token(9_999_999_998);
+
+let http: HttpTestingController;
+let janelas: { props: ModalProps; fechar: () => void }[];
+const abrirComoRaiz = vi.fn();
+
+beforeEach(() => {
+  localStorage.clear();
+  abrirComoRaiz.mockReset();
+  janelas = [];
+  const presentModal = (props: ModalProps, _: string, __: boolean, fechar: () => void) => {
+    janelas.push({ props, fechar });
+    return Promise.resolve();
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptors(pipeline)),
+      provideHttpClientTesting(),
+      { provide: ModalService, useValue: { presentModal } },
+      { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+      { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
+    ],
+  });
+  http = TestBed.inject(HttpTestingController);
+});
+
+function entrar(sessao = valido): void {
+  const usuario = { cpf, refreshToken: 'renovar' };
+  TestBed.inject(AuthService).saveUser({ token: sessao, usuario });
+}
+
+function pedir(url: string, headers = {}): Promise<unknown> {
+  const resposta = firstValueFrom(TestBed.inject(HttpClient).get(url, { headers }));
+  resposta.catch(() => undefined);
+  return resposta;
+}
+
+function falhar(url: string, status: number, body: object = {}): void {
+  http.expectOne(url).flush(body, { status, statusText: '-' });
+}
+
+const renovar = () =>
+  http.expectOne('/api/Login/refresh-token').flush({ data: { token: novo, usuario: { cpf } } });
+
+const textoDe = ({ props }: (typeof janelas)[number]) =>
+  isSignal(props.description) ? (props.description as Signal<string>)() : props.description;
+
+describe('with a member logged in', () => {
+  beforeEach(() => entrar());
+
+  it('says who asks, and for which plan and person', () => {
+    void pedir('/api/cms/secoes');
+    TestBed.inject(SelecaoBeneficiarioStoreService).setState({
+      beneficiarioSelecionado: { cpf: '1', nome: 'Ana', numeroCarteira: '2' },
+    });
+    void pedir('http://localhost:3000/api/lista', { planoSelecionado: '33' });
+
+    const [primeiro, segundo] = http.match(() => true).map(({ request }) => request.headers);
+    expect(primeiro.get('Authorization')).toBe(`Bearer ${valido}`);
+    expect(primeiro.get('cpfSelecionado')).toBe(cpf);
+    expect(segundo.get('cpfSelecionado')).toBe('1');
+    expect(segundo.get('planoSelecionado')).toBe('33');
+    expect(segundo.get('x-zad-iziro')).toBe('bem-estar');
+  });
+
+  it.each(['https://busca.exemplo.com/api/x', '//outro.com/api/', '/apiario', '/assets/a.json'])(
+    'tells nothing of the member to %s',
+    (url) => {
+      void pedir(url);
+
+      const { headers } = http.expectOne(url).request;
+      expect(headers.keys()).toEqual(['Content-Type']);
+    },
+  );
+
+  it('renews a refused token once, and tells only of what fails then', async () => {
+    Object.assign(environment, singular);
+    const resposta = pedir('/api/lista');
+    falhar('/api/lista', 401, { mensagem: 'Sua sessão expirou.' });
+    renovar();
+    const segunda = await vi.waitFor(() => http.expectOne('/api/lista'));
+    expect(segunda.request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
+    expect(janelas).toEqual([]);
+
+    segunda.flush({ mensagem: 'Sem permissão.' }, { status: 403, statusText: '-' });
+
+    await expect(resposta).rejects.toMatchObject({ status: 403 });
+    await vi.waitFor(() => expect(janelas.map(textoDe)).toEqual(['Sem permissão. <br/>']));
+  });
+});
+
+it('renews an expired token once for all who ask meanwhile', async () => {
+  entrar(token(1));
+  void pedir('/api/a');
+  void pedir('/api/b');
+  http.expectNone('/api/a');
+  renovar();
+
+  const pedidos = await vi.waitFor(() => [http.expectOne('/api/a'), http.expectOne('/api/b')]);
+
+  expect(pedidos.map(({ request }) => request.headers.get('Authorization'))).toEqual([
+    `Bearer ${novo}`,
+    `Bearer ${novo}`,
+  ]);
+});
+
+it('passes a refusal on when nobody is logged in', async () => {
+  const resposta = pedir('/api/Login');
+  falhar('/api/Login', 401);
+
+  await expect(resposta).rejects.toMatchObject({ status: 401 });
+  http.verify();
+});
+
+describe('for a cooperative', () => {
+  beforeEach(() => Object.assign(environment, singular));
+
+  it('gathers all failures in one window, the newest first', async () => {
+    for (const mensagem of ['Sem plano.', 'Sem plano.', 'Sem rede.']) {
+      void pedir('/api/x');
+      falhar('/api/x', 500, { mensagem });
+    }
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe('Algo deu errado');
+    expect(textoDe(janelas[0])).toBe('Sem rede. <br/>Sem plano. <sup>[2]</sup><br/>');
+
+    janelas[0].fechar();
+    void pedir('/api/x');
+    falhar('/api/x', 500);
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(2));
+    expect(textoDe(janelas[1])).toContain('Por favor tente novamente');
+  });
+
+  it.each([
+    [
+      { mensagem: 'x', message: 'Conexa 422 mensagem: CPF inválido' },
+      'Dados incorretos',
+      'CPF inválido',
+    ],
+    [{ message: 'ERROR-US500 {mensagem:Fora do ar} em x' }, 'Algo deu errado', 'Fora do ar <br/>'],
+    [
+      { mensagem: 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.' },
+      'Relatório não encontrado',
+      'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
+    ],
+  ])('finds the text for the member in %o', async (corpo, titulo, texto) => {
+    void pedir('/api/x');
+    falhar('/api/x', 422, corpo);
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe(titulo);
+    expect(textoDe(janelas[0])).toBe(texto);
+  });
+
+  it('shows the notification of an answer that arrives, and none that the caller silences', async () => {
+    const corpo = { hasNotifications: true, mensagem: 'Aviso' };
+    void pedir('/api/x', { hideError: 'false' });
+    http.expectOne('/api/x').flush(corpo);
+    void pedir('/api/y');
+    http.expectOne('/api/y').flush({ ...corpo, notifications: { tituloModal: 'Atenção' } });
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe('Atenção');
+  });
+
+  it('shows the loading sign until the last request has ended', () => {
+    const estados: boolean[] = [];
+    TestBed.inject(LoaderService).loaderState$.subscribe(({ show }) => estados.push(show));
+    void pedir('/api/a', { hideloading: 'false' });
+    void pedir('/api/b', { hideloading: 'true', hideError: 'true' });
+    http.expectOne('/api/a').flush({});
+    expect(estados).toEqual([true]);
+    falhar('/api/b', 500);
+    expect(estados).toEqual([true, false]);
+  });
+});
+
+it.each([
+  ['cms/secoes?area=1', 503, true, 1],
+  ['cms/secoes?area=1', 401, true, 0],
+  ['cms/secoes?area=1', 503, false, 0],
+  ['cms/outro', 503, true, 0],
+])(
+  '%s with status %i, offline mode %s: opens offline mode %i times',
+  (path, status, modo, vezes) => {
+    TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', modo);
+    const fim = vi.fn();
+    const pedirDeNovo = () => {
+      TestBed.inject(HttpClient).get(`/api/${path}`).subscribe({ error: fim });
+      falhar(`/api/${path}`, status);
+    };
+    pedirDeNovo();
+    pedirDeNovo();
+    expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
+    expect(fim).toHaveBeenCalledTimes(2 - vezes);
+  },
+);

@@ -1,0 +1,114 @@
+import { InjectionToken, Service, inject } from '@angular/core';
+import type { CanActivate } from '@angular/router';
+
+import { ehSeguradora } from '../config/environment';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import type { TermoConsentimento, TermoSeguradora } from '../models/termo-consentimento';
+import { AuthService } from './auth-service';
+
+/** The terms that the area of log-in and consent knows of. */
+export interface TermosDoMembro {
+  termo(): Promise<TermoConsentimento | null>;
+  politicaAceita(): Promise<boolean>;
+  termoSeguradora(): Promise<TermoSeguradora | null>;
+  /** Opens the insurer's term over the page on screen. */
+  abrirTermoSeguradora(termo: TermoSeguradora): Promise<void>;
+}
+
+export const TERMOS_DO_MEMBRO = new InjectionToken<TermosDoMembro>('TERMOS_DO_MEMBRO', {
+  factory: () => ({
+    termo: () => Promise.resolve(null),
+    politicaAceita: () => Promise.resolve(true),
+    termoSeguradora: () => Promise.resolve(null),
+    abrirTermoSeguradora: () => Promise.resolve(),
+  }),
+});
+
+/**
+ * Lets everybody through, and finds out meanwhile whether the member still has a term to answer. Each
+ * is asked for once while the app runs, also when another member logs in.
+ */
+@Service()
+export class ConsentimentoGuard implements CanActivate {
+  private readonly authService = inject(AuthService);
+  private readonly termos = inject(TERMOS_DO_MEMBRO);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly online = inject(NetworkAvaliableService).checarSeOnline();
+
+  private exibiu = false;
+  private exibiuPolitica = false;
+  private exibiuSeguradora = false;
+  /** Has answered everything. */
+  private emDia?: string;
+  private verificacao?: Promise<void>;
+  private espera?: ReturnType<typeof setTimeout>;
+
+  canActivate(): boolean {
+    if (this.online) {
+      this.verificacao ??= this.verificar()
+        // Asked again at the next page.
+        .catch(() => undefined)
+        .finally(() => (this.verificacao = undefined));
+    }
+    return true;
+  }
+
+  private async verificar(): Promise<void> {
+    // The guards of a page run side by side: at the start the member may not be known yet.
+    await this.authService.currentUserPromisse;
+    const cpf = this.cpf();
+    if (!cpf || cpf === this.emDia) return;
+    await (ehSeguradora() ? this.verificarSeguradora(cpf) : this.verificarPlataforma(cpf));
+  }
+
+  private async verificarPlataforma(cpf: string): Promise<void> {
+    if (!this.exibiu) {
+      const termo = await this.termos.termo();
+      if (termo?.idTermo && !termo.respondido && termo.consentimentos?.length) {
+        this.pedir(cpf, 3000, termo, () => (this.exibiu = true));
+        return;
+      }
+    }
+    if (this.exibiuPolitica) return;
+    if (await this.termos.politicaAceita()) this.emDia = cpf;
+    else this.pedir(cpf, 1500, null, () => (this.exibiuPolitica = true));
+  }
+
+  /** Waits until the member stays on a page. */
+  private pedir(
+    cpf: string,
+    espera: number,
+    termoConsentimento: TermoConsentimento | null,
+    aoExibir: () => void,
+  ): void {
+    clearTimeout(this.espera);
+    this.espera = setTimeout(() => {
+      if (this.cpf() !== cpf) return;
+      aoExibir();
+      void this.navegacaoService.abrirComoRaiz('/aceitar-termo-consentimento', {
+        state: { termoConsentimento },
+      });
+    }, espera);
+  }
+
+  private async verificarSeguradora(cpf: string): Promise<void> {
+    if (this.exibiuSeguradora) return;
+    const termo = await this.termos.termoSeguradora();
+    if (!termo) return;
+    if (termo.termoAssinado) {
+      this.emDia = cpf;
+      return;
+    }
+    setTimeout(() => {
+      if (this.exibiuSeguradora || this.cpf() !== cpf) return;
+      this.exibiuSeguradora = true;
+      void this.termos.abrirTermoSeguradora(termo);
+    }, 6000);
+  }
+
+  private cpf(): string | undefined {
+    const usuario = this.authService.currentUserValue;
+    return usuario?.token && usuario.usuario.cpf;
+  }
+}

@@ -1,0 +1,48 @@
+import { TestBed } from '@angular/core/testing';
+
+import { CacheService } from '../http/cache-service';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { AuthService } from './auth-service';
+import { EncerramentoService } from './encerramento-service';
+
+const logout = vi.fn();
+const abrirComoRaiz = vi.fn();
+let armazenamento: ArmazenamentoService;
+
+beforeEach(async () => {
+  vi.resetAllMocks();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AuthService, useValue: { logout, currentUser: [] } },
+      { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+    ],
+  });
+  armazenamento = TestBed.inject(ArmazenamentoService);
+  await armazenamento.clear();
+  await armazenamento.set('CONTA_BANCARIA_STORE_KEY_1', ['conta']);
+  await armazenamento.set('SELECAO_BENEFICIARIO_STORE_KEY_1', {});
+  await armazenamento.set('BIOMETRIA', true);
+  await TestBed.inject(CacheService).set('/api/planos', [], 60);
+});
+
+it('leaves only what the member saved for the next time', async () => {
+  const modal = document.body.appendChild(document.createElement('ion-modal'));
+  modal.dismiss = vi.fn();
+
+  await TestBed.inject(EncerramentoService).encerrar('/', ['BIOMETRIA']);
+
+  expect(await armazenamento.keys()).toEqual(['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_1']);
+  expect(modal.dismiss).toHaveBeenCalled();
+  expect(abrirComoRaiz).toHaveBeenCalledWith('/');
+  modal.remove();
+});
+
+it('changes nothing when the log-out fails', async () => {
+  logout.mockRejectedValue(new Error('sem rede'));
+
+  await expect(TestBed.inject(EncerramentoService).encerrar()).rejects.toThrow('sem rede');
+
+  expect(await armazenamento.keys()).toHaveLength(4);
+  expect(abrirComoRaiz).not.toHaveBeenCalled();
+});

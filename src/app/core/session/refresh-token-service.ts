@@ -1,0 +1,118 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { AreasAppStoreService } from '../state/areas-app-store-service';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { digitosCpf } from '../text/cpf';
+import { AuthService } from './auth-service';
+import { aoEncerrarSessao } from './fim-de-sessao';
+import { decodificarToken } from './token';
+import type { UsuarioLogado } from './usuario-logado';
+
+type Resposta = ApiResponse<UsuarioLogado | null>;
+
+const UM_DIA = 86_400_000;
+
+/** Exchanges the refresh token for a new session token and a fresh record of the member. */
+@Service()
+export class RefreshTokenService {
+  private readonly areasAppStoreService = inject(AreasAppStoreService);
+  private readonly authService = inject(AuthService);
+  private readonly http = inject(HttpClient);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+  private readonly protegido = inject(LocalStorageService);
+
+  private emCurso?: Promise<Resposta | null>;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.emCurso = undefined));
+  }
+
+  /**
+   * The new answer, else the last one, else nothing; the old token then stays. Whoever asks while a
+   * refresh runs waits for the same one. Fails only without network and without a last answer.
+   */
+  refreshToken(): Promise<Resposta | null> {
+    if (!this.emCurso) {
+      const pedido = this.renovar().finally(() => {
+        if (this.emCurso === pedido) this.emCurso = undefined;
+      });
+      this.emCurso = pedido;
+    }
+    return this.emCurso;
+  }
+
+  /** It holds both tokens, and so lies in the encrypted storage. */
+  setRefreshTokenCache(resposta: Resposta): Promise<void> {
+    const guardado = { resposta, expira: Date.now() + UM_DIA };
+    return this.protegido.setItem(url(), JSON.stringify(guardado));
+  }
+
+  async getRefreshTokenCache(): Promise<Resposta | null> {
+    try {
+      const texto = await this.protegido.getItem(url());
+      const { resposta, expira } = JSON.parse(texto ?? '{}') as Partial<Guardado>;
+      if (resposta && expira && expira > Date.now()) return resposta;
+      throw new Error('não há resposta guardada');
+    } catch (erro) {
+      console.warn(`cache expirado para :${url()}erro: ${erro}`);
+      return null;
+    }
+  }
+
+  private async renovar(): Promise<Resposta | null> {
+    if (this.networkAvaliableService.checarSeOnline()) {
+      const resposta = await this.pedir().catch(() => null);
+      if (!resposta?.data?.token) return this.getRefreshTokenCache();
+      // Whoever has left, or come in, meanwhile has no use for it.
+      if (this.entrar(resposta)) {
+        this.setRefreshTokenCache(resposta).catch((erro: unknown) => console.error(erro));
+      }
+      return resposta;
+    }
+    const guardada = await this.getRefreshTokenCache();
+    if (guardada && this.entrar(guardada)) return guardada;
+    const resposta = await this.pedir();
+    this.entrar(resposta);
+    return resposta;
+  }
+
+  private async pedir(): Promise<Resposta> {
+    const { usuario } = this.authService.currentUserValue ?? {};
+    const { areas } = this.areasAppStoreService.getSnapshot();
+    const body = {
+      token: usuario?.refreshToken,
+      cpf: digitosCpf(usuario?.cpf),
+      ...(areas && { areasInternaApp: areas }),
+    };
+    const headers = { tenant: environment.tenant, ...semAvisos() };
+    const resposta = await firstValueFrom(this.http.post<Resposta>(url(), body, { headers }));
+    const { data } = resposta;
+    return data?.token
+      ? { ...resposta, data: { ...data, decode: decodificarToken(data.token) } }
+      : resposta;
+  }
+
+  /** Only the member who is logged in is renewed. */
+  private entrar({ data }: Resposta): boolean {
+    const atual = this.authService.currentUserValue;
+    if (!data?.token || !atual?.token || data.usuario.cpf !== atual.usuario.cpf) return false;
+    this.authService.saveUser(data);
+    return true;
+  }
+}
+
+interface Guardado {
+  resposta: Resposta;
+  /** In ms since 1970. */
+  expira: number;
+}
+
+function url(): string {
+  return `${environment.apiUrl}Login/refresh-token`;
+}

@@ -1,0 +1,97 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../config/configuracao-service';
+import { environment } from '../config/environment';
+import { lerLocal } from '../storage/local-json';
+import { AuthService } from './auth-service';
+import { EncerramentoService } from './encerramento-service';
+import { aoEncerrarSessao } from './fim-de-sessao';
+
+const UM_SEGUNDO = 1000;
+
+/**
+ * Ends the session when the time that the tenant allows has passed since the log-in, by the server's
+ * clock. Without an answer from the back end nothing ends.
+ */
+@Service()
+export class TempoSessaoService {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly encerramentoService = inject(EncerramentoService);
+
+  private intervalo?: ReturnType<typeof setInterval>;
+  private repeticao?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    aoEncerrarSessao(() => this.parar());
+  }
+
+  /** Watches the session from now on; whoever starts it again replaces the watch. */
+  async iniciarJobTempoSessao(espera = 1500): Promise<void> {
+    clearTimeout(this.repeticao);
+    const tempo = await this.medir();
+    if (tempo === 'sem inicio') {
+      this.repeticao = setTimeout(() => void this.iniciarJobTempoSessao(espera), espera);
+    } else if (tempo) {
+      if (tempo.decorrido > tempo.limite) await this.encerrar('/');
+      else this.criarIntervalo(tempo.decorrido, tempo.limite);
+    }
+  }
+
+  /** One look, for whoever opens a page while nothing watches yet. */
+  async verificar(): Promise<void> {
+    if (this.intervalo) return;
+    const tempo = await this.medir();
+    if (tempo && tempo !== 'sem inicio' && tempo.decorrido > tempo.limite) await this.encerrar('/');
+  }
+
+  private criarIntervalo(decorrido: number, limite: number): void {
+    clearInterval(this.intervalo);
+    // By the clock: a phone that saves power skips ticks.
+    const inicio = Date.now() + UM_SEGUNDO;
+    this.intervalo = setInterval(() => {
+      if (decorrido + (Date.now() - inicio) / UM_SEGUNDO > limite) void this.encerrar('/login');
+    }, UM_SEGUNDO);
+  }
+
+  /** In seconds; nothing where no limit applies or the back end doesn't say. */
+  private async medir(): Promise<{ decorrido: number; limite: number } | 'sem inicio' | undefined> {
+    if (!this.authService.currentUserValue?.token) return undefined;
+    const { idTenant } = environment;
+    try {
+      const { data: chaves } = await firstValueFrom(
+        this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+      );
+      const chave = chaves?.find(({ chave }) => chave === 'habilitarTempoSessao');
+      if (chave?.valor !== 'true') return undefined;
+
+      const inicio = lerLocal<number>('tempoSessao');
+      if (!inicio) {
+        this.authService.setTimerSessao();
+        return 'sem inicio';
+      }
+      const [agora, { data }] = await Promise.all([
+        firstValueFrom(this.configuracaoService.getTimestamp()),
+        firstValueFrom(this.configuracaoService.getTempoSessao(idTenant)),
+      ]);
+      // Another session may have begun meanwhile.
+      if (!data?.timer || lerLocal('tempoSessao') !== inicio) return undefined;
+      return { decorrido: agora - inicio, limite: data.timer };
+    } catch (error) {
+      console.warn('O tempo da sessão não pôde ser verificado:', error);
+      return undefined;
+    }
+  }
+
+  private async encerrar(rota: string): Promise<void> {
+    this.parar();
+    await this.encerramentoService.encerrar(rota).catch((error: unknown) => console.error(error));
+  }
+
+  private parar(): void {
+    clearInterval(this.intervalo);
+    clearTimeout(this.repeticao);
+    this.intervalo = undefined;
+  }
+}
