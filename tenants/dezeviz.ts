@@ -47,5 +47,6 @@ export const dezeviz: Ambiente = {
   habilitarOAuth2: false,
   api_url_keycloak: configuracao('API_URL_KEYCLOAK', ''),
   api_key_solucx: configuracao('API_KEY_SOLUCX', ''),
+  url_script_solucx: configuracao('URL_SCRIPT_SOLUCX', ''),
   basic: configuracao('BASIC', ''),
 };

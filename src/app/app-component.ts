@@ -1,15 +1,33 @@
-import { Component } from '@angular/core';
+import { Component, DestroyRef, Injector, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { first } from 'rxjs';
 
-import { environment } from './core/config/environment';
+import { PlataformaStore } from './core/config/plataforma-store';
+import { LoaderService } from './core/http/loader-service';
 
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
   template: '<ion-app><ion-router-outlet [animated]="true" /></ion-app>',
-  host: { '[attr.theme]': 'theme' },
+  host: { '[attr.theme]': 'theme()' },
 })
 export class AppComponent {
-  protected readonly theme = environment.theme;
+  /** The look of the area on screen; until there is one, the page's own holds. */
+  protected readonly theme = toSignal(inject(PlataformaStore).select('theme'));
+
+  constructor() {
+    const carregamento = inject(LoaderService).initializeLoader();
+    inject(DestroyRef).onDestroy(() => carregamento.unsubscribe());
+
+    const injector = inject(Injector);
+    inject(Router)
+      .events.pipe(first((evento) => evento instanceof NavigationEnd))
+      .subscribe(async () => {
+        const { InicioService } = await import('./core/config/inicio-service');
+        injector.get(InicioService).iniciar();
+      });
+  }
 }

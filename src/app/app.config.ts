@@ -5,10 +5,12 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
+import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { CONTEUDOS_UI } from './ui/overlays';
+import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -24,6 +26,7 @@ export const appConfig: ApplicationConfig = {
       // After a page change the screen reader goes on at the new heading.
       focusManagerPriority: ['heading', 'banner', 'content'],
     }),
+    { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI] },
   ],

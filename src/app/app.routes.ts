@@ -8,6 +8,7 @@ import { claimsRoutes } from './claims/claims.routes';
 import { collegeRoutes } from './college/college.routes';
 import { HomeRedirectGuard } from './core/navigation/home-redirect-guard';
 import { AuthGuard } from './core/session/auth-guard';
+import { ConsentimentoGuard } from './core/session/consentimento-guard';
 import { financeRoutes } from './finance/finance.routes';
 import { guidesCooperativeRoutes } from './guides/cooperative/cooperative.routes';
 import { guidesDentalRegionalRoutes } from './guides/dental-regional/dental-regional.routes';
@@ -58,7 +59,7 @@ export const routes: Routes = [
   ...montarRotas(rotas.filter(({ aberta }) => aberta)),
   {
     path: '',
-    canActivate: [AuthGuard],
+    canActivate: [AuthGuard, ConsentimentoGuard],
     runGuardsAndResolvers: 'always',
     children: [
       { path: '', pathMatch: 'full', canActivate: [HomeRedirectGuard], children: [] },

@@ -16,7 +16,11 @@ export const collegeRoutes: Rota[] = [
   { path: 'faculdadevestra/cursos-por-modalidade/:id' },
   { path: 'faculdadevestra/editais' },
   { path: 'faculdadevestra/estagios' },
-  { path: 'faculdadevestra/home', aba: true },
+  {
+    path: 'faculdadevestra/home',
+    aba: true,
+    guards: [() => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard)],
+  },
   { path: 'faculdadevestra/meus-cursos', aba: true },
   {
     path: 'faculdadevestra/onboarding-pre-cadastro',

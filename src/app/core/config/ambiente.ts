@@ -45,5 +45,7 @@ export interface Ambiente {
   habilitarOAuth2: boolean;
   api_url_keycloak: string;
   api_key_solucx: string;
+  /** The survey widget's script; without one there is no survey. */
+  url_script_solucx: string;
   basic: string;
 }

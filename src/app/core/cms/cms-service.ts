@@ -1,0 +1,90 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { ehSeguradora, environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { CacheService } from '../http/cache-service';
+import { semAvisos } from '../http/cabecalhos';
+import type { CanalAtendimento } from '../models/canal-atendimento';
+
+/** A part of the home that shows one product line. */
+export interface SegmentoHome {
+  nome: string;
+  categoria: string;
+  ordem?: number;
+}
+
+type CriarWidget = (chave: string, modo: 'inline', dados: object, opcoes: object) => void;
+
+const UM_DIA = 86_400;
+/** The widget's script answers some time after it has loaded. */
+const ESPERA_WIDGET = 2 * 2000;
+
+/** Content that the back end edits, other than the sections. */
+@Service()
+export class CmsService {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+
+  GetAtendimentos(): Observable<ApiResponse<CanalAtendimento[]>> {
+    const semAviso = String(ehSeguradora());
+    return this.http.get<ApiResponse<CanalAtendimento[]>>(`${environment.apiUrl}Cms/atendimentos`, {
+      headers: { hideloading: semAviso, hideError: semAviso },
+    });
+  }
+
+  /** `configuracao` is JSON text. */
+  getConfiguracaoSecao(
+    idTenant: number,
+    idFuncionalidade: number,
+  ): Observable<ApiResponse<{ configuracao: string } | null>> {
+    return this.http.get<ApiResponse<{ configuracao: string } | null>>(
+      `${environment.apiUrl}Cms/secoes/configuracao?idTenant=${idTenant}&idFuncionalidade=${idFuncionalidade}`,
+    );
+  }
+
+  getSegmentosHome(): Observable<ApiResponse<SegmentoHome[]>> {
+    return this.lerDoDia('obter-segmentos');
+  }
+
+  /** The sections of a line's home, for the card. */
+  getConfiguracoesSecoesPorSegmento<T = unknown>(
+    segmento: string,
+    carteirinha: string | null,
+  ): Observable<ApiResponse<T[]>> {
+    return this.lerDoDia(`obter-configuracoes-home/${segmento}?carteirinha=${carteirinha}`);
+  }
+
+  /** `data` is the picture's address. */
+  getUrlBannerBoasVindas(): Observable<ApiResponse<string | null>> {
+    return this.lerDoDia('banner-boas-vindas', true);
+  }
+
+  /** Places the customer survey into the page's element "solucxWidget". */
+  createScriptSolucx(document: Document, parametros: object): void {
+    const { url_script_solucx: src, api_key_solucx: chave } = environment;
+    if (!src) return;
+    const carregado = [...document.scripts].find((script) => script.getAttribute('src') === src);
+    if (!carregado) {
+      const script = document.createElement('script');
+      script.type = 'text/javascript';
+      script.src = src;
+      script.setAttribute('data-solucx', 'true');
+      document.head.append(script);
+    }
+    setTimeout(() => {
+      const janela = document.defaultView as { createSoluCXWidget?: CriarWidget } | null;
+      janela?.createSoluCXWidget?.(chave, 'inline', parametros, {
+        target: 'solucxWidget',
+        collectInterval: 60,
+      });
+    }, ESPERA_WIDGET);
+  }
+
+  private lerDoDia<T>(caminho: string, hideloading = false): Observable<ApiResponse<T>> {
+    const url = `${environment.apiUrl}Cms/home-app/${caminho}`;
+    const request = this.http.get<ApiResponse<T>>(url, { headers: semAvisos(hideloading) });
+    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+}

@@ -1,0 +1,118 @@
+import { Injector, Service, inject } from '@angular/core';
+import { filter, firstValueFrom } from 'rxjs';
+
+import { AreaSecaoService } from '../cms/area-secao-service';
+import { AplicativoService } from '../device/aplicativo-service';
+import { ehDispositivo } from '../device/plataforma';
+import { SegundoPlanoService } from '../device/segundo-plano-service';
+import { ContigenciaStorageService } from '../http/contigencia-storage-service';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { AuthService } from '../session/auth-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ConfiguracaoService } from './configuracao-service';
+import { ehSingular, environment } from './environment';
+import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
+import { iniciarDataDogRUM } from './monitoramento';
+import { PlataformasService } from './plataformas-service';
+import { prepararDispositivo } from './preparar-dispositivo';
+
+const ESPERA_TEMPO_SESSAO = 5000;
+const CHAVE_VERSAO = 'VersaoApp';
+/** In the keys of answers that an older version of the app may have kept in another form. */
+const DE_UMA_VERSAO = ['produto', 'plano', 'cms', 'configuracao-app', 'secoes', 'controle-versao'];
+
+/** Starts what runs beside the pages. The first page is on screen by then and waits for none of it. */
+@Service()
+export class InicioService {
+  private readonly aplicativoService = inject(AplicativoService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
+  private readonly injector = inject(Injector);
+  private readonly plataformasService = inject(PlataformasService);
+  private readonly segundoPlanoService = inject(SegundoPlanoService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
+
+  /** As it was at the start: what needs the network then waits for the next one. */
+  private readonly dispositivoEstaOnline = inject(NetworkAvaliableService).checarSeOnline();
+
+  /** The shell shows its navigation bar. */
+  usaNav = false;
+
+  iniciar(): void {
+    void iniciarDataDogRUM().catch(avisar);
+    void this.obterConfigContingencia().catch(avisar);
+    if (ehDispositivo()) {
+      prepararDispositivo(this.injector);
+      this.habilitaBackgroundMode();
+    }
+    if (this.dispositivoEstaOnline) {
+      void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
+      void this.forcarAtualizarAppService.atualizarApp();
+      setTimeout(() => void this.tempoSessaoService.iniciarJobTempoSessao(), ESPERA_TEMPO_SESSAO);
+    }
+    this.authService.currentUser
+      .pipe(filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada))
+      .subscribe(() => this.aoEntrar());
+  }
+
+  /** Once for each session, also for one that goes on from an earlier run. */
+  private aoEntrar(): void {
+    this.configuracaoService.navegacaoIniciada = true;
+    if (!this.dispositivoEstaOnline) return;
+    void this.tempoSessaoService.iniciarJobTempoSessao();
+    if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
+    void this.plataformasService.tratarConfiguracoesApp();
+  }
+
+  private habilitaBackgroundMode(): void {
+    this.aplicativoService.pausa.subscribe(() => void this.segundoPlanoService.ativar());
+    this.aplicativoService.retomada.subscribe(async () => {
+      if (this.dispositivoEstaOnline && this.authService.currentUserValue) {
+        void this.forcarAtualizarAppService.atualizarApp();
+        await this.tempoSessaoService.iniciarJobTempoSessao();
+      }
+      await this.segundoPlanoService.desativar();
+    });
+  }
+
+  private async obterConfigContingencia(): Promise<void> {
+    const { idTenant } = environment;
+    const chave = 'habilitarModoOffline';
+    if (this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === undefined) {
+      this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', false);
+    }
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant, chave }),
+    );
+    const habilitado = data?.find((item) => item.chave === chave)?.valor === 'true';
+    this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', habilitado);
+  }
+
+  /** After an update: answers kept by the older version go, the member stays logged in. */
+  private async resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin(): Promise<void> {
+    const { idTenant } = environment;
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    );
+    const valores = new Map(data?.map(({ chave, valor }) => [chave, valor]));
+    this.usaNav = valores.get('exibirNavbar') === 'true';
+    if (valores.get('habilitarLimpezaCacheLocalAparelho') !== 'true' || !ehDispositivo()) return;
+
+    const versao = (await this.aplicativoService.informacao()).versao.trim();
+    const anterior = await this.armazenamento.get<string>(CHAVE_VERSAO);
+    if (anterior?.trim() === versao) return;
+    await this.armazenamento.removeWhere((chave) =>
+      DE_UMA_VERSAO.some((palavra) => chave.toLowerCase().includes(palavra)),
+    );
+    await this.armazenamento.set(CHAVE_VERSAO, versao);
+  }
+}
+
+function avisar(error: unknown): void {
+  console.error(error);
+}

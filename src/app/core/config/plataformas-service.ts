@@ -1,0 +1,72 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import type { Plataforma } from '../models/plataforma';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { lerRota } from '../navigation/ler-rota';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ConfigStore } from './config-store';
+import type { ConfiguracaoApp } from './configuracao';
+import { ConfiguracaoService } from './configuracao-service';
+
+/** Where the back end names no tabs. */
+export const plataformasBasicas: readonly Plataforma[] = [
+  {
+    tipo: TipoPlataforma.Servicos,
+    nome: 'Serviços Vestra',
+    rota: ['/orbel', 'home'],
+    icone: 'far fa-home',
+    ordem: 1,
+    ativo: true,
+  },
+  {
+    tipo: TipoPlataforma.BemEstar,
+    nome: 'Zad-Iziro',
+    rota: ['/zad-iziro', 'home'],
+    icone: 'icone2020-ic_bemestar',
+    ordem: 2,
+    ativo: true,
+    label: '',
+    exibirLabel: true,
+  },
+];
+
+/** The app's platform tabs, as the back end sets them for the member. */
+@Service()
+export class PlataformasService {
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** Stores the tabs, and says whether the member stays on the page on screen. */
+  async tratarConfiguracoesApp(): Promise<boolean> {
+    try {
+      const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
+      const plataformas = (data?.plataformas ?? plataformasBasicas).map(comRota);
+      const ficou = this.navegarParaPrimeiraPlataforma(plataformas);
+      this.configStore.setState({ plataformas });
+      return ficou;
+    } catch (error) {
+      console.error(error);
+      this.configStore.setState({ plataformas: [...plataformasBasicas] });
+      return false;
+    }
+  }
+
+  private navegarParaPrimeiraPlataforma(plataformas: Plataforma[]): boolean {
+    const [primeira] = plataformas.filter(({ ativo }) => ativo).sort((a, b) => a.ordem - b.ordem);
+    const comHomePropria: TipoPlataforma[] = [
+      TipoPlataforma.Servicos,
+      TipoPlataforma.FaculdadeVestra,
+    ];
+    if (!primeira || comHomePropria.includes(primeira.tipo)) return true;
+    void this.navegacaoService.abrirComoRaiz(primeira.rota);
+    return false;
+  }
+}
+
+/** The back end may send the route as the text of its segments. */
+function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
+  const { rota } = lerRota(plataforma.rota);
+  return { ...plataforma, rota: [rota].flat().map(String) };
+}

@@ -1,0 +1,32 @@
+import { type Injector, inject, runInInjectionContext } from '@angular/core';
+
+import { BarraDeStatusService } from '../device/barra-de-status-service';
+import { CapturaDeTelaService } from '../device/captura-de-tela-service';
+import { OrientacaoService } from '../device/orientacao-service';
+import { PermissoesService } from '../device/permissoes-service';
+import { ehAndroid } from '../device/plataforma';
+import { TelaDeAberturaService } from '../device/tela-de-abertura-service';
+
+const ESPERA_ABERTURA = 1000;
+
+/** What the phone has to know of the app once. None of it keeps the app from starting. */
+export function prepararDispositivo(injector: Injector): void {
+  runInInjectionContext(injector, () => {
+    const telaDeAbertura = inject(TelaDeAberturaService);
+    const permissoes = inject(PermissoesService);
+
+    // The bar lies over the page's own header, which is light in every look.
+    void inject(BarraDeStatusService).definirTexto('escuro');
+    setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA);
+    void inject(OrientacaoService).travar('portrait');
+    if (ehAndroid()) void pedirPermissoes(permissoes);
+    void inject(CapturaDeTelaService).bloquear();
+  });
+}
+
+/** One after the other: the phone shows one question at a time. */
+async function pedirPermissoes(permissoes: PermissoesService): Promise<void> {
+  for (const permissao of ['telefone', 'notificacoes'] as const) {
+    await permissoes.pedir(permissao).catch(() => undefined);
+  }
+}
