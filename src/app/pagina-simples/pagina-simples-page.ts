@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import type { Rota } from '../core/navigation/rota';
 import { GenericHeaderComponent } from '../ui/display/headers/generic-header/generic-header-component';
 
 /** Shown by every route whose own page is still to come. */
@@ -12,6 +13,7 @@ import { GenericHeaderComponent } from '../ui/display/headers/generic-header/gen
 })
 export class PaginaSimplesPage {
   protected readonly titulo = tituloDe(inject(Router).url);
+  protected readonly aba = (inject(ActivatedRoute).snapshot.routeConfig as Rota).aba;
 }
 
 /** The last word of the address that is no id. */

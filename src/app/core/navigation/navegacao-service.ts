@@ -85,7 +85,7 @@ export class NavegacaoService {
   }
 }
 
-function caminhoDe(url: string): string {
+export function caminhoDe(url: string): string {
   return url.split(/[?#]/, 1)[0];
 }
 

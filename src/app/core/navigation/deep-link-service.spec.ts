@@ -1,0 +1,52 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { AplicativoService } from '../device/aplicativo-service';
+import { DeepLinkService } from './deep-link-service';
+import { NavegacaoService } from './navegacao-service';
+
+const REEMBOLSOS = '/produtos/saude-seguradora-reembolsos';
+
+/** What is opened for a link, with the app following links since two log-ins. */
+function receber(link: string) {
+  const links = new Subject<string>();
+  const avancar = vi.fn<NavegacaoService['avancar']>();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AplicativoService, useValue: { links } },
+      { provide: NavegacaoService, useValue: { avancar } },
+    ],
+  });
+  const deepLinkService = TestBed.inject(DeepLinkService);
+  deepLinkService.verificarRotasDeeplink();
+  deepLinkService.verificarRotasDeeplink();
+  links.next(link);
+  return avancar.mock.calls;
+}
+
+it.each([
+  ['dezeviz', 'https://vestra.com.br/dezeviz?rota=reembolsoSaude', [REEMBOLSOS]],
+  ['odonto', 'vestra://odonto?rota=reembolsoSaude', []],
+  ['odonto', 'vestra://odonto/?rota=reembolsoOdonto', [REEMBOLSOS]],
+  ['odonto', 'vestra://odonto?rota=guiaOdonto', ['/orbel/home', { rota: 'guiaOdonto' }]],
+  [
+    'dezeviz',
+    'vestra://dezeviz?rota=feedbackHubdoctor&callback=https%3A%2F%2Fx.com%2F%3Fa%3Db',
+    ['/produtos/avaliacao-saude-bucal', { callback: 'https://x.com/?a=b', linkExterno: true }],
+  ],
+  ['singular', 'vestra://singular?rota=constructor', []],
+  ['faculdadevestra', 'vestra://faculdadevestra', ['/faculdadevestra/home']],
+])('in %s, %s opens %j', (tenant, link, aberta) => {
+  environment.tenant = tenant;
+  const abertas = receber(link).map(([rota, opcoes]) =>
+    opcoes?.queryParams ? [rota, opcoes.queryParams] : [rota],
+  );
+  expect(abertas).toEqual(aberta.length ? [aberta] : []);
+});
+
+it('stays where it is for a link of another app', () => {
+  const erro = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  expect(receber('https://vestra.com.br/outro?rota=home')).toEqual([]);
+  expect(erro).toHaveBeenCalledExactlyOnceWith('erro ao capturar rota');
+});

@@ -1,0 +1,100 @@
+import { Service, inject } from '@angular/core';
+import type { Subscription } from 'rxjs';
+
+import { ehFaculdade, environment } from '../config/environment';
+import { AplicativoService } from '../device/aplicativo-service';
+import type { RotaDeDestino } from './ler-rota';
+import { NavegacaoService, type Registros } from './navegacao-service';
+
+interface Abertura {
+  rota: RotaDeDestino;
+  tenants?: readonly string[];
+  queryParams?: (link: { rota: string; callback?: string }) => Registros;
+}
+
+const naHome: Abertura = { rota: '/orbel/home', queryParams: ({ rota }) => ({ rota }) };
+const previdencia: Abertura = { rota: '/produtos/previdencia' };
+const seguradoras = ['dezeviz', 'odonto'];
+
+/** By the names that links from outside the app give its pages. */
+const aberturas = new Map<string, Abertura>(
+  Object.entries({
+    produtos: { rota: '/orbel/product' },
+    vantagens: { rota: '/orbel/ofertas' },
+    novidades: { rota: '/orbel/news' },
+    bemEstar: { rota: '/zad-iziro/home' },
+    guiaMedicoDezeviz: naHome,
+    guiaOdonto: naHome,
+    telemedicina: naHome,
+    biometriaFacial: { rota: '/biometria-facial-dezeviz/onboarding', tenants: seguradoras },
+    autenticacaoBiometriaFacialDezeviz: {
+      rota: '/biometria-facial-seguros/instrucao',
+      tenants: seguradoras,
+      queryParams: ({ callback }) => ({ callback }),
+    },
+    feedbackHubdoctor: {
+      rota: '/produtos/avaliacao-saude-bucal',
+      tenants: seguradoras,
+      queryParams: ({ callback }) => ({ callback, linkExterno: true }),
+    },
+    reembolsoSaude: { rota: '/produtos/saude-seguradora-reembolsos', tenants: ['dezeviz'] },
+    reembolsoOdonto: { rota: '/produtos/saude-seguradora-reembolsos', tenants: ['odonto'] },
+    programas: {
+      rota: '/produtos/saude-seguradora-programas',
+      tenants: ['dezeviz'],
+      queryParams: ({ callback }) => ({ callback }),
+    },
+    agendamentoOnline: { rota: '/produtos/saude-seguradora-agendamentos' },
+    home: { rota: '/orbel/home' },
+    autorizacoes: { rota: '/produtos/saude-seguradora-autorizacoes' },
+    informeRendimentoGeral: previdencia,
+    aportePrevidencia: previdencia,
+    consultoriaPrevidencia: previdencia,
+    rentabilidadeFundos: previdencia,
+    gestaoFinanceiraOdonto: { rota: '/produtos/odonto-gestao-financeira' },
+    transcricaoExamesVx: { rota: '/produtos/novo-transcricao-exames' },
+    gestaoFinanceira: { rota: '/produtos/gestao-financeira/plano' },
+    guiaMedicoVx: { rota: '/produtos/guia-medico-a2' },
+    teleconsulta: { rota: '/produtos/saude-singular-teleconsulta' },
+    faturaDigital: { rota: '/produtos/fatura-digital' },
+    protocolos: { rota: '/orbel/protocolos-selecao-produto' },
+    historicoUtilizacao: { rota: '/produtos/relatorio-historico-utilizacao/saudeSingular' },
+    extratoCoparticipacao: { rota: '/produtos/relatorio-extrato-coparticipacao/saudeSingular' },
+  }),
+);
+
+/** Opens the pages that links from outside the app name. */
+@Service()
+export class DeepLinkService {
+  private readonly aplicativoService = inject(AplicativoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private links?: Subscription;
+
+  /** Follows the links for the rest of the run. One that names no feature opens the target. */
+  verificarRotasDeeplink(
+    target: RotaDeDestino = ehFaculdade() ? '/faculdadevestra/home' : '/orbel/home',
+  ): void {
+    // Each new subscriber is given the link that started the app.
+    this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link, target));
+  }
+
+  navegarNovaRota(rota: string, callback?: string): void {
+    const abertura = aberturas.get(rota);
+    const { tenants = [environment.tenant] } = abertura ?? {};
+    if (!abertura || !tenants.includes(environment.tenant)) return;
+    const queryParams = abertura.queryParams?.({ rota, callback });
+    void this.navegacaoService.avancar(abertura.rota, { queryParams });
+  }
+
+  private abrir(link: string, target: RotaDeDestino): void {
+    const [endereco, query] = link.split(/[?#]/);
+    // Its scheme and host are each build's own.
+    if (endereco.split('/').findLast(Boolean) !== environment.tenant) {
+      console.error('erro ao capturar rota');
+      return;
+    }
+    const { rota, callback } = Object.fromEntries(new URLSearchParams(query));
+    if (rota) this.navegarNovaRota(rota, callback);
+    else void this.navegacaoService.avancar(target);
+  }
+}
