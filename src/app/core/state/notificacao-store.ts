@@ -1,5 +1,4 @@
 import { Service } from '@angular/core';
-import dayjs from 'dayjs';
 
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';

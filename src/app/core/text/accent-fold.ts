@@ -1,0 +1,46 @@
+/** Finds and marks a search term whatever its accents and case. */
+export class AccentFold {
+  /** One character for one, so that a place in the folded text is the same place in the text. */
+  accent_fold(texto: string): string {
+    return texto.replace(/[\u00c0-\u024f]/g, (letra) => letra.normalize('NFD')[0]);
+  }
+
+  /** HTML of the text with the term in bold wherever it occurs. */
+  accent_folded_hilite(texto: string, termo: string): string {
+    const dobrado = this.accent_fold(texto).toLowerCase();
+    const procurado = this.accent_fold(termo).toLowerCase();
+    let html = '';
+    let posicao = 0;
+    let achado = procurado ? dobrado.indexOf(procurado) : -1;
+    while (achado >= 0) {
+      const fim = achado + procurado.length;
+      html += `${escaparHtml(texto.slice(posicao, achado))}<b>${escaparHtml(texto.slice(achado, fim))}</b>`;
+      posicao = fim;
+      achado = dobrado.indexOf(procurado, fim);
+    }
+    return html + escaparHtml(texto.slice(posicao));
+  }
+
+  destacaParaHTML(texto: string, termo: string): string {
+    return this.accent_folded_hilite(texto, termo);
+  }
+
+  /** Plain letters, digits and blanks only: what is left of "?!" is nothing to search for. */
+  tiraCaracterEspecial(texto: string): string {
+    return this.accent_fold(texto)
+      .replace(/[^a-z0-9\s]/gi, '')
+      .trim();
+  }
+}
+
+const ENTIDADES: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+
+function escaparHtml(texto: string): string {
+  return texto.replace(/[&<>"']/g, (letra) => ENTIDADES[letra]);
+}

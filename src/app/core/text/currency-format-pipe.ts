@@ -1,0 +1,22 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+
+import { lerDinheiro } from './dinheiro';
+
+/** An amount as Brazilians write it: "1.234,50", or "R$ 1.234,50" with its symbol. */
+@Pipe({ name: 'currencyformat' })
+export class CurrencyFormatPipe implements PipeTransform {
+  transform(
+    valor: string | number | null | undefined,
+    currency = 'BRL',
+    comSimbolo = false,
+  ): string {
+    const texto = String(valor ?? '');
+    // Without a comma it is a number that became a text on its way: "1.234" is no thousand.
+    const numero = texto.includes(',') ? lerDinheiro(texto) : Number(texto);
+    if (numero === 0) return comSimbolo ? 'R$ 0,00' : '0,00';
+    if (!numero) return texto;
+    return comSimbolo
+      ? numero.toLocaleString('pt-BR', { style: 'currency', currency })
+      : numero.toLocaleString('pt-BR', { minimumFractionDigits: 2, maximumFractionDigits: 3 });
+  }
+}

@@ -1,0 +1,33 @@
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import calendar from 'dayjs/plugin/calendar';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import utc from 'dayjs/plugin/utc';
+import 'dayjs/locale/pt-br';
+
+import { lerDia } from './dia';
+
+/** The date library as this app uses it: in Portuguese, with its plugins. Import it from here. */
+dayjs.extend(calendar);
+dayjs.extend(customParseFormat);
+dayjs.extend(localizedFormat);
+dayjs.extend(utc);
+dayjs.locale('pt-br');
+
+export { dayjs, type Dayjs };
+
+/**
+ * The moment in a value, read with the format when there is one. A day that the month doesn't have
+ * is invalid, not a day of the next month; "05/03/2024" is in March.
+ */
+export function lerData(valor: ConfigType, formato?: string): Dayjs {
+  if (typeof valor !== 'string') return dayjs(valor);
+  if (!formato) return dayjs(/^\d\d?\/\d\d?\/\d{4}$/.test(valor.trim()) ? lerDia(valor) : valor);
+
+  const exata = dayjs(valor, formato, true);
+  if (exata.isValid()) return exata;
+  // Digits may be missing, or more may follow than the format asks for.
+  const solta = dayjs(valor, formato);
+  const semZeros = (texto: string) => texto.replace(/\b0+(?=\d)/g, '');
+  return semZeros(valor).startsWith(semZeros(solta.format(formato))) ? solta : exata;
+}
