@@ -35,7 +35,19 @@ export default defineConfig(
       '@angular-eslint/no-output-on-prefix': 'off',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'own/ionic-parts': 'error',
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          name: 'dayjs',
+          message: 'It comes with its language and plugins from core/text/dayjs.ts.',
+          allowTypeImports: true,
+        },
+      ],
     },
+  },
+  {
+    files: ['src/app/core/text/dayjs.ts'],
+    rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },
   {

@@ -1,4 +1,6 @@
-import type { Provider } from '@angular/core';
+import type { EnvironmentProviders, Provider } from '@angular/core';
 
-const providers: Provider[] = [];
+import { provideIdioma } from './app/core/text/idioma';
+
+const providers: (Provider | EnvironmentProviders)[] = [provideIdioma()];
 export default providers;

@@ -9,12 +9,14 @@ import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
+import { provideIdioma } from './core/text/idioma';
 import { CONTEUDOS_UI } from './ui/overlays';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
+    provideIdioma(),
     provideRouter(routes, withComponentInputBinding()),
     provideHttpClient(withInterceptors(pipeline)),
     provideIonicAngular({

@@ -16,6 +16,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { CONTEUDOS_MODAL } from '../../src/app/core/overlays/conteudo-modal';
+import { provideIdioma } from '../../src/app/core/text/idioma';
 import { CONTEUDOS_UI } from '../../src/app/ui/overlays';
 import { examples } from '../../.cache/controls/examples';
 
@@ -137,6 +138,7 @@ class ControlsPage {
 export async function start(looks: string[]): Promise<void> {
   await bootstrapApplication(query.has('look') ? PartComponent : ControlsPage, {
     providers: [
+      provideIdioma(),
       provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
       provideRouter([]),
       provideHttpClient(),

@@ -2,6 +2,7 @@ import { Service } from '@angular/core';
 
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
+import { dayjs } from '../text/dayjs';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {
