@@ -5,18 +5,16 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ContigenciaService } from '../http/contigencia-service';
 import type { Secao } from '../models/secao';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AreaSecaoService } from './area-secao-service';
 
 describe('AreaSecaoService', () => {
   let service: AreaSecaoService;
   let http: HttpTestingController;
 
-  beforeEach(async () => {
+  beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting()],
     });
-    await TestBed.inject(ArmazenamentoService).clear();
     service = TestBed.inject(AreaSecaoService);
     http = TestBed.inject(HttpTestingController);
     vi.spyOn(console, 'warn').mockReturnValue();

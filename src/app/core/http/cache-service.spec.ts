@@ -9,10 +9,9 @@ describe('CacheService', () => {
   const agora = vi.spyOn(Date, 'now');
   const aviso = vi.spyOn(console, 'warn');
 
-  beforeEach(async () => {
+  beforeEach(() => {
     agora.mockReturnValue(0);
     aviso.mockReturnValue();
-    await TestBed.inject(ArmazenamentoService).clear();
     cache = TestBed.inject(CacheService);
   });
   afterAll(() => vi.restoreAllMocks());

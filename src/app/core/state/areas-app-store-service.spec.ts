@@ -13,7 +13,6 @@ import { environment } from '../config/environment';
 import { AreaInternaApp } from '../models/area-interna-app';
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AreasAppStoreService } from './areas-app-store-service';
 
 const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
@@ -38,7 +37,6 @@ describe('AreasAppStoreService', () => {
   ) {
     Object.assign(environment, tenant);
     const sessao = sessaoDeTeste();
-    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         provideRouter([]),
@@ -47,7 +45,6 @@ describe('AreasAppStoreService', () => {
         sessao.provider,
       ],
     });
-    await TestBed.inject(ArmazenamentoService).clear();
     sessao.entrar('1', { crm });
     TestBed.inject(ConfigStore).setState({
       plataformas: abas.map((tipo) => ({ tipo, ativo: true })) as Plataforma[],

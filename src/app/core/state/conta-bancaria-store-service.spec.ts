@@ -15,7 +15,6 @@ it.each([
   TestBed.configureTestingModule({ providers: [sessao.provider] });
   const armazenamento = TestBed.inject(ArmazenamentoService);
   const store = TestBed.inject(ContaBancariaStoreService);
-  await armazenamento.clear();
   const contas = [{ nomeBanco: 'Banco do Norte' } as ContaBancaria];
 
   sessao.entrar('1');

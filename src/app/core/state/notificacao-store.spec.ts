@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { sessaoDeTeste } from '../session/sessao-de-teste';
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { NotificacaoStore } from './notificacao-store';
 
 describe('NotificacaoStore', () => {
@@ -21,9 +20,8 @@ describe('NotificacaoStore', () => {
     additionalData: { perfil: 'vestra' },
   });
 
-  beforeEach(async () => {
+  beforeEach(() => {
     TestBed.configureTestingModule({ providers: [sessao.provider] });
-    await TestBed.inject(ArmazenamentoService).clear();
     store = TestBed.inject(NotificacaoStore);
     sessao.entrar('1');
   });

@@ -4,7 +4,6 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
 import { sessaoDeTeste } from '../session/sessao-de-teste';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { SaudeSingularService } from './saude-singular-service';
 
 describe('SaudeSingularService', () => {
@@ -12,11 +11,10 @@ describe('SaudeSingularService', () => {
   let service: SaudeSingularService;
   let http: HttpTestingController;
 
-  beforeEach(async () => {
+  beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), sessao.provider],
     });
-    await TestBed.inject(ArmazenamentoService).clear();
     sessao.entrar('1');
     service = TestBed.inject(SaudeSingularService);
     http = TestBed.inject(HttpTestingController);
@@ -69,6 +67,7 @@ describe('SaudeSingularService', () => {
       await familia;
     }
     expect(await firstValueFrom(service.getBeneficiarios('a'))).toEqual([{ nome: 'a' }]);
+    vi.spyOn(console, 'warn').mockReturnValue();
     expect(await service.getBeneficiariosCache('b')).toEqual([{ nome: 'b' }]);
     await expect(service.getBeneficiariosCache('c')).rejects.toThrow('Não foi possível');
   });

@@ -7,7 +7,6 @@ import { sessaoDeTeste } from '../session/sessao-de-teste';
 import { environment } from '../config/environment';
 import type { Beneficiario } from '../models/beneficiario';
 import type { Plano } from '../models/plano';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type EscolherBeneficiario } from './selecao-beneficiario-state';
@@ -47,7 +46,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     ];
   };
 
-  beforeEach(async () => {
+  beforeEach(() => {
     Object.assign(environment, singular);
     vi.resetAllMocks();
     escolher.mockResolvedValue(undefined);
@@ -56,7 +55,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     getBeneficiarios.mockImplementation((id) =>
       of([pessoa(`${id}-titular`), pessoa(`${id}-filha`)]),
     );
-    await TestBed.inject(ArmazenamentoService).clear();
     abrir();
   });
 

@@ -3,7 +3,6 @@ import { TestBed } from '@angular/core/testing';
 import { ArmazenamentoService } from './armazenamento-service';
 
 describe('ArmazenamentoService', () => {
-  beforeEach(() => TestBed.inject(ArmazenamentoService).clear());
   afterEach(() => {
     vi.restoreAllMocks();
     vi.useRealTimers();

@@ -25,7 +25,6 @@ describe('LocalStorageService', () => {
   }
 
   beforeEach(() => {
-    localStorage.clear();
     chave = null;
     seguroFalha = false;
   });
