@@ -1,0 +1,44 @@
+import { Service, inject } from '@angular/core';
+
+import { AreaInternaApp } from '../models/area-interna-app';
+import type { ModalProps } from '../models/modal-props';
+import type { Secao } from '../models/secao';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ModalService } from '../overlays/modal-service';
+import { AreaSecaoService } from './area-secao-service';
+
+/** Keeps members from features that their card doesn't have. */
+@Service()
+export class BloquearComponentService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** The feature's section, where the card may use it. Without a list it fails. */
+  async validarAcesso(
+    numeroCarteira: string,
+    idFuncionalidade: number,
+  ): Promise<Secao | undefined> {
+    const { data } = await this.areaSecaoService.obterSecaoBloquearComponente(
+      false,
+      AreaInternaApp.PLANO_SAUDE,
+      numeroCarteira,
+    );
+    if (!data) throw new Error('Não foi possível saber o que o cartão permite');
+    return data.find((secao) => secao.idFuncionalidade === idFuncionalidade);
+  }
+
+  /** Tells the member, and leads home. */
+  async openModalError(): Promise<void> {
+    const irParaHome = () => void this.navegacaoService.abrirComoRaiz('/orbel/home');
+    const props: ModalProps = {
+      imagerUrl: 'assets/img/profissional/atencao.svg',
+      showCloseButton: false,
+      title: 'Aviso!',
+      description: 'Desculpe, mas este beneficiário não possui acesso a essa funcionalidade.',
+      actions: [{ label: 'Entendi', type: 'callback', callback: irParaHome }],
+    };
+    // No tap beside it either: the page beneath is not for this card.
+    await this.modalService.presentModal(props, 'alert', false);
+  }
+}
