@@ -75,6 +75,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   /** `aoTrocar` runs after a new choice, `aoManter` when the member confirmed the one there was. */
   async abrirSelecao(aoTrocar?: AoEscolher, aoManter?: AoEscolher): Promise<void> {
     if (this.selecaoEstaAtiva) return;
+    const { sessao } = this;
     const antes = this.getSnapshot();
     if (!antes.planos?.length) {
       this.bloquearTroca();
@@ -83,7 +84,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
     this.selecaoEstaAtiva = true;
     const escolha = await this.escolher(antes).finally(() => (this.selecaoEstaAtiva = false));
-    if (!escolha) return;
+    if (!escolha || sessao !== this.sessao) return;
     if (igual(escolha, this.getSnapshot())) {
       aoManter?.(escolha);
       return;
