@@ -1,18 +1,17 @@
 import type { ChildProcess } from 'node:child_process';
 import { createInterface } from 'node:readline';
-import { parseArgs, styleText } from 'node:util';
+import { styleText } from 'node:util';
 
 import { build } from './build.ts';
 import { tenantFaults } from './package.ts';
-import { portInUse, serve } from './serve.ts';
+import { basePort, portInUse, serve } from './serve.ts';
 import { start } from './steps.ts';
 
-const { values } = parseArgs({ options: { watch: { type: 'boolean' } } });
-
-const port = await portInUse();
-if (port) {
-  fail(`Port ${port} is in use. Stop what runs there, or choose others: PORT=5000 npm start`);
-} else if (values.watch) {
+const options = process.argv.slice(2);
+const fault = await wrongStart();
+if (fault) {
+  fail(fault);
+} else if (options.length) {
   watch();
 } else {
   const announce = () => console.log('Compiling the app …');
@@ -23,6 +22,18 @@ if (port) {
     await serve();
     console.log('\nCtrl+C ends it.');
   }
+}
+
+async function wrongStart(): Promise<string | undefined> {
+  if (options.some((option) => option !== '--watch')) {
+    return 'There is only one option: npm start -- --watch';
+  }
+  if (!(basePort >= 0 && basePort < 65_000)) {
+    return 'PORT must be a number, such as 5000: the apps take the four ports after it.';
+  }
+  const port = await portInUse();
+  if (!port) return undefined;
+  return `Port ${port} is in use. Stop what runs there, or go elsewhere: PORT=5000 npm start`;
 }
 
 function watch(): void {
