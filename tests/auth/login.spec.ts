@@ -6,10 +6,10 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
   test.describe(tenant, () => {
     test.use({ tenant });
 
-    test('a member logs in, and is still in after a reload', async ({ page }) => {
+    test('a member logs in, and is still in after a new start', async ({ page }) => {
       await entrarPelaTela(page, members(tenant)[0]);
-      await page.reload();
-      await expect(page).not.toHaveURL(/\/login/);
+      await page.goto('/');
+      await expect(page).toHaveURL(/\/home$/);
     });
   });
 }

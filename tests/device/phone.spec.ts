@@ -9,11 +9,11 @@ test('a tab is a phone until it is told otherwise, and keeps its secrets there',
 
   await page.goto('/login?phone=android');
   await entrarPelaTela(page, members('dezeviz')[0]);
-  await page.reload();
-  await expect(page).not.toHaveURL(/login/);
+  await page.goto('/');
+  await expect(page).toHaveURL(/home/);
   expect(await secretsRead()).toBeGreaterThan(0);
 
   await page.goto('/?phone=off');
-  await expect(page).not.toHaveURL(/login/);
+  await expect(page).toHaveURL(/login/);
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
 });
