@@ -14,6 +14,6 @@ test('a tab is a phone until it is told otherwise, and keeps its secrets there',
   expect(await secretsRead()).toBeGreaterThan(0);
 
   await page.goto('/?phone=off');
-  await expect(page).toHaveURL(/login/);
+  await expect(page).toHaveURL(/home/);
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
 });
