@@ -22,7 +22,9 @@ export class AgendaDoTelefoneService {
     const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
     if (!ehDispositivo()) return baixarNoNavegador(conteudo, 'evento.ics');
     const base64 = await base64DeBlob(conteudo);
-    await this.arquivos.abrir(await this.arquivos.gravar('evento.ics', base64, conteudo.type));
+    await this.arquivos.abrir(
+      await this.arquivos.gravar('evento.ics', base64, { tipo: conteudo.type }),
+    );
   }
 }
 

@@ -1,11 +1,17 @@
 import { Service } from '@angular/core';
 
 import { blobDeBase64 } from './base64';
-import { abrirNovaAba } from './navegador';
+import { abrirNovaAba, baixarNoNavegador } from './navegador';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
 
 const arquivos = () => import('@capacitor/filesystem');
+
+export interface OpcoesGravacao {
+  tipo?: string;
+  /** Among the member's own documents, where it stays. */
+  guardar?: boolean;
+}
 
 /**
  * Files that the app writes for the member to open or share. On a phone they lie in the app's cache
@@ -14,14 +20,19 @@ const arquivos = () => import('@capacitor/filesystem');
 @Service()
 export class ArquivosService {
   /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
-  async gravar(nome: string, base64: string, tipo = 'application/pdf'): Promise<string> {
-    if (!ehDispositivo()) return URL.createObjectURL(blobDeBase64(base64, tipo));
+  async gravar(nome: string, base64: string, opcoes: OpcoesGravacao = {}): Promise<string> {
+    const { tipo = 'application/pdf', guardar = false } = opcoes;
+    if (!ehDispositivo()) {
+      const conteudo = blobDeBase64(base64, tipo);
+      if (guardar) baixarNoNavegador(conteudo, nome);
+      return URL.createObjectURL(conteudo);
+    }
     const { Filesystem, Directory } = await arquivos();
     const { uri } = await executar(() =>
       Filesystem.writeFile({
         path: nomeDeArquivo(nome),
         data: base64,
-        directory: Directory.Cache,
+        directory: guardar ? Directory.Documents : Directory.Cache,
         recursive: true,
       }),
     );

@@ -24,7 +24,7 @@ export class GaleriaService {
     return executar(async () => {
       if (!ehDispositivo()) return baixarNoNavegador(blobDeBase64(base64, 'image/jpeg'), nome);
       if (Capacitor.isPluginAvailable('Galeria')) return Galeria.save({ name: nome, data: base64 });
-      const arquivo = await this.arquivos.gravar(nome, base64, 'image/jpeg');
+      const arquivo = await this.arquivos.gravar(nome, base64, { tipo: 'image/jpeg' });
       return this.compartilharService.compartilhar({ arquivos: [arquivo] });
     });
   }

@@ -1,0 +1,81 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+
+import { ArquivosService } from '../device/arquivos-service';
+import { HttpNativoService } from '../device/http-nativo-service';
+import { ModalService } from '../overlays/modal-service';
+import { ArchiveService } from './archive-service';
+
+const arquivos = { gravar: vi.fn(), abrir: vi.fn() };
+const baixar = vi.fn();
+const presentModal = vi.fn();
+const textos = {
+  sucesso: { titulo: 'Extrato emitido', descricao: '' },
+  vazio: { titulo: 'Extrato não encontrado', descricao: '' },
+};
+const mensagem = () => presentModal.mock.lastCall?.[0];
+
+describe('ArchiveService', () => {
+  let archiveService: ArchiveService;
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    vi.spyOn(console, 'warn').mockReturnValue();
+    arquivos.gravar.mockImplementation(async (nome: string) => `file:///${nome}`);
+    baixar.mockResolvedValue({ base64: 'eA==', tipo: 'image/png' });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: ArquivosService, useValue: arquivos },
+        { provide: HttpNativoService, useValue: { baixar } },
+        { provide: ModalService, useValue: { presentModal } },
+      ],
+    });
+    archiveService = TestBed.inject(ArchiveService);
+  });
+
+  it.each([
+    ['https://x.com/fatura', 'file:///fatura.png'],
+    ['https://x.com/fatura.docx?versao=2', 'file:///fatura.docx'],
+  ])('opens %s as %s', async (url, arquivo) => {
+    await archiveService.downloadOpenFile(url, 'fatura');
+    expect(arquivos.abrir).toHaveBeenCalledWith(arquivo);
+  });
+
+  it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {
+    const abrindo = archiveService.downloadOpenPdf('/api/Relatorio/1', 'relatorio');
+    TestBed.inject(HttpTestingController)
+      .expectOne('/api/Relatorio/1')
+      .flush(new Blob(['{"hasNotifications":true}'], { type: 'application/json' }));
+    await abrindo;
+
+    expect(baixar).not.toHaveBeenCalled();
+    expect(arquivos.abrir).not.toHaveBeenCalled();
+    expect(mensagem().description).toContain('não encontramos');
+  });
+
+  it('opens a document once, however often it is tapped', async () => {
+    const toque = () => archiveService.downloadOpenPdf('https://x.com/a.pdf', 'a');
+    await Promise.all([toque(), toque()]);
+    await toque();
+    expect(arquivos.abrir).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    ['a link', 'https://x.com/a', 'Extrato emitido'],
+    ['its content', 'data:application/pdf;base64,JVBE\nRi0=', 'Extrato emitido'],
+    ['nothing', null, 'Extrato não encontrado'],
+  ])('shows a statement given as %s', async (_, data, titulo) => {
+    await archiveService.abreLinkArquivo(data, 'extrato', textos);
+    expect(mensagem().title).toBe(titulo);
+    expect(arquivos.abrir).toHaveBeenCalledTimes(data ? 1 : 0);
+  });
+
+  it('fails to give the address of an empty document', async () => {
+    await expect(firstValueFrom(archiveService.downloadBase64PDFtoURL('', 'a'))).rejects.toThrow();
+    expect(presentModal).not.toHaveBeenCalled();
+  });
+});

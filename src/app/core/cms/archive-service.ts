@@ -1,0 +1,169 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, firstValueFrom } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { ArquivosService } from '../device/arquivos-service';
+import { base64DeBlob } from '../device/base64';
+import { HttpNativoService } from '../device/http-nativo-service';
+import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { caminhos } from '../http/caminhos';
+import { LoaderService } from '../http/loader-service';
+import { ModalService } from '../overlays/modal-service';
+
+interface Textos {
+  titulo: string;
+  descricao: string;
+}
+
+export interface ArquivoEnviado {
+  nome: string;
+  url: string;
+  /** In bytes. */
+  tamanho: number;
+}
+
+const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você estava procurando.';
+
+/**
+ * The member's documents: downloaded or written from Base64, then opened or handed on for sharing.
+ * Names come without extension. What opens a document tells the member itself when it can't.
+ */
+@Service()
+export class ArchiveService {
+  private readonly http = inject(HttpClient);
+  private readonly httpNativo = inject(HttpNativoService);
+  private readonly arquivos = inject(ArquivosService);
+  private readonly loaderService = inject(LoaderService);
+  private readonly modalService = inject(ModalService);
+  /** A second tap while a document is on its way opens nothing more. */
+  private readonly abrindo = new Set<string>();
+
+  downloadOpenPdf(url: string, nome: string): Promise<void> {
+    return this.abrir(url, () => this.downloadEndGetPathFile(url, nome, 'pdf'));
+  }
+
+  /** Any kind of file: its address or its server tells which. */
+  downloadOpenFile(url: string, nome: string): Promise<void> {
+    return this.abrir(url, () => this.downloadEndGetPathFile(url, nome));
+  }
+
+  downloadBase64PDFOpenFile(base64: string, nome: string): Promise<void> {
+    return this.abrir(nome, () => this.gravarPdf(base64, nome));
+  }
+
+  /** The file's address, for the share sheet. Fails when it can't be written. */
+  downloadBase64PDFtoURL(base64: string, nome: string): Observable<string> {
+    return defer(() => this.gravarPdf(base64, nome));
+  }
+
+  /**
+   * Downloads and gives the file's address. With `guardar` the member finds it among his own documents.
+   * Fails when there is no file to be had.
+   */
+  async downloadEndGetPathFile(
+    url: string,
+    nome: string,
+    extensao = extensaoDe(url),
+    guardar = false,
+  ): Promise<string> {
+    this.loaderService.show();
+    try {
+      const { base64, tipo } = url.startsWith(environment.apiUrl)
+        ? await this.baixarDoBackEnd(url)
+        : await this.httpNativo.baixar(url);
+      const arquivo = `${nome}.${extensao || extensaoDoTipo(tipo)}`;
+      return await this.arquivos.gravar(arquivo, base64, { tipo, guardar });
+    } finally {
+      this.loaderService.hide();
+    }
+  }
+
+  /** Shows a statement, which the back end gives as a link or as its content. */
+  async abreLinkArquivo(
+    data: string | null | undefined,
+    nome: string,
+    { sucesso, vazio }: { sucesso: Textos; vazio: Textos },
+  ): Promise<void> {
+    if (!data) {
+      await this.mostrarTextos(vazio);
+      return;
+    }
+    const obter = () =>
+      /^https?:/.test(data)
+        ? this.downloadEndGetPathFile(data, nome, 'pdf')
+        : this.gravarPdf(data, nome);
+    await this.abrir(nome, obter, () => this.mostrarTextos(sucesso));
+  }
+
+  /** Sends a file ahead of the form that will name it. */
+  postArquivoTemporario(
+    arquivo: { nome: string; base64: string },
+    hideloading = false,
+    hideError = false,
+  ): Observable<ApiResponse<ArquivoEnviado | null>> {
+    const headers = semAvisos(hideloading, hideError);
+    return this.http.post<ApiResponse<ArquivoEnviado | null>>(
+      environment.apiUrl + caminhos.arquivos,
+      arquivo,
+      { headers },
+    );
+  }
+
+  /** Nothing in a browser, which has no folder. */
+  obterDiretorioLocalArquivos(): Promise<string | undefined> {
+    return this.arquivos.pasta();
+  }
+
+  showModalMsg(description: string, tipo: 'alert' | 'error' = 'alert'): Promise<unknown> {
+    return this.modalService.presentModal({ description }, tipo);
+  }
+
+  private async abrir(
+    chave: string,
+    obter: () => Promise<string>,
+    depois?: () => Promise<unknown>,
+  ): Promise<void> {
+    if (this.abrindo.has(chave)) return;
+    this.abrindo.add(chave);
+    try {
+      await this.arquivos.abrir(await obter());
+      await depois?.();
+    } catch (erro) {
+      console.warn('O documento não abriu:', erro);
+      await this.showModalMsg(NAO_ENCONTRADO, 'error');
+    } finally {
+      this.abrindo.delete(chave);
+    }
+  }
+
+  private async gravarPdf(base64: string, nome: string): Promise<string> {
+    const conteudo = base64.replace(/^data:[^,]*,|\s+/g, '');
+    if (!conteudo) throw new Error('Documento vazio');
+    return this.arquivos.gravar(`${nome}.pdf`, conteudo);
+  }
+
+  /** With the session's token, which no other server may see. */
+  private async baixarDoBackEnd(url: string): Promise<{ base64: string; tipo: string }> {
+    const headers = semAvisos();
+    const blob = await firstValueFrom(this.http.get(url, { headers, responseType: 'blob' }));
+    // A refusal comes as text where a file was asked for.
+    if (blob.type.includes('json')) throw new Error(await blob.text());
+    return { base64: await base64DeBlob(blob), tipo: blob.type };
+  }
+
+  private mostrarTextos({ titulo, descricao }: Textos): Promise<unknown> {
+    return this.modalService.presentModal({ title: titulo, description: descricao });
+  }
+}
+
+function extensaoDe(url: string): string {
+  const { pathname } = new URL(url, document.baseURI);
+  return /\.(\w{1,5})$/.exec(pathname)?.[1] ?? '';
+}
+
+/** "image/jpeg" is a jpeg. */
+function extensaoDoTipo(tipo: string): string {
+  return /^[\w.-]+\/([\w]+)/.exec(tipo)?.[1] ?? 'pdf';
+}

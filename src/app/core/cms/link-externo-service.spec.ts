@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+
+import { AplicativosExternosService } from '../device/aplicativos-externos-service';
+import { NavegadorInternoService } from '../device/navegador-interno-service';
+import { PermissoesService } from '../device/permissoes-service';
+import type { ModalProps } from '../models/modal-props';
+import { ModalService } from '../overlays/modal-service';
+import { LinkExternoService } from './link-externo-service';
+
+const interno = vi.fn();
+const externo = vi.fn();
+const verificar = vi.fn();
+const pedir = vi.fn();
+const showModalError = vi.fn();
+/** What the member taps in the window that opens. */
+let escolha = 0;
+const presentModal = vi.fn(async ({ actions }: ModalProps) => {
+  actions?.[escolha]?.callback?.();
+  return { onDidDismiss: async () => ({}) };
+});
+
+describe('LinkExternoService', () => {
+  let links: LinkExternoService;
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    escolha = 0;
+    interno.mockResolvedValue(undefined);
+    externo.mockResolvedValue(undefined);
+    verificar.mockResolvedValue('prompt');
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: NavegadorInternoService, useValue: { abrir: interno } },
+        { provide: AplicativosExternosService, useValue: { abrir: externo } },
+        { provide: PermissoesService, useValue: { verificar, pedir } },
+        { provide: ModalService, useValue: { presentModal, showModalError } },
+      ],
+    });
+    links = TestBed.inject(LinkExternoService);
+  });
+
+  it('leaves the app only after the member has agreed', () => {
+    links.abrirNavegadorExterno('https://x.com');
+    expect(externo).toHaveBeenCalledExactlyOnceWith('https://x.com');
+
+    escolha = 1;
+    links.abrirNavegadorInterno('https://x.com');
+    expect(interno).not.toHaveBeenCalled();
+  });
+
+  it('says so when a link does not open', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    externo.mockRejectedValue(new Error('bloqueado'));
+    links.abrirLinkEmNavegadorExterno('https://x.com', '_system');
+    await vi.waitFor(() => expect(showModalError).toHaveBeenCalled());
+  });
+
+  it.each([
+    ['asks for what is still open, and opens', 'prompt', 0, ['camera', 'microfone'], 1],
+    ['opens nothing when the member turns back', 'prompt', 1, [], 0],
+    ['asks nothing that is settled', 'denied', 0, [], 1],
+  ])('%s', async (_, estado, resposta, pedidas, aberto) => {
+    verificar.mockResolvedValue(estado);
+    escolha = resposta;
+    const texto = 'Precisamos ver você';
+    await links.abrirNavegadorInternoComInAppBrowser('https://x', {}, 'Sala', texto, true, true);
+    expect(pedir.mock.calls.flat()).toEqual(pedidas);
+    expect(interno).toHaveBeenCalledTimes(aberto);
+  });
+});

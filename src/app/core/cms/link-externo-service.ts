@@ -1,0 +1,144 @@
+import { Service, inject } from '@angular/core';
+
+import { environment } from '../config/environment';
+import { AplicativosExternosService } from '../device/aplicativos-externos-service';
+import {
+  NavegadorInternoService,
+  type OpcoesNavegadorInterno,
+} from '../device/navegador-interno-service';
+import { type Permissao, PermissoesService } from '../device/permissoes-service';
+import { ModalService } from '../overlays/modal-service';
+
+/** As the sections and channels of the back end ask for it. The bar's colours are the phone's own. */
+export interface OpcoesInAppBrowser {
+  location?: 'yes' | 'no';
+  toolbar?: 'yes' | 'no';
+  hideurlbar?: 'yes' | 'no';
+  hidenavigationbuttons?: 'yes' | 'no';
+  zoom?: 'yes' | 'no';
+  [opcao: string]: string | null | undefined;
+}
+
+type AbrirLink = (url: string, target?: string, options?: string) => void;
+
+/**
+ * Opens what lies outside the app's own pages: in a browser view inside the app ("interno") or in the
+ * phone's browser ("externo"). Only those without "SemAlertaSaida" or "Link" in their name tell the
+ * member first that he leaves the app.
+ */
+@Service()
+export class LinkExternoService {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly navegador = inject(NavegadorInternoService);
+  private readonly permissoesService = inject(PermissoesService);
+  private readonly modalService = inject(ModalService);
+
+  abrirNavegadorInterno(url: string): void {
+    this.avisarSaida(url, () => this.abrirNavegadorInternoSemAlertaSaida(url));
+  }
+
+  abrirNavegadorExterno(url: string): void {
+    this.avisarSaida(url, () => this.abrirNavegadorExternoSemAlertaSaida(url));
+  }
+
+  abrirNavegadorInternoSemAlertaSaida(url: string): void {
+    this.abrir(url, () => this.navegador.abrir(url));
+  }
+
+  abrirNavegadorExternoSemAlertaSaida(url: string): void {
+    this.abrir(url, () => this.aplicativos.abrir(url));
+  }
+
+  /** The target and the options were for an older browser; all callers want the same. */
+  readonly abrirLinkEmNavegadorInterno: AbrirLink = (url) =>
+    this.abrirNavegadorInternoSemAlertaSaida(url);
+  readonly abrirLinkEmNavegadorExterno: AbrirLink = (url) =>
+    this.abrirNavegadorExternoSemAlertaSaida(url);
+
+  /** The digital broker's site, which is one of ours. */
+  abrirLinkCorretora(url: string): void {
+    this.abrirNavegadorInternoSemAlertaSaida(url);
+  }
+
+  /** Pages of partners that look like a part of the app: only the way back is ours. */
+  abrirLinkIntegradoEmNavegadorInternoFullScreen(url: string): void {
+    this.abrir(url, () => this.navegador.abrir(url, { botoesDeNavegacao: false }));
+  }
+
+  /** Asks first for what the page there will use; title and text tell the member why. */
+  async abrirNavegadorInternoComInAppBrowser(
+    url: string,
+    opcoes: OpcoesInAppBrowser = {},
+    titulo = '',
+    texto = '',
+    camera = false,
+    microfone = false,
+  ): Promise<void> {
+    const permissoes: Permissao[] = [];
+    if (camera) permissoes.push('camera');
+    if (microfone) permissoes.push('microfone');
+    if (await this.obterPermissoes(permissoes, titulo, texto)) {
+      this.abrir(url, () => this.navegador.abrir(url, lerOpcoes(opcoes)));
+    }
+  }
+
+  /** False when the member turns back. The page opens also without what he refuses. */
+  private async obterPermissoes(
+    permissoes: Permissao[],
+    title: string,
+    description: string,
+  ): Promise<boolean> {
+    const estados = await Promise.all(
+      permissoes.map((uma) => this.permissoesService.verificar(uma)),
+    );
+    const abertas = permissoes.filter((_, indice) => estados[indice]?.startsWith('prompt'));
+    if (!abertas.length) return true;
+
+    let continuar = false;
+    const modal = await this.modalService.presentModal({
+      title,
+      description,
+      actions: [
+        { label: 'Continuar', type: 'callback', callback: () => (continuar = true) },
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+      ],
+    });
+    await modal.onDidDismiss();
+    if (continuar) for (const uma of abertas) await this.permissoesService.pedir(uma);
+    return continuar;
+  }
+
+  private avisarSaida(url: string, abrir: () => void): void {
+    if (!url) return;
+    const imagem = environment.theme === 'dezeviz' ? 'rocket-alert-dezeviz' : 'rocket-alert';
+    void this.modalService.presentModal({
+      imagerUrl: `assets/img/${imagem}.svg`,
+      imageClasses: ['mt-32', 'mb-8'],
+      title: 'Você está saindo do app',
+      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
+      actions: [
+        { label: 'Entendo e concordo', type: 'callback', callback: abrir },
+        { label: 'Voltar', type: 'dismiss', fill: 'outline', classes: ['--border-medium'] },
+      ],
+    });
+  }
+
+  private abrir(url: string, operacao: () => Promise<void>): void {
+    if (!url) return;
+    operacao().catch((erro: unknown) => {
+      console.warn('O link não abriu:', erro);
+      void this.modalService.showModalError(
+        'Não foi possível abrir esse link. Por favor, tente novamente mais tarde.',
+      );
+    });
+  }
+}
+
+function lerOpcoes(opcoes: OpcoesInAppBrowser): OpcoesNavegadorInterno {
+  return {
+    barra: opcoes.toolbar !== 'no',
+    endereco: opcoes.hideurlbar === 'no',
+    botoesDeNavegacao: opcoes.hidenavigationbuttons !== 'yes',
+    zoom: opcoes.zoom === 'yes',
+  };
+}
