@@ -27,7 +27,7 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
   TestBed.configureTestingModule({
     providers: [
       { provide: AuthService, useValue: { currentUser, currentUserValue: null } },
-      { provide: AplicativoService, useValue: { pausa: EMPTY, retomada: EMPTY } },
+      { provide: AplicativoService, useValue: { links: EMPTY, pausa: EMPTY, retomada: EMPTY } },
       { provide: ForcarAtualizarAppService, useValue: { atualizarApp: vi.fn() } },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
       { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },

@@ -7,6 +7,8 @@ import { ehDispositivo } from '../device/plataforma';
 import { SegundoPlanoService } from '../device/segundo-plano-service';
 import { ContigenciaStorageService } from '../http/contigencia-storage-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { BotaoVoltarService } from '../navigation/botao-voltar-service';
+import { DeepLinkService } from '../navigation/deep-link-service';
 import { AuthService } from '../session/auth-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
@@ -31,6 +33,7 @@ export class InicioService {
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly deepLinkService = inject(DeepLinkService);
   private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
   private readonly injector = inject(Injector);
   private readonly plataformasService = inject(PlataformasService);
@@ -48,6 +51,7 @@ export class InicioService {
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {
       prepararDispositivo(this.injector);
+      this.injector.get(BotaoVoltarService).iniciar(() => this.usaNav);
       this.habilitaBackgroundMode();
     }
     if (this.dispositivoEstaOnline) {
@@ -66,7 +70,12 @@ export class InicioService {
     if (!this.dispositivoEstaOnline) return;
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
-    void this.plataformasService.tratarConfiguracoesApp();
+    void this.abrirPrimeiraPlataforma();
+  }
+
+  private async abrirPrimeiraPlataforma(): Promise<void> {
+    const ficou = await this.plataformasService.tratarConfiguracoesApp();
+    if (ficou) this.deepLinkService.verificarRotasDeeplink();
   }
 
   private habilitaBackgroundMode(): void {
