@@ -1,6 +1,6 @@
 import type { HeaderAction } from './header-action';
 
-/** What the icons of page headers mean, for those who don't see them. */
+/** What icons that can be tapped mean, for those who don't see them. */
 const nomes: [RegExp, string][] = [
   [/sliders|filter/, 'Filtrar'],
   [/ellipsis|bars/, 'Mais opções'],
@@ -25,8 +25,10 @@ const nomes: [RegExp, string][] = [
   [/home/, 'Início'],
 ];
 
+export function nomeDoIcone(icone: string | null | undefined): string | undefined {
+  return nomes.find(([padrao]) => padrao.test(icone ?? ''))?.[1];
+}
+
 export function nomeDaAcao({ label, nome, icon, tooltipConfig }: HeaderAction): string {
-  const doIcone = nomes.find(([icone]) => icone.test(icon ?? ''))?.[1];
-  const texto = label || nome || doIcone || (tooltipConfig ? 'Informações' : 'Mais opções');
-  return texto;
+  return label || nome || nomeDoIcone(icon) || (tooltipConfig ? 'Informações' : 'Mais opções');
 }

@@ -1,0 +1,182 @@
+import { Directive, ElementRef, inject, signal, viewChild, viewChildren } from '@angular/core';
+import { type AbstractControl, type FormArray, FormControlName, FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { acompanhar } from '../campo/acompanhar';
+
+type ClassesDeErro = Partial<Record<'ion-touched' | 'ion-invalid', boolean>>;
+
+const COM_ERRO: ClassesDeErro = { 'ion-touched': true, 'ion-invalid': true };
+const SEM_ERRO: ClassesDeErro = {};
+
+/** So far below the top of the page the first wrong field ends up, in px, and so long it takes, in ms. */
+const ACIMA_DO_CAMPO = 50;
+const ROLAGEM = 700;
+
+/**
+ * Base of form pages. `onSubmit()` sends what is right; otherwise every field shows what is wrong
+ * with it, and the first such field is brought into view and focused.
+ */
+@Directive()
+export abstract class BaseFormPage extends ScreenViewPage {
+  abstract form: FormGroup;
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly ionContentBaseForm = viewChild(IonContent);
+  protected readonly ionContentBaseFormElementRef = viewChild<IonContent, ElementRef<HTMLElement>>(
+    IonContent,
+    { read: ElementRef },
+  );
+  private readonly controlesLigados = viewChildren(FormControlName);
+  private readonly elementosLigados = viewChildren<FormControlName, ElementRef<HTMLElement>>(
+    FormControlName,
+    { read: ElementRef },
+  );
+  private readonly tentouEnviar = signal(false);
+
+  /** True from the first attempt on, whatever came of it. */
+  get submitted(): boolean {
+    return this.tentouEnviar();
+  }
+  set submitted(submitted: boolean) {
+    this.tentouEnviar.set(submitted);
+  }
+
+  get f(): this['form']['controls'] {
+    return this.form.controls;
+  }
+
+  /** Sends the valid form. */
+  abstract submit(): void;
+
+  /** What else the page does about an invalid form. */
+  onError(): void {}
+
+  onSubmit(): void {
+    this.submitted = true;
+    if (this.form.valid) {
+      this.submit();
+      return;
+    }
+    this.checkFormValidators(this.form);
+    this.onError();
+    this.obterCamposInvalidos();
+  }
+
+  checkFormValidators(group: FormGroup | FormArray): void {
+    group.markAllAsDirty();
+    group.markAllAsTouched();
+  }
+
+  obterCamposInvalidos(group: FormGroup = this.form): void {
+    this.apontarPrimeiroCampoInvalido(this.elementosInvalidos(group));
+  }
+
+  obterSubControlsInvalidos(name: string, group: FormGroup = this.form): HTMLElement[] {
+    const subgrupo = group.get(name);
+    return subgrupo instanceof FormGroup ? this.elementosInvalidos(subgrupo) : [];
+  }
+
+  obterControlElementByFormControlName(name: string): HTMLElement | null {
+    const peloAtributo = this.conteudo.querySelector<HTMLElement>(
+      `[formControlName="${CSS.escape(name)}"]`,
+    );
+    const ligado = this.controlesLigados().findIndex((controle) => String(controle.name) === name);
+    return peloAtributo ?? this.elementosLigados()[ligado]?.nativeElement ?? null;
+  }
+
+  /** The field, or the first of several, comes into view and takes the focus. */
+  apontarPrimeiroCampoInvalido(target: HTMLElement | HTMLElement[] | null | undefined): void {
+    const campo = Array.isArray(target) ? target[0] : target;
+    if (!campo) {
+      console.warn('Elemento Undefined passado para apontarPrimeiroCampoInvalido');
+      return;
+    }
+    const foco = campo.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
+    (foco ?? campo).focus({ preventScroll: true });
+    void this.rolarAte(campo);
+  }
+
+  /** `submitted` keeps its value. */
+  reset(): void {
+    this.form.reset();
+  }
+
+  checkValidTouched(name: string): boolean {
+    const control = acompanhar(this.form.get(name));
+    return !!control?.invalid && (control.touched || control.dirty);
+  }
+
+  /** For `classCss` of a field: what marks it as wrong, after the first attempt to send. */
+  getCssError(name: string): ClassesDeErro {
+    return this.submitted ? this.getCssErrorAfterSubmitted(name) : SEM_ERRO;
+  }
+
+  /** The same as soon as the field was changed, sent or not. */
+  getCssErrorAfterSubmitted(name: string): ClassesDeErro {
+    return this.checkValidTouched(name) ? COM_ERRO : SEM_ERRO;
+  }
+
+  setCustomError(name: string, message: string): void {
+    const control = this.form.get(name);
+    if (control) this.setCustomErrorByControl(control, message);
+  }
+
+  setCustomErrorByControl(control: AbstractControl, message: string): void {
+    control.setErrors({ customValidator: message });
+    control.markAsDirty();
+    control.markAsTouched();
+  }
+
+  /** Puts what the back end refused on the fields it names. */
+  checkFieldsNotifications(answer: ApiResponse | null | undefined): void {
+    const notifications = Object.entries(mensagensDe(answer));
+    for (const [name, message] of notifications) this.setCustomError(name, message);
+    const [primeiro] = notifications.filter(([name]) => this.existFieldInForm(name));
+    if (primeiro) {
+      this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(primeiro[0]));
+    }
+  }
+
+  /** What the back end says about none of the fields, as HTML. */
+  getMessageHiddenFieldsNotifications(answer: ApiResponse | null | undefined): string {
+    return Object.entries(mensagensDe(answer))
+      .filter(([name]) => !this.existFieldInForm(name))
+      .map(([, message]) => message)
+      .join('<br/>');
+  }
+
+  existFieldInForm(name: string): boolean {
+    return Object.hasOwn(this.form.controls, name);
+  }
+
+  private elementosInvalidos(group: FormGroup): HTMLElement[] {
+    return Object.entries(group.controls).flatMap(([name, control]) => {
+      if (control instanceof FormGroup) return this.elementosInvalidos(control);
+      return (control.invalid && this.obterControlElementByFormControlName(name)) || [];
+    });
+  }
+
+  private get conteudo(): HTMLElement {
+    return this.ionContentBaseFormElementRef()?.nativeElement ?? this.host.nativeElement;
+  }
+
+  private async rolarAte(campo: HTMLElement): Promise<void> {
+    const content = this.ionContentBaseForm();
+    if (!content) {
+      campo.scrollIntoView({ block: 'center' });
+      return;
+    }
+    const rolagem = await content.getScrollElement();
+    const distancia =
+      campo.getBoundingClientRect().top - rolagem.getBoundingClientRect().top - ACIMA_DO_CAMPO;
+    const semMovimento = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    await content.scrollToPoint(0, rolagem.scrollTop + distancia, semMovimento ? 0 : ROLAGEM);
+  }
+}
+
+function mensagensDe(answer: ApiResponse | null | undefined): Record<string, string> {
+  return (answer?.hasNotifications && answer.notifications) || {};
+}

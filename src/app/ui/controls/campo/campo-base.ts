@@ -1,0 +1,57 @@
+import { Directive, computed, input, signal } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
+
+import { acompanhar } from './acompanhar';
+import { ControleBase } from './controle-base';
+
+let campos = 0;
+
+/**
+ * Base of the controls that have a label and messages. `moldura-campo` draws both around what the
+ * control puts into it; that element takes `idCampo()` as its id, `idMensagem` as its
+ * `aria-describedby` and `invalido()` as its `aria-invalid`.
+ */
+@Directive({
+  host: {
+    class: 'ui-field',
+    '[class.is-error]': 'invalido()',
+    '[class.is-disabled]': 'desativado()',
+    // The id is the inner field's. On both, the label would lead to the wrong one.
+    '[attr.id]': 'null',
+    // By this the page finds the field, however its control was bound.
+    '[attr.formcontrolname]': 'nomeDoControle()',
+  },
+})
+export abstract class CampoBase<T> extends ControleBase<T> {
+  readonly label = input<string | null>();
+  readonly id = input<string | null>();
+  /** The form control, where the page doesn't bind one to this element. */
+  readonly control = input<AbstractControl | null>();
+  /** A rule, or the rules, whose messages show before anything is sent. */
+  readonly infoError = input<string | readonly string[] | null>(null);
+
+  private readonly nome = `campo-${++campos}`;
+  readonly idCampo = computed(() => this.id() || this.nome);
+  readonly idRotulo = `${this.nome}-rotulo`;
+  readonly idMensagem = `${this.nome}-mensagem`;
+
+  private readonly ligacoes = signal(0);
+  readonly controle = computed(() => {
+    this.ligacoes();
+    return this.control() ?? this.ngControl?.control ?? null;
+  });
+  protected readonly nomeDoControle = computed(() => {
+    const controle = this.controle();
+    const irmaos = Object.entries(controle?.parent?.controls ?? {});
+    return irmaos.find(([, irmao]) => irmao === controle)?.[0] ?? null;
+  });
+  readonly invalido = computed(() => {
+    const controle = acompanhar(this.controle());
+    return !!controle?.invalid && controle.touched;
+  });
+
+  override registerOnChange(aoMudar: (valor: T | null) => void): void {
+    super.registerOnChange(aoMudar);
+    this.ligacoes.update((n) => n + 1);
+  }
+}

@@ -1,0 +1,173 @@
+import {
+  Component,
+  type ElementRef,
+  booleanAttribute,
+  computed,
+  input,
+  numberAttribute,
+  output,
+  viewChild,
+} from '@angular/core';
+import { FormControl } from '@angular/forms';
+
+import { nomeDoIcone } from '../../display/headers/nome-da-acao';
+import { acompanhar } from '../campo/acompanhar';
+import { CampoBase } from '../campo/campo-base';
+import { MolduraCampoComponent } from '../campo/moldura-campo-component';
+import { BrMaskerDirective } from '../mascara/br-masker-directive';
+import { type Mascara, mascarar } from '../mascara/mascara';
+import { RatingInputComponent } from '../rating-input/rating-input-component';
+import { tipoDoCampo } from './tipo-do-campo';
+
+export interface ItemDoCampo {
+  label: string;
+  icone?: string;
+}
+
+/**
+ * The general text field: one line or several, numbers and documents with their masks, stars, a
+ * field that opens a chooser (`selectable`), or the chips of several choices (`type="multiple"`).
+ */
+@Component({
+  selector: 'custom-input',
+  imports: [BrMaskerDirective, MolduraCampoComponent, RatingInputComponent],
+  templateUrl: './custom-input-component.html',
+  styleUrl: './custom-input-component.scss',
+  host: {
+    '[class]': 'estilo()',
+    '[class.is-fixed]': 'isReadOnly()',
+    '[class.has-label-error]': 'labelComErro()',
+    '[hidden]': 'hidden()',
+  },
+})
+export class CustomInputComponent extends CampoBase<string> {
+  readonly type = input('text');
+  readonly placeholder = input<string | null>();
+  readonly mask = input<Mascara | null>();
+  readonly brmask = input<Mascara | null>();
+  readonly inputmode = input<string | null>();
+  readonly minlength = input<number | string | null>();
+  readonly maxlength = input<number | string | null>();
+  readonly pattern = input<string | null>();
+  readonly rows = input(6, { transform: numberAttribute });
+  readonly cols = input<number | string | null>();
+  readonly orientation = input('left');
+  /** Taken from pages, but in this look every label stands above its field. */
+  readonly position = input('stacked');
+  readonly estilo = input('default');
+  readonly classCss = input<string | Record<string, boolean | undefined> | null>();
+  readonly aviso = input('');
+  readonly suffix = input<string | null>();
+  readonly iClass = input<string | null>();
+  readonly isReadOnly = input(false, { transform: booleanAttribute });
+  readonly hidden = input(false, { transform: booleanAttribute });
+  readonly required = input(false, { transform: booleanAttribute });
+  /** Marks the label only if the control's own rules ask for a value. */
+  readonly obrigatorio = input(false, { transform: booleanAttribute });
+  readonly opcional = input(false, { transform: booleanAttribute });
+  /** Without it the page says itself what is wrong. */
+  readonly mostrarInfoError = input(true, { transform: booleanAttribute });
+  readonly mostrarIconeInfo = input(false, { transform: booleanAttribute });
+  readonly mudaCorLabelError = input(false, { transform: booleanAttribute });
+  /** On leaving the field a value beyond the control's limits becomes the limit. */
+  readonly autoMaxMin = input(true, { transform: booleanAttribute });
+  readonly autocomplete = input(false, { transform: booleanAttribute });
+  readonly selectable = input(false, { transform: booleanAttribute });
+  readonly selectableIClass = input('far fa-angle-down');
+  /** Taken from pages, but nothing covers the field: its buttons can be tapped anyway. */
+  readonly hiddenBackDropSelectable = input(false, { transform: booleanAttribute });
+  readonly showClearItemButton = input(false, { transform: booleanAttribute });
+  readonly multipleItens = input<readonly ItemDoCampo[] | null>();
+  readonly showCloseChip = input(false, { transform: booleanAttribute });
+  /** From so many chips on their labels are cut to `lenghtAbrev` letters. */
+  readonly itensAbrev = input<number | null>();
+  readonly lenghtAbrev = input<number | null>();
+  readonly quebraDeLinhaSelecaoMultipla = input(false, { transform: booleanAttribute });
+
+  readonly openModal = output();
+  readonly onTapIcon = output<true>();
+  readonly clearItem = output();
+  readonly closeChipItem = output<ItemDoCampo>();
+  readonly inputChange = output<string>();
+  readonly click = output<Event>();
+  readonly blur = output<FocusEvent>();
+
+  private readonly campo = viewChild<ElementRef<HTMLElement>>('campo');
+  protected readonly tipo = computed(() => tipoDoCampo(this.type()));
+  protected readonly mascara = computed<Mascara | undefined>(() => {
+    const mascara = this.brmask() ?? this.mask() ?? this.tipo().mascara;
+    const len = Number(this.maxlength()) || undefined;
+    return typeof mascara === 'string' && /[09]/.test(mascara) ? { mask: mascara, len } : mascara;
+  });
+  /** The native limit would cut a pasted number before its mask is taken off. */
+  protected readonly limite = computed(() =>
+    this.mascara() && typeof this.mascara() !== 'function' ? null : this.maxlength(),
+  );
+  protected readonly texto = computed(() => {
+    const valor = this.valor() ?? '';
+    const mascara = this.mascara();
+    return mascara && valor !== '' ? mascarar(valor, mascara) : String(valor);
+  });
+  protected readonly marcarObrigatorio = computed(
+    () =>
+      this.required() ||
+      (this.obrigatorio() &&
+        !!acompanhar(this.controle())?.validator?.(new FormControl())?.['required']),
+  );
+  protected readonly labelComErro = computed(() => {
+    const controle = acompanhar(this.controle());
+    return this.mudaCorLabelError() && !!controle?.errors && controle.dirty;
+  });
+  protected readonly chips = computed(() => {
+    const itens = this.multipleItens() ?? [];
+    const abreviar = itens.length >= (this.itensAbrev() ?? Infinity);
+    return itens.map((item) => ({
+      item,
+      texto: abreviar ? item.label.slice(0, this.lenghtAbrev() ?? undefined) : item.label,
+    }));
+  });
+  protected readonly nomeDoIcone = computed(() => nomeDoIcone(this.iClass()) ?? 'Mais opções');
+
+  setFocus(): void {
+    this.campo()?.nativeElement.focus();
+  }
+
+  protected aoEscrever(texto: string): void {
+    this.mudar(texto);
+    if (this.autocomplete()) this.inputChange.emit(texto);
+  }
+
+  protected aoSair(evento: FocusEvent): void {
+    const erros = this.controle()?.errors;
+    const limite = erros?.['max']?.max ?? erros?.['min']?.min;
+    if (limite != null && this.autoMaxMin() && (this.mascara() || this.type() === 'textarea')) {
+      this.mudar(String(limite));
+    }
+    this.blur.emit(evento);
+  }
+
+  /** A tap on the field alone: the one on its label comes again as one on the field. */
+  protected onClick(evento: Event): void {
+    evento.stopPropagation();
+    if (this.desativado() || !(evento.target as Element).closest('.ui-field-box')) return;
+    this.click.emit(evento);
+    this.openModal.emit();
+  }
+
+  protected clickIcon(evento: Event): void {
+    evento.preventDefault();
+    evento.stopPropagation();
+    this.onTapIcon.emit(true);
+  }
+
+  protected limpar(evento: Event): void {
+    evento.stopPropagation();
+    this.clearItem.emit();
+  }
+
+  protected onCloseChipItem(evento: Event, item: ItemDoCampo): void {
+    evento.stopPropagation();
+    this.closeChipItem.emit(item);
+    (evento.currentTarget as HTMLElement).blur();
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, booleanAttribute, computed, input } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
+
+import { acompanhar } from '../campo/acompanhar';
+import { mensagemDeErro } from './mensagem-de-erro';
+
+/**
+ * What is wrong with a field, once the form has marked it; a hint while the member still types; or
+ * the list of rules, each with whether it is met. What stands between the tags is shown in place of
+ * a message that a page has set to "erro-content".
+ */
+@Component({
+  selector: 'error-msg',
+  templateUrl: './error-msg-component.html',
+  styleUrl: './error-msg-component.scss',
+})
+export class ErrorMsgComponent {
+  readonly label = input<string | null>();
+  readonly control = input<AbstractControl | null>();
+  readonly infoError = input<string | readonly string[] | null>(null);
+  readonly instrucoesSenha = input(false, { transform: booleanAttribute });
+  readonly isCssClassDezeviz = input(false, { transform: booleanAttribute });
+
+  protected readonly infoErrorType = computed(() => {
+    const info = this.infoError();
+    if (typeof info === 'string') return 'string';
+    return info ? 'array' : 'nulo';
+  });
+  protected readonly erros = computed(() => acompanhar(this.control())?.errors ?? {});
+  protected readonly debug = computed(() => JSON.stringify(this.erros()));
+
+  protected readonly regras = computed(() => {
+    const info = this.infoError();
+    const chaves = info && typeof info !== 'string' ? info : [];
+    return chaves.map((chave) => ({
+      chave,
+      texto: this.getErrorMsg(this.label(), chave),
+      falta: chave in this.erros(),
+    }));
+  });
+  protected readonly errorMessage = computed(() => {
+    const [chave] = Object.keys(this.erros());
+    if (!chave || !acompanhar(this.control())?.touched) return null;
+    // The list says it already.
+    if (this.regras().some((regra) => regra.chave === chave)) return null;
+    return this.getErrorMsg(this.label(), chave, this.erros()[chave]);
+  });
+  protected readonly infoMessage = computed(() => {
+    const info = this.infoError();
+    if (typeof info !== 'string' || !(info in this.erros())) return null;
+    return this.getErrorMsg(this.label(), info, this.erros()[info]);
+  });
+
+  getErrorMsg(label: string | null | undefined, chave: string, valor?: unknown): string {
+    return mensagemDeErro(label ?? '', chave, valor);
+  }
+}

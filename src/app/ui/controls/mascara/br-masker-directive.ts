@@ -1,0 +1,63 @@
+import { Directive, ElementRef, effect, inject, input, untracked } from '@angular/core';
+import { type AbstractControl, NgControl } from '@angular/forms';
+
+import { acompanhar } from '../campo/acompanhar';
+import { type Mascara, mascarar } from './mascara';
+
+/**
+ * Writes what is typed, pasted or set into a text field in the form of a mask, and the form control
+ * holds the same text: `<ion-input formControlName="cep" brmasker="99999-999">`.
+ */
+@Directive({ selector: '[brmasker]' })
+export class BrMaskerDirective {
+  private readonly ngControl = inject(NgControl, { self: true, optional: true });
+
+  readonly brmasker = input.required<Mascara | null | undefined>();
+  /** Where the field itself is not bound to one. */
+  readonly controle = input<AbstractControl | null>();
+
+  constructor() {
+    // While it is caught, so that whoever listens to the field reads the masked text.
+    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(
+      'input',
+      (evento) => this.aoEscrever(evento),
+      { capture: true },
+    );
+    effect(() => {
+      const mascara = this.brmasker();
+      const controle = acompanhar(this.controle() ?? this.ngControl?.control);
+      const valor: unknown = controle?.value;
+      if (!mascara || !(typeof valor === 'string' || typeof valor === 'number')) return;
+      const texto = mascarar(valor, mascara);
+      if (texto !== valor) untracked(() => controle?.setValue(texto));
+    });
+  }
+
+  private aoEscrever(evento: Event): void {
+    const campo = evento.target as HTMLInputElement;
+    const mascara = this.brmasker();
+    const texto = mascara ? mascarar(campo.value, mascara, foiDigitado(evento)) : campo.value;
+    if (texto === campo.value) return;
+    const antesDoCursor = campo.value.slice(0, campo.selectionEnd ?? undefined);
+    const noFim = antesDoCursor === campo.value;
+    campo.value = texto;
+    if (noFim || document.activeElement !== campo) return;
+    const posicao = depoisDosDigitos(texto, antesDoCursor.replace(/\D/g, '').length);
+    campo.setSelectionRange(posicao, posicao);
+  }
+}
+
+/** Key by key, or all at once: pasted, chosen from a suggestion, filled in by the phone. */
+function foiDigitado(evento: Event): boolean {
+  const { inputType = '', data } = evento as InputEvent;
+  if (inputType === 'insertCompositionText') return true;
+  return !!inputType && !/^insert(From|Replacement)/.test(inputType) && (data?.length ?? 0) < 2;
+}
+
+function depoisDosDigitos(texto: string, digitos: number): number {
+  let posicao = 0;
+  for (let vistos = 0; vistos < digitos && posicao < texto.length; posicao++) {
+    if (/\d/.test(texto[posicao])) vistos++;
+  }
+  return posicao;
+}

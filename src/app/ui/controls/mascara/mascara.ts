@@ -1,0 +1,96 @@
+import { digitos } from '../../../core/text/digitos';
+import { lerDinheiro } from '../../../core/text/dinheiro';
+import { digitosTelefone } from '../../../core/text/telefone';
+
+/** A mask as a record, the way the back end sends it too. */
+export interface ConfigMascara {
+  /** Each 9 or 0 is a digit, all else stands between the digits. */
+  mask?: string;
+  /** The longest text. Beyond the pattern the digits follow as they are. */
+  len?: number;
+  /** Thousands with points, and as many decimals (2 unless `decimal` says otherwise). */
+  money?: boolean;
+  decimal?: number;
+  /** With area code. */
+  phone?: boolean;
+  /** CPF or, from the twelfth digit on, CNPJ. */
+  person?: boolean;
+}
+
+/**
+ * A pattern; a name: "ddd" and "notddd" (phone with and without area code), "person", "currency"; a
+ * record; or a function that gives back the text as it should be.
+ */
+export type Mascara = string | ConfigMascara | ((texto: string) => string);
+
+const CPF = '999.999.999-99';
+const CNPJ = '99.999.999/9999-99';
+
+/**
+ * The text in the form of the mask. A text that is being typed is read digit by digit; a whole one
+ * (pasted, filled in by the phone, set by the page) for what it means: "1234,5" is 1.234,50.
+ */
+export function mascarar(texto: string | number, mascara: Mascara, digitando = false): string {
+  if (typeof mascara === 'function') return mascara(String(texto));
+  const config = typeof mascara === 'string' ? comoConfig(mascara) : mascara;
+  const { mask, len, money, decimal = 2, phone, person } = config;
+  if (phone) return telefone(String(texto));
+  if (mask === 'notddd') return telefoneSemDdd(String(texto), digitando);
+  if (money) return dinheiro(texto, decimal, len, digitando);
+  const numero = digitos(texto);
+  if (person) return preencher(numero, numero.length > 11 ? CNPJ : CPF);
+  const resultado = mask ? preencher(numero, mask, (len ?? 0) > mask.length) : numero;
+  return len ? resultado.slice(0, len) : resultado;
+}
+
+function comoConfig(mascara: string): ConfigMascara {
+  if (mascara === 'ddd') return { phone: true };
+  if (mascara === 'person') return { person: true };
+  if (mascara === 'currency') return { money: true };
+  return { mask: mascara };
+}
+
+/** What separates comes with the digit after it, so that it never stands in the way of deleting. */
+function preencher(numero: string, padrao: string, comResto = false): string {
+  let texto = '';
+  let posicao = 0;
+  for (const lugar of padrao) {
+    if (posicao === numero.length) return texto;
+    texto += /[09]/.test(lugar) ? numero[posicao++] : lugar;
+  }
+  return comResto ? texto + numero.slice(posicao) : texto;
+}
+
+function telefone(texto: string): string {
+  const numero = digitosTelefone(texto);
+  // Until the number is whole nobody knows whether "+55" or the zero belongs to it.
+  if (texto.trim().startsWith('+') && numero === digitos(texto)) return `+${numero.slice(0, 15)}`;
+  if (/^0[3589]00/.test(numero)) return preencher(numero, '9999 999 9999');
+  const maximo = /^(0|55[1-8])/.test(numero) ? 15 : 11;
+  const padrao = numero.length > 10 ? '(99) 99999-9999' : '(99) 9999-9999';
+  return preencher(numero.slice(0, maximo), padrao, true);
+}
+
+function telefoneSemDdd(texto: string, digitando: boolean): string {
+  let numero = digitosTelefone(texto);
+  if (numero.length > 9 && !digitando) numero = numero.slice(2);
+  return preencher(numero, numero.length > 8 ? '99999-9999' : '9999-9999');
+}
+
+function dinheiro(
+  texto: string | number,
+  decimais: number,
+  maximo = Infinity,
+  digitando = false,
+): string {
+  const valor = digitando ? null : lerDinheiro(texto);
+  const centavos = valor === null ? digitos(texto) : valor.toFixed(decimais).replace(/\D/g, '');
+  // What is left when the last digit was deleted.
+  if (!centavos || (digitando && centavos === '0'.repeat(decimais))) return '';
+  const numero = centavos.replace(/^0+/, '').padStart(decimais + 1, '0');
+  const inteiro = numero.slice(0, numero.length - decimais).replace(/\B(?=(\d{3})+$)/g, '.');
+  const resultado = decimais ? `${inteiro},${numero.slice(-decimais)}` : inteiro;
+  return resultado.length > maximo
+    ? dinheiro(numero.slice(0, -1), decimais, maximo, true)
+    : resultado;
+}

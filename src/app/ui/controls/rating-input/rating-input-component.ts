@@ -1,0 +1,25 @@
+import { Component, computed, input, output } from '@angular/core';
+
+import { ControleBase } from '../campo/controle-base';
+
+let avaliacoes = 0;
+
+/** A row of stars, filled up to the chosen one. */
+@Component({
+  selector: 'rating-input',
+  templateUrl: './rating-input-component.html',
+  styleUrl: './rating-input-component.scss',
+  host: { role: 'radiogroup' },
+})
+export class RatingInputComponent extends ControleBase<number> {
+  readonly ratingOptions = input<readonly number[]>([1, 2, 3, 4, 5]);
+  readonly click = output<number>();
+
+  protected readonly nome = `estrelas-${++avaliacoes}`;
+  protected readonly escolhida = computed(() => Number(this.valor() ?? 0));
+
+  protected escolher(opcao: number): void {
+    this.mudar(opcao);
+    this.click.emit(opcao);
+  }
+}
