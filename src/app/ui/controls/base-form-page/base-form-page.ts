@@ -80,8 +80,9 @@ export abstract class BaseFormPage extends ScreenViewPage {
   }
 
   obterControlElementByFormControlName(name: string): HTMLElement | null {
-    const peloAtributo = this.conteudo.querySelector<HTMLElement>(
-      `[formControlName="${CSS.escape(name)}"]`,
+    const campos = this.conteudo.querySelectorAll<HTMLElement>('[formControlName]');
+    const peloAtributo = [...campos].find(
+      (campo) => campo.getAttribute('formControlName') === name,
     );
     const ligado = this.controlesLigados().findIndex((controle) => String(controle.name) === name);
     return peloAtributo ?? this.elementosLigados()[ligado]?.nativeElement ?? null;

@@ -8,8 +8,8 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { FormControl } from '@angular/forms';
 
+import { hasRequiredField } from '../../../core/text/has-required-field';
 import { nomeDoIcone } from '../../display/headers/nome-da-acao';
 import { acompanhar } from '../campo/acompanhar';
 import { CampoBase } from '../campo/campo-base';
@@ -108,12 +108,10 @@ export class CustomInputComponent extends CampoBase<string> {
     const mascara = this.mascara();
     return mascara && valor !== '' ? mascarar(valor, mascara) : String(valor);
   });
-  protected readonly marcarObrigatorio = computed(
-    () =>
-      this.required() ||
-      (this.obrigatorio() &&
-        !!acompanhar(this.controle())?.validator?.(new FormControl())?.['required']),
-  );
+  protected readonly marcarObrigatorio = computed(() => {
+    const controle = acompanhar(this.controle());
+    return this.required() || (this.obrigatorio() && !!controle && hasRequiredField(controle));
+  });
   protected readonly labelComErro = computed(() => {
     const controle = acompanhar(this.controle());
     return this.mudaCorLabelError() && !!controle?.errors && controle.dirty;

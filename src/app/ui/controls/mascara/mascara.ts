@@ -34,7 +34,7 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   if (typeof mascara === 'function') return mascara(String(texto));
   const config = typeof mascara === 'string' ? comoConfig(mascara) : mascara;
   const { mask, len, money, decimal = 2, phone, person } = config;
-  if (phone) return telefone(String(texto));
+  if (phone) return telefone(String(texto), digitando);
   if (mask === 'notddd') return telefoneSemDdd(String(texto), digitando);
   if (money) return dinheiro(texto, decimal, len, digitando);
   const numero = digitos(texto);
@@ -61,10 +61,13 @@ function preencher(numero: string, padrao: string, comResto = false): string {
   return comResto ? texto + numero.slice(posicao) : texto;
 }
 
-function telefone(texto: string): string {
-  const numero = digitosTelefone(texto);
+function telefone(texto: string, digitando: boolean): string {
+  const internacional = texto.trim().startsWith('+');
+  // Area code 55 and a whole mobile number: one key too many must not make it somebody else's.
+  const completo = digitando && !internacional && /^559\d{8}/.exec(digitos(texto));
+  const numero = completo ? completo[0] : digitosTelefone(texto);
   // Until the number is whole nobody knows whether "+55" or the zero belongs to it.
-  if (texto.trim().startsWith('+') && numero === digitos(texto)) return `+${numero.slice(0, 15)}`;
+  if (internacional && numero === digitos(texto)) return `+${numero.slice(0, 15)}`;
   if (/^0[3589]00/.test(numero)) return preencher(numero, '9999 999 9999');
   const maximo = /^(0|55[1-8])/.test(numero) ? 15 : 11;
   const padrao = numero.length > 10 ? '(99) 99999-9999' : '(99) 9999-9999';

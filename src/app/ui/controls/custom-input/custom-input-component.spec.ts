@@ -1,0 +1,123 @@
+import { Component, signal } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { CustomInputComponent } from './custom-input-component';
+
+@Component({
+  imports: [CustomInputComponent, ReactiveFormsModule],
+  template: `<custom-input
+    id="campo-da-pagina"
+    label="Campo"
+    [type]="type()"
+    [mask]="mask()"
+    [maxlength]="maxlength()"
+    [selectable]="selectable()"
+    [multipleItens]="[{ label: 'Hemograma' }]"
+    showCloseChip
+    [formControl]="control"
+    (click)="ouvir('click', $event)"
+    (openModal)="ouvir('openModal')"
+    (closeChipItem)="ouvir('closeChipItem', $event.label)"
+  />`,
+})
+class Pagina {
+  readonly type = signal('text');
+  readonly mask = signal<string | null>(null);
+  readonly maxlength = signal<number | null>(null);
+  readonly selectable = signal(false);
+  readonly control = new FormControl('');
+  readonly eventos: unknown[][] = [];
+  ouvir(...evento: unknown[]): void {
+    this.eventos.push(evento);
+  }
+}
+
+let fixture: ComponentFixture<Pagina>;
+let pagina: Pagina;
+const campo = () => document.getElementById('campo-da-pagina') as HTMLInputElement;
+
+function digitar(texto: string): void {
+  for (const data of texto) {
+    campo().value += data;
+    campo().dispatchEvent(new InputEvent('input', { inputType: 'insertText', data }));
+  }
+}
+
+beforeEach(async () => {
+  document.body.replaceChildren();
+  fixture = TestBed.createComponent(Pagina);
+  pagina = fixture.componentInstance;
+  document.body.append(fixture.nativeElement);
+  await fixture.whenStable();
+});
+
+it.each([
+  ['cpf', null, 'text', 'numeric', '12345678909', '123.456.789-09'],
+  ['tel', null, 'tel', 'tel', '11987654321', '(11) 98765-4321'],
+  ['tel', 'notddd', 'tel', 'tel', '987654321', '98765-4321'],
+  ['cpf', '9-9', 'text', 'numeric', '123', '1-2'],
+  ['integer', null, 'text', 'numeric', '12.34', '1234'],
+  ['decimal', null, 'text', 'decimal', '12.345', '12,345'],
+  ['decimal', null, 'text', 'decimal', ',1,2,3', '1,23'],
+  ['email', null, 'email', 'email', 'a@b.c', 'a@b.c'],
+])('%s with mask %s', async (type, mask, nativo, teclado, teclas, valor) => {
+  pagina.type.set(type);
+  pagina.mask.set(mask);
+  await fixture.whenStable();
+  expect([campo().type, campo().getAttribute('inputmode')]).toEqual([nativo, teclado]);
+
+  digitar(teclas);
+  await fixture.whenStable();
+  expect([campo().value, pagina.control.value]).toEqual([valor, valor]);
+});
+
+it('lets a page change the mask with what is typed, up to the longest text', async () => {
+  pagina.mask.set('999.999.999-99');
+  pagina.maxlength.set(21);
+  pagina.control.valueChanges.subscribe((valor) =>
+    pagina.mask.set((valor ?? '').length > 14 ? '9 999 9999 99999999-9' : '999.999.999-99'),
+  );
+  await fixture.whenStable();
+  for (const tecla of '123456789012345678') {
+    digitar(tecla);
+    await fixture.whenStable();
+  }
+  expect(pagina.control.value).toBe('1 234 5678 90123456-7');
+});
+
+it('opens its chooser once, by the field or its label, and not while disabled', async () => {
+  pagina.selectable.set(true);
+  await fixture.whenStable();
+  campo().click();
+  fixture.nativeElement.querySelector('label').click();
+  expect(pagina.eventos).toEqual([
+    ['click', expect.any(Event)],
+    ['openModal'],
+    ['click', expect.any(Event)],
+    ['openModal'],
+  ]);
+
+  pagina.control.disable();
+  await fixture.whenStable();
+  campo().click();
+  fixture.nativeElement.querySelector('.ui-field-box').click();
+  expect(pagina.eventos.length).toBe(4);
+});
+
+it('takes a chip away without opening the chooser', async () => {
+  pagina.type.set('multiple');
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector('[aria-label="Remover Hemograma"]').click();
+  expect(pagina.eventos).toEqual([['closeChipItem', 'Hemograma']]);
+});
+
+it('brings a value back within its limits on leaving, in the form too', async () => {
+  pagina.control.setValidators(Validators.max(60));
+  pagina.mask.set('999');
+  await fixture.whenStable();
+  digitar('75');
+  campo().dispatchEvent(new FocusEvent('blur'));
+  await fixture.whenStable();
+  expect([campo().value, pagina.control.value, pagina.control.valid]).toEqual(['60', '60', true]);
+});

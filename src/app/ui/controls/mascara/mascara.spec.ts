@@ -1,0 +1,69 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+
+import { BrMaskerDirective } from './br-masker-directive';
+import { type Mascara, mascarar } from './mascara';
+
+it.each<[Mascara, string | number, string]>([
+  ['999.999.999-99', '1234', '123.4'],
+  ['999.999.999-99', 'CPF 123.456.789-09 1', '123.456.789-09'],
+  [{ mask: '999.999.999-99', len: 21 }, '123456789012', '123.456.789-012'],
+  [{ mask: '0,00', len: 4 }, '175', '1,75'],
+  ['person', '12345678909', '123.456.789-09'],
+  ['person', '11222333000181', '11.222.333/0001-81'],
+  ['ddd', '1133334444', '(11) 3333-4444'],
+  ['ddd', '+55 11 98765-4321', '(11) 98765-4321'],
+  ['ddd', '0055 11 98765 4321', '(11) 98765-4321'],
+  ['ddd', '011987654321', '(11) 98765-4321'],
+  ['ddd', '55987654321', '(55) 98765-4321'],
+  ['ddd', '08001234567', '0800 123 4567'],
+  ['notddd', '(11) 98765-4321', '98765-4321'],
+  ['currency', 'R$ 1.234,5', '1.234,50'],
+  ['currency', 1234.5, '1.234,50'],
+])('%j writes %j as %j, and leaves it so', (mascara, texto, escrito) => {
+  expect(mascarar(texto, mascara)).toBe(escrito);
+  expect(mascarar(escrito, mascara)).toBe(escrito);
+});
+
+/** Each text after the last key, as the field goes through them. */
+it.each<[Mascara, string, string]>([
+  ['currency', '123456', '1.234,56'],
+  ['currency', '0', '0,00'],
+  [{ money: true, len: 5 }, '123456', '12,34'],
+  ['ddd', '119876543210', '(11) 98765-4321'],
+  ['ddd', '5511987654321', '(11) 98765-4321'],
+  ['ddd', '+5598987654321', '(98) 98765-4321'],
+  ['ddd', '559876543219', '(55) 98765-4321'],
+  ['notddd', '9876543210', '98765-4321'],
+])('%j: the keys %s write %s', (mascara, teclas, escrito) => {
+  const digitar = (texto: string, tecla: string) => mascarar(texto + tecla, mascara, true);
+  expect([...teclas].reduce(digitar, '')).toBe(escrito);
+});
+
+@Component({
+  imports: [BrMaskerDirective, ReactiveFormsModule],
+  template: `<input brmasker="999.999.999-99" [formControl]="cpf" />`,
+})
+class Pagina {
+  readonly cpf = new FormControl('12345678909');
+}
+
+it('keeps the form control as the field shows it, and the cursor where one types', async () => {
+  const fixture = TestBed.createComponent(Pagina);
+  const { cpf } = fixture.componentInstance;
+  document.body.append(fixture.nativeElement);
+  await fixture.whenStable();
+  const campo: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  expect([campo.value, cpf.value]).toEqual(['123.456.789-09', '123.456.789-09']);
+
+  campo.focus();
+  campo.value = '123456.789-09';
+  campo.setSelectionRange(3, 3);
+  const lido: (string | null)[] = [];
+  cpf.valueChanges.subscribe((valor) => lido.push(valor));
+  campo.dispatchEvent(new InputEvent('input', { inputType: 'deleteContentBackward' }));
+  expect(lido).toEqual(['123.456.789-09']);
+  // Before the point, so that the next deletion takes a digit.
+  expect(campo.selectionStart).toBe(3);
+});
