@@ -31,7 +31,11 @@ export abstract class CampoBase<T> extends ControleBase<T> {
   readonly infoError = input<string | readonly string[] | null>(null);
 
   private readonly nome = `campo-${++campos}`;
-  readonly idCampo = computed(() => this.id() || this.nome);
+  /** The page's own id, unless a page beneath this one has it already: labels would lead there. */
+  readonly idCampo = computed(() => {
+    const id = this.id();
+    return id && !document.getElementById(id) ? id : this.nome;
+  });
   readonly idRotulo = `${this.nome}-rotulo`;
   readonly idMensagem = `${this.nome}-mensagem`;
 
@@ -49,6 +53,10 @@ export abstract class CampoBase<T> extends ControleBase<T> {
     const controle = acompanhar(this.controle());
     return !!controle?.invalid && controle.touched;
   });
+
+  setFocus(): void {
+    document.getElementById(this.idCampo())?.focus();
+  }
 
   override registerOnChange(aoMudar: (valor: T | null) => void): void {
     super.registerOnChange(aoMudar);

@@ -1,18 +1,17 @@
 import {
   Component,
-  type ElementRef,
   booleanAttribute,
   computed,
   input,
   numberAttribute,
   output,
-  viewChild,
 } from '@angular/core';
 
 import { hasRequiredField } from '../../../core/text/has-required-field';
 import { nomeDoIcone } from '../../display/headers/nome-da-acao';
 import { acompanhar } from '../campo/acompanhar';
 import { CampoBase } from '../campo/campo-base';
+import { conterEventos } from '../campo/conter-eventos';
 import { MolduraCampoComponent } from '../campo/moldura-campo-component';
 import { BrMaskerDirective } from '../mascara/br-masker-directive';
 import { type Mascara, mascarar } from '../mascara/mascara';
@@ -92,7 +91,6 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly click = output<Event>();
   readonly blur = output<FocusEvent>();
 
-  private readonly campo = viewChild<ElementRef<HTMLElement>>('campo');
   protected readonly tipo = computed(() => tipoDoCampo(this.type()));
   protected readonly mascara = computed<Mascara | undefined>(() => {
     const mascara = this.brmask() ?? this.mask() ?? this.tipo().mascara;
@@ -126,8 +124,9 @@ export class CustomInputComponent extends CampoBase<string> {
   });
   protected readonly nomeDoIcone = computed(() => nomeDoIcone(this.iClass()) ?? 'Mais opções');
 
-  setFocus(): void {
-    this.campo()?.nativeElement.focus();
+  constructor() {
+    super();
+    conterEventos('click');
   }
 
   protected aoEscrever(texto: string): void {
@@ -146,7 +145,6 @@ export class CustomInputComponent extends CampoBase<string> {
 
   /** A tap on the field alone: the one on its label comes again as one on the field. */
   protected onClick(evento: Event): void {
-    evento.stopPropagation();
     if (this.desativado() || !(evento.target as Element).closest('.ui-field-box')) return;
     this.click.emit(evento);
     this.openModal.emit();

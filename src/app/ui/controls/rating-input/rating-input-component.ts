@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 
+import { conterEventos } from '../campo/conter-eventos';
 import { ControleBase } from '../campo/controle-base';
 
 let avaliacoes = 0;
@@ -17,6 +18,11 @@ export class RatingInputComponent extends ControleBase<number> {
 
   protected readonly nome = `estrelas-${++avaliacoes}`;
   protected readonly escolhida = computed(() => Number(this.valor() ?? 0));
+
+  constructor() {
+    super();
+    conterEventos('click');
+  }
 
   protected escolher(opcao: number): void {
     this.mudar(opcao);
