@@ -20,6 +20,7 @@ import { PlataformasService } from './plataformas-service';
 import { prepararDispositivo } from './preparar-dispositivo';
 
 const ESPERA_TEMPO_SESSAO = 5000;
+const ESPERA_MAPAS = 10_000;
 const CHAVE_VERSAO = 'VersaoApp';
 /** In the keys of answers that an older version of the app may have kept in another form. */
 const DE_UMA_VERSAO = ['produto', 'plano', 'cms', 'configuracao-app', 'secoes', 'controle-versao'];
@@ -58,6 +59,7 @@ export class InicioService {
       void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
       void this.forcarAtualizarAppService.atualizarApp();
       setTimeout(() => void this.tempoSessaoService.iniciarJobTempoSessao(), ESPERA_TEMPO_SESSAO);
+      setTimeout(() => void this.carregarMapas().catch(avisar), ESPERA_MAPAS);
     }
     this.authService.currentUser
       .pipe(filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada))
@@ -69,6 +71,7 @@ export class InicioService {
     this.configuracaoService.navegacaoIniciada = true;
     if (!this.dispositivoEstaOnline) return;
     void this.tempoSessaoService.iniciarJobTempoSessao();
+    if (ehDispositivo()) void this.iniciarPush().catch(avisar);
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
     void this.abrirPrimeiraPlataforma();
   }
@@ -76,6 +79,17 @@ export class InicioService {
   private async abrirPrimeiraPlataforma(): Promise<void> {
     const ficou = await this.plataformasService.tratarConfiguracoesApp();
     if (ficou) this.deepLinkService.verificarRotasDeeplink();
+  }
+
+  private async iniciarPush(): Promise<void> {
+    const { PushService } = await import('../device/push-service');
+    await this.injector.get(PushService).iniciarPush();
+  }
+
+  /** By then nothing waits for the network, and the first map opens at once. */
+  private async carregarMapas(): Promise<void> {
+    const { GoogleMapsService } = await import('../device/google-maps-service');
+    await this.injector.get(GoogleMapsService).carregar();
   }
 
   private habilitaBackgroundMode(): void {

@@ -1,0 +1,149 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { PushNotificationSchema } from '@capacitor/push-notifications';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../cms/link-externo-service';
+import { ehFaculdade, environment } from '../config/environment';
+import { semAvisos } from '../http/cabecalhos';
+import type { InstalacaoDispositivo } from '../models/instalacao-dispositivo';
+import type { Notificacao } from '../models/notificacao';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { AuthService } from '../session/auth-service';
+import { NotificacaoStore, horaDaNotificacao } from '../state/notificacao-store';
+import { DispositivoService } from './dispositivo-service';
+import { EventLoggerService } from './event-logger-service';
+import { PermissoesService } from './permissoes-service';
+import { ehAndroid, ehDispositivo } from './plataforma';
+
+/** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
+const CHAVE_ID = 'iccid';
+
+const plugin = () => import('@capacitor/push-notifications');
+
+/** Push messages: makes the phone known to the back end, keeps what arrives, and follows a tap. */
+@Service()
+export class PushService {
+  private readonly http = inject(HttpClient);
+  private readonly authService = inject(AuthService);
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly permissoesService = inject(PermissoesService);
+
+  private readonly url = `${environment.apiUrl}Push/register/`;
+
+  /** For each session anew. Never fails: without push the app is whole. */
+  async iniciarPush(): Promise<void> {
+    if (!ehDispositivo()) {
+      console.warn('Push não iniciado: só há no dispositivo');
+      return;
+    }
+    try {
+      // Android has asked at the start; iOS asks now.
+      const permissao = await (ehAndroid()
+        ? this.permissoesService.verificar('notificacoes')
+        : this.permissoesService.pedir('notificacoes'));
+      if (permissao === 'granted') await this.ouvir();
+      else console.warn('We do not have permission to send push notifications');
+    } catch (erro) {
+      console.warn('Error with Push plugin', erro);
+    }
+  }
+
+  /** Tells the back end where this phone is reached, while somebody is logged in. */
+  async registrarHub({ registrationId }: { registrationId: string }): Promise<void> {
+    if (!this.authService.currentUserValue?.token) return;
+    const instalacao: InstalacaoDispositivo = {
+      installationId: await this.idDoDispositivo(),
+      platform: ehAndroid() ? 'fcmv1' : 'apns',
+      registrationId,
+    };
+    this.eventLoggerService.setUserID(instalacao.installationId);
+    try {
+      await firstValueFrom(this.http.put(this.url, instalacao, { headers: semAvisos() }));
+    } catch (erro) {
+      console.warn('O dispositivo não foi registrado para push:', erro);
+    }
+  }
+
+  /** Fails when the back end does. */
+  async cancelarRegistroHub(): Promise<unknown> {
+    if (!ehDispositivo()) {
+      console.warn('Push não cancelado: só há no dispositivo');
+      return undefined;
+    }
+    const headers = semAvisos(true, false);
+    return firstValueFrom(
+      this.http.delete(this.url + encodeURIComponent(await this.idDoDispositivo()), { headers }),
+    );
+  }
+
+  private async ouvir(): Promise<void> {
+    const { PushNotifications } = await plugin();
+    await PushNotifications.removeAllListeners();
+    await PushNotifications.addListener(
+      'registration',
+      ({ value }) => void this.registrarHub({ registrationId: value }),
+    );
+    await PushNotifications.addListener('registrationError', ({ error }) =>
+      console.warn('Error with Push plugin', error),
+    );
+    await PushNotifications.addListener('pushNotificationReceived', (push) => this.guardar(push));
+    await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) => {
+      this.guardar(notification);
+      this.abrir(notification);
+    });
+    if (ehAndroid()) {
+      const { tenant: id } = environment;
+      const canal = { id, name: environment.app_name, description: `${id} push channel` };
+      await PushNotifications.createChannel({ ...canal, importance: 3 }).catch(() => undefined);
+    }
+    await PushNotifications.register();
+  }
+
+  private guardar({ title = '', body = '', data }: PushNotificationSchema): void {
+    void this.notificacaoStore.add({
+      type: 'notificacao',
+      title,
+      message: body,
+      time: horaDaNotificacao(),
+      identificador: `notificacao-${Date.now()}`,
+      wasRead: false,
+      additionalData: { ...data },
+    });
+  }
+
+  private abrir({ title, body, data }: PushNotificationSchema): void {
+    // The member's CPF stays here: analytics is not ours.
+    this.eventLoggerService.logAbriuPushNotification({ ...data, message: body, title });
+
+    const { perfil, idNovidade, rota, linkExterno }: Notificacao['additionalData'] = { ...data };
+    if (perfil === 'bemEstar') {
+      void this.navegacaoService.avancar(['/zad-iziro', 'coach', 'chat']);
+    } else if (idNovidade && String(idNovidade) !== '0') {
+      const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
+      void this.navegacaoService.avancar([area, 'news-detail', idNovidade]);
+    } else if (rota) {
+      void this.navegacaoService.avancar(rota);
+    } else if (linkExterno) {
+      this.linkExternoService.abrirNavegadorExterno(linkExterno);
+    } else {
+      void this.navegacaoService.avancar(['/orbel', 'notificacoes']);
+    }
+  }
+
+  private async idDoDispositivo(): Promise<string> {
+    const permitido =
+      !ehAndroid() || (await this.permissoesService.verificar('telefone')) === 'granted';
+    const id =
+      (permitido && (await this.dispositivoService.identificador())) ||
+      localStorage.getItem(CHAVE_ID);
+    if (id) return id;
+    const novo = `proprio${crypto.randomUUID().slice(7)}`;
+    localStorage.setItem(CHAVE_ID, novo);
+    return novo;
+  }
+}

@@ -1,0 +1,33 @@
+import { expect, test } from '../app.ts';
+
+test.use({ phone: 'android' });
+
+test('a tapped message leads where it says', async ({ page, backend, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  await expect
+    .poll(() => backend.requests.find(({ path }) => path === 'Push/register/')?.body)
+    .toMatchObject({ platform: 'fcmv1', registrationId: expect.stringMatching(/^push-/) });
+
+  const message = { title: 'Vestra', body: 'Olá' };
+  for (const [data, address] of [
+    [{ perfil: 'bemEstar', idNovidade: '7' }, '/zad-iziro/coach/chat'],
+    [{ idNovidade: '7', rota: '/orbel/product' }, '/orbel/news-detail/7'],
+    [{ idNovidade: '0', rota: '/orbel/product' }, '/orbel/product'],
+    [{}, '/orbel/notificacoes'],
+  ] as const) {
+    await page.evaluate((push) => phone.tapPush(push), { ...message, data });
+    await expect(page).toHaveURL(address);
+  }
+
+  await page.evaluate((push) => phone.push(push), { ...message, data: { rota: '/orbel/home' } });
+  await expect(page).toHaveURL('/orbel/notificacoes');
+});
+
+test('a message opens the app', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/orbel/home');
+  const push = { title: 'Vestra', body: 'Olá', data: { rota: '/orbel/configuracao' } };
+  await page.evaluate((push) => phone.restart({ push }), push);
+  await expect(page).toHaveURL('/orbel/configuracao');
+});
