@@ -107,12 +107,10 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
       <ion-item><ion-toggle [checked]="true">Contador de passos auto.</ion-toggle></ion-item>
       <ion-item><ion-toggle>Notificações</ion-toggle></ion-item>
     </ion-list>
-    <ion-list>
-      <ion-radio-group value="1">
-        <ion-item><ion-radio value="1">Receber por e-mail</ion-radio></ion-item>
-        <ion-item><ion-radio value="2">Receber por SMS</ion-radio></ion-item>
-      </ion-radio-group>
-    </ion-list>
+    <ion-radio-group value="1">
+      <ion-item><ion-radio value="1">Receber por e-mail</ion-radio></ion-item>
+      <ion-item><ion-radio value="2">Receber por SMS</ion-radio></ion-item>
+    </ion-radio-group>
 
     <h2>Listas e cartões</h2>
     <ion-list>

@@ -24,15 +24,15 @@ const LOOKS = new InjectionToken<string[]>('looks');
 const loaders: Record<string, () => Promise<{ default: Type<unknown> }>> = examples;
 const query = new URLSearchParams(location.search);
 
-/** One part in one look: `?part=ui/display/…&look=odonto&text=2`. */
+/** One part, or all of a folder, in one look: `?part=ui/display/cards&look=odonto&text=2`. */
 @Component({
   selector: 'controls-page',
   imports: [IonApp, IonContent, NgComponentOutlet],
   template: `<ion-app>
     <ion-content>
       @for (part of parts.value(); track part.name) {
-        @if (!query.get('part')) {
-          <h2>{{ part.name }}</h2>
+        @if (parts.value()!.length > 1) {
+          <h2>{{ part.name.split('/').at(-1) }}</h2>
         }
         <div class="ui-stack"><ng-container *ngComponentOutlet="part.type" /></div>
       }
@@ -40,12 +40,11 @@ const query = new URLSearchParams(location.search);
   </ion-app>`,
 })
 class PartComponent {
-  protected readonly query = query;
   protected readonly parts = resource({
     loader: () =>
       Promise.all(
         Object.keys(loaders)
-          .filter((name) => name === (this.query.get('part') ?? name))
+          .filter((name) => name.startsWith(query.get('part') ?? ''))
           .map(async (name) => ({ name, type: (await loaders[name]()).default })),
       ),
   });
@@ -58,7 +57,7 @@ class PartComponent {
     <nav>
       @for (name of names; track name) {
         <button type="button" [class.is-selected]="name === part()" (click)="part.set(name)">
-          {{ name }}
+          {{ name.replace('ui/', '') }}
         </button>
       }
     </nav>

@@ -1,0 +1,43 @@
+import { Component, computed, input } from '@angular/core';
+
+import { corLegivel } from '../../cor';
+
+const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
+
+/** A person's photo, or the first letter of the name on a colour that the name always gets. */
+@Component({
+  selector: 'avatar-random',
+  template: `
+    @if (foto(); as endereco) {
+      <img class="ui-avatar" [alt]="nome() ?? ''" [src]="endereco" />
+    } @else {
+      <span class="ui-avatar" [style.background]="fundo()" [style.color]="letra()">
+        {{ nome()?.charAt(0)?.toUpperCase() }}
+      </span>
+    }
+  `,
+  styles: `
+    img {
+      object-fit: cover;
+    }
+  `,
+})
+export class AvatarRandomComponent {
+  readonly src = input<string | null>();
+  readonly nome = input<string | null>();
+
+  protected readonly foto = computed(() => {
+    if ((this.src() ?? '').length > 2) return this.src();
+    return (this.nome() ?? '').length > 2 ? null : 'assets/icon/user.svg';
+  });
+  private readonly cor = computed(() => CORES[numeroDoNome(this.nome() ?? '')]);
+  protected readonly fundo = computed(() => `color-mix(in srgb, ${this.cor()} 10%, white)`);
+  protected readonly letra = computed(() => corLegivel(this.cor(), '#f5f5f5'));
+}
+
+/** 0 to 3, from all letters of the name. */
+export function numeroDoNome(nome: string): number {
+  let soma = 0;
+  for (let i = 0; i < nome.length; i++) soma = (soma * 31 + nome.charCodeAt(i)) | 0;
+  return Math.abs(soma % CORES.length);
+}

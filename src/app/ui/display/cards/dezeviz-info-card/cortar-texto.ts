@@ -1,0 +1,7 @@
+/** Cuts a text that is longer than the limit at its last blank, and adds "...". */
+export function cortarTexto(texto: string | null | undefined, limite: number): string {
+  if (!texto || texto.length <= limite) return texto ?? '';
+  const inicio = texto.slice(0, limite);
+  const espaco = inicio.lastIndexOf(' ');
+  return `${espaco > 0 ? inicio.slice(0, espaco) : inicio}...`;
+}

@@ -1,0 +1,60 @@
+import { Component, booleanAttribute, input, linkedSignal, output } from '@angular/core';
+
+import { SafePipe } from '../../../../core/text/safe-pipe';
+
+/** A term and, at a tap, what it means. The title is HTML; an empty one is still loading. */
+@Component({
+  selector: 'expand-plus-card',
+  imports: [SafePipe],
+  template: `
+    <section class="ui-card" [class.aberto]="aberto()">
+      <h3>
+        <button
+          type="button"
+          class="cabeca"
+          [attr.aria-expanded]="aberto()"
+          [attr.aria-label]="title() === '' ? 'Carregando' : null"
+          (click)="alternar()"
+        >
+          <ng-content select=".title-start" />
+          @if (title() === '') {
+            <span class="espera"></span>
+          } @else {
+            <span class="titulo" [innerHTML]="title() | safe: 'html'"></span>
+          }
+          <i class="fal" aria-hidden="true" [class]="aberto() ? 'fa-minus' : 'fa-plus'"></i>
+        </button>
+      </h3>
+      <div class="corpo">
+        <div><ng-content /></div>
+      </div>
+    </section>
+  `,
+  styleUrls: ['../recolher.scss', '../expand-card/expand-card-component.scss'],
+  styles: `
+    .espera {
+      width: 144px;
+      height: 18px;
+      margin-inline-end: auto;
+      border-radius: var(--radius-round);
+      background: var(--brand-soft);
+    }
+
+    .aberto .cabeca > i {
+      transform: none;
+    }
+  `,
+})
+export class ExpandPlusCardComponent {
+  readonly title = input<string | null>();
+  readonly expanded = input(false, { transform: booleanAttribute });
+
+  readonly toggleClick = output<boolean>();
+
+  protected readonly aberto = linkedSignal(() => this.expanded());
+
+  protected alternar(): void {
+    this.aberto.update((aberto) => !aberto);
+    this.toggleClick.emit(this.aberto());
+  }
+}

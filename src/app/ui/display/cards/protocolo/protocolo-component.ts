@@ -1,0 +1,70 @@
+import { Component, Injector, inject, input, signal } from '@angular/core';
+
+import { ClipboardService } from '../../../../core/device/clipboard-service';
+import { CompartilharService } from '../../../../core/device/compartilhar-service';
+
+/** The number of a request, to be copied (1), or in the middle, to be copied and shared (2). */
+@Component({
+  selector: 'protocolo',
+  template: `
+    <div class="ui-protocol" [class.no-meio]="tipoPadrao() === 2">
+      <span>
+        <span class="ui-small ui-muted">Protocolo</span>
+        <strong>{{ protocolo() }}</strong>
+      </span>
+      @if (protocolo()) {
+        <span class="botoes">
+          <button type="button" class="ui-button is-quiet is-small" (click)="copiar()">
+            <i class="fal" aria-hidden="true" [class]="copiado() ? 'fa-check' : 'fa-copy'"></i>
+            Copiar
+          </button>
+          @if (tipoPadrao() === 2) {
+            <button type="button" class="ui-button is-quiet is-small" (click)="compartilhar()">
+              <i class="fal fa-share-alt" aria-hidden="true"></i>
+              Compartilhar
+            </button>
+          }
+        </span>
+      }
+    </div>
+  `,
+  styleUrl: './protocolo-component.scss',
+})
+export class ProtocoloComponent {
+  private readonly clipboardService = inject(ClipboardService);
+  private readonly injector = inject(Injector);
+
+  readonly protocolo = input<string | null>();
+  readonly tipoPadrao = input<1 | 2>(1);
+
+  protected readonly copiado = signal(false);
+
+  protected async copiar(): Promise<void> {
+    try {
+      await this.clipboardService.copy(this.protocolo() ?? '');
+    } catch {
+      return;
+    }
+    this.copiado.set(true);
+    const [{ ToastController }, { checkmarkCircle }] = await Promise.all([
+      import('@ionic/angular/toast-controller'),
+      import('ionicons/icons'),
+    ]);
+    const toast = await this.injector.get(ToastController).create({
+      message: 'Copiado com sucesso!',
+      icon: checkmarkCircle,
+      position: 'bottom',
+      duration: 6000,
+      color: 'tertiary',
+    });
+    await toast.present();
+  }
+
+  protected async compartilhar(): Promise<void> {
+    await this.injector
+      .get(CompartilharService)
+      .compartilhar({ texto: `PROTOCOLO: ${this.protocolo()}`, assunto: 'Fale Conosco/Ouvidoria' })
+      // Shared with nobody.
+      .catch(() => undefined);
+  }
+}

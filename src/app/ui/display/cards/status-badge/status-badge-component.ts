@@ -1,0 +1,80 @@
+import { Component, computed, input } from '@angular/core';
+
+import { environment } from '../../../../core/config/environment';
+import { PopoverTooltipDirective } from '../../../overlays/popover-tooltip/popover-tooltip-directive';
+import { corLegivel, normalizarCor } from '../../cor';
+
+/** Each state has a look of its own in the theme. */
+const CLASSES = {
+  success: 'is-success',
+  warning: 'is-warning',
+  danger: 'is-danger',
+  atraso: 'is-danger',
+  biometria: 'is-warning',
+  'biometria-pendente': 'is-warning',
+  telemedicina: 'is-remote',
+  default: '',
+};
+
+export interface StatusBadgeConfig {
+  text?: string | null;
+  icon?: string | null;
+  size?: 'lg' | 'sm' | '' | null;
+  /** A known state. It alone decides the colours. */
+  dezevizType?: keyof typeof CLASSES | '' | null;
+  textColor?: string | null;
+  borderColor?: string | null;
+  backgroundColor?: string | null;
+  /** An explanation, as HTML, behind an information button. */
+  tooltip?: string | null;
+}
+
+@Component({
+  selector: 'status-badge',
+  imports: [PopoverTooltipDirective],
+  template: `
+    @if (config(); as badge) {
+      <span class="ui-badge" [class]="classes()" [style]="cores()">
+        @if (badge.icon) {
+          <i aria-hidden="true" [class]="badge.icon"></i>
+        }
+        {{ badge.text }}
+        @if (badge.tooltip) {
+          <button
+            type="button"
+            [attr.aria-label]="'O que é ' + (badge.text || 'isto')"
+            [popoverTooltip]="{ description: badge.tooltip }"
+          >
+            <i class="fal fa-info-circle" aria-hidden="true"></i>
+          </button>
+        }
+      </span>
+    }
+  `,
+  styleUrl: './status-badge-component.scss',
+})
+export class StatusBadgeComponent {
+  readonly config = input<StatusBadgeConfig | null>();
+
+  protected readonly classes = computed(() => {
+    const { dezevizType, size } = this.config() ?? {};
+    const seguradora = !!dezevizType || environment.tenant === 'dezeviz';
+    return [
+      dezevizType ? CLASSES[dezevizType] : 'is-neutral',
+      seguradora ? 'seguradora' : '',
+      size ? `--${size}` : '',
+    ].join(' ');
+  });
+
+  /** The back end's colours, as far as they can be read. */
+  protected readonly cores = computed(() => {
+    const { dezevizType, textColor, borderColor, backgroundColor } = this.config() ?? {};
+    if (dezevizType) return {};
+    const fundo = backgroundColor ? normalizarCor(backgroundColor) : undefined;
+    return {
+      color: textColor ? corLegivel(normalizarCor(textColor), fundo ?? '#dce2ec') : undefined,
+      'background-color': fundo,
+      'border-color': borderColor ? normalizarCor(borderColor) : undefined,
+    };
+  });
+}

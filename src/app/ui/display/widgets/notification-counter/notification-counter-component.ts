@@ -1,0 +1,47 @@
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
+
+/** The slides of the page around, as far as the footer of an onboarding moves them. */
+export interface Slides {
+  slideNext(): unknown;
+}
+
+/** The dots under a carousel, or the footer of an onboarding. */
+@Component({
+  selector: 'app-notification-counter',
+  templateUrl: './notification-counter-component.html',
+  styleUrl: './notification-counter-component.scss',
+})
+export class NotificationCounterComponent {
+  readonly type = input<'default' | 'onboarding-dinamico'>('default');
+  readonly total = input<number | null>(0);
+  readonly currentIndex = input<number | null>(0);
+
+  readonly slideList = input<unknown[] | null>();
+  readonly slideAtualIndex = input<number | null>(0);
+  readonly slideLastIndex = input<number | null>(0);
+  readonly isDezeviz = input(false);
+  readonly tenant = input<string | null>();
+  readonly ionSlides = input<Slides | null>();
+
+  readonly dotClicked = output<number>();
+  /** The onboarding is over: the page remembers it and opens the home. */
+  readonly concluir = output();
+
+  protected readonly atual = linkedSignal(() => this.currentIndex() ?? 0);
+  protected readonly pontos = computed(() =>
+    Array.from({ length: this.total() ?? 0 }, (_, i) => i),
+  );
+  protected readonly primeiro = computed(() => !this.slideAtualIndex());
+  protected readonly ultimo = computed(() => this.slideAtualIndex() === this.slideLastIndex());
+
+  protected onDotClick(i: number): void {
+    this.atual.set(i);
+    this.dotClicked.emit(i);
+  }
+
+  protected onNextSlide(): void {
+    const fim = (this.slideList()?.length ?? 0) - 1;
+    if (this.slideAtualIndex() === fim) this.concluir.emit();
+    else this.ionSlides()?.slideNext();
+  }
+}

@@ -1,0 +1,28 @@
+import { Component, booleanAttribute, input } from '@angular/core';
+
+export interface InfoDoCard {
+  thumbnail?: string | null;
+  imagem?: string | null;
+  categoria?: string | null;
+  titulo?: string | null;
+  subTitulo?: string | null;
+  descricao?: string | null;
+}
+
+const SEM_FOTO = 'assets/img/ofertas/logo-vestra-empty.svg';
+
+/** An entry of a list with a picture. Pages listen to the click of the element itself. */
+@Component({
+  selector: 'orbel-info-card',
+  templateUrl: './orbel-info-card-component.html',
+  styleUrl: '../cartao-com-foto.scss',
+})
+export class OrbelInfoCardComponent {
+  readonly info = input<InfoDoCard | null>();
+  readonly exibeDescricao = input(false, { transform: booleanAttribute });
+  readonly skeleton = input(false, { transform: booleanAttribute });
+  /** It leads out of the app. */
+  readonly link = input(false, { transform: booleanAttribute });
+
+  protected readonly semFoto = SEM_FOTO;
+}

@@ -1,0 +1,39 @@
+import { Component, booleanAttribute, input } from '@angular/core';
+
+import { SafePipe } from '../../../../core/text/safe-pipe';
+
+export interface NoticiaDoCard {
+  thumbnail?: string | null;
+  imagemDestaque?: string | null;
+  categoria?: string | null;
+  titulo?: string | null;
+  /** HTML, of which only the words are shown. */
+  descricao?: string | null;
+  /** Which text gets two lines. */
+  tipo?: '--type-description' | '--type-title' | null;
+}
+
+@Component({
+  selector: 'orbel-news-card',
+  imports: [SafePipe],
+  templateUrl: './orbel-news-card-component.html',
+  styleUrl: '../cartao-com-foto.scss',
+  styles: `
+    .categoria {
+      color: var(--success-text);
+    }
+
+    .descricao ::ng-deep * {
+      display: inline;
+      font: var(--type-small);
+    }
+
+    .descricao ::ng-deep :is(a, img, video, iframe) {
+      display: none;
+    }
+  `,
+})
+export class OrbelNewsCardComponent {
+  readonly card = input<NoticiaDoCard | null>();
+  readonly skeleton = input(false, { transform: booleanAttribute });
+}

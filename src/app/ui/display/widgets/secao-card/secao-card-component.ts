@@ -1,0 +1,25 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+
+export interface SecaoDoCard {
+  imagem?: string | null;
+  titulo?: string | null;
+  descricao?: string | null;
+  categoria?: string | null;
+  /** 1 leads out of the app. */
+  tipo?: number | null;
+}
+
+/** A highlight of the home: its picture with the texts on it, or below it. */
+@Component({
+  selector: 'app-secao-card',
+  templateUrl: './secao-card-component.html',
+  styleUrl: './secao-card-component.scss',
+})
+export class SecaoCardComponent<T extends SecaoDoCard> {
+  readonly model = input.required<T>();
+  readonly overlay = input(true, { transform: booleanAttribute });
+  readonly textoImagem = input(true, { transform: booleanAttribute });
+  readonly textoDetalhe = input(false, { transform: booleanAttribute });
+
+  readonly selecionado = output<T>();
+}
