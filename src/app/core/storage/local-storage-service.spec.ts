@@ -6,13 +6,13 @@ import { deBase64 } from './cripto-service';
 import { LocalStorageService } from './local-storage-service';
 
 describe('LocalStorageService', () => {
-  let chave: string | null;
+  let chaves: Record<string, string>;
   let seguroFalha: boolean;
   const seguro = {
-    get: async () => chave,
-    set: async (_namespace: string, _name: string, nova: string) => {
+    get: async (_namespace: string, name: string) => chaves[name] ?? null,
+    set: async (_namespace: string, name: string, chave: string) => {
       if (seguroFalha) throw new Error('refused');
-      chave = nova;
+      chaves[name] = chave;
     },
   };
 
@@ -25,7 +25,7 @@ describe('LocalStorageService', () => {
   }
 
   beforeEach(() => {
-    chave = null;
+    chaves = {};
     seguroFalha = false;
   });
   afterEach(() => vi.restoreAllMocks());
@@ -34,7 +34,7 @@ describe('LocalStorageService', () => {
     const storage = abrir();
     const texto = JSON.stringify({ nome: 'Conceição 🩺' });
     await storage.setItem('a', texto);
-    const primeiraChave = chave;
+    const primeiraChave = chaves.key;
     void storage.setItem('b', '2');
     void storage.setItem('c', '3');
     void storage.removeItem('b');
@@ -42,8 +42,8 @@ describe('LocalStorageService', () => {
     expect(await storage.getItem('a')).toBe(texto);
     expect(await storage.getItem('b')).toBeNull();
     expect(await abrir().getItem('c')).toBe('3');
-    expect(chave).not.toBe(primeiraChave);
-    expect(deBase64(chave ?? '')).toHaveLength(32);
+    expect(chaves.key).not.toBe(primeiraChave);
+    expect(deBase64(chaves.key)).toHaveLength(32);
     expect(deBase64(localStorage.getItem('init_vector') ?? '')).toHaveLength(12);
     expect(localStorage.getItem('data')).not.toContain('Concei');
   });
@@ -64,7 +64,7 @@ describe('LocalStorageService', () => {
   it.each<[string, () => void]>([
     ['damaged', () => localStorage.setItem('data', btoa('x'.repeat(40)))],
     ['no Base64', () => localStorage.setItem('data', '*')],
-    ['without its key', () => (chave = null)],
+    ['without its key', () => (chaves = {})],
   ])('counts stored data that is %s as none, and replaces it', async (_, estragar) => {
     vi.spyOn(console, 'error').mockReturnValue();
     await abrir().setItem('a', '1');
@@ -109,8 +109,8 @@ describe('LocalStorageService', () => {
 
   it('reads data whose key still lies beside it, and moves the key away', async () => {
     await abrir().setItem('a', '1');
-    localStorage.setItem('key', chave ?? '');
-    chave = null;
+    localStorage.setItem('key', chaves.key);
+    chaves = {};
 
     expect(await abrir().getItem('a')).toBe('1');
     expect(localStorage.getItem('key')).toBeNull();

@@ -7,8 +7,9 @@ import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 /** Each name with its value, in a list of one. */
 type Valores = Record<string, [unknown]>;
 
-/** Where the key lies in the secure storage. */
-const CHAVE = ['local_storage', 'key'] as const;
+const COFRE = 'local_storage';
+/** In the secure storage: the key, and the one before it, for data that a cut-off write left behind. */
+const CHAVES = ['key', 'previous_key'];
 
 /** Operations follow one another: each starts from what the one before has written. */
 let fila = Promise.resolve();
@@ -29,7 +30,7 @@ export class LocalStorageService {
   }
 
   getItem<T = string>(name: string): Promise<T | null> {
-    return this.naVez(async () => ((await this.ler())[name]?.[0] ?? null) as T | null);
+    return this.naVez(async () => ((await this.abrir()).valores[name]?.[0] ?? null) as T | null);
   }
 
   /** Fails when the value could not be kept; what was stored before is then still there. */
@@ -58,35 +59,43 @@ export class LocalStorageService {
     const { sessao } = this;
     return this.naVez(async () => {
       const antes = localStorage.getItem('data');
-      const valores = await this.ler();
+      const { valores, chave } = await this.abrir();
       // What was asked for before a log-out must not come back after it.
       const aindaVale = () => sessao === this.sessao && localStorage.getItem('data') === antes;
-      if (mudanca(valores)) await this.gravar(valores, aindaVale);
+      if (mudanca(valores)) await this.gravar(valores, chave, aindaVale);
     });
   }
 
-  private async ler(): Promise<Valores> {
+  /** What is stored, with the key that opened it. */
+  private async abrir(): Promise<{ valores: Valores; chave?: string }> {
     const iv = localStorage.getItem('init_vector');
     const data = localStorage.getItem('data');
-    const chave = iv && data && (await this.seguro.get(...CHAVE));
-    if (!chave) return {};
-    try {
-      const key = await this.cripto.importKey(deBase64(chave));
-      const texto = await this.cripto.decrypt(data, key, deBase64(iv));
-      return texto ? (JSON.parse(texto) as Valores) : {};
-    } catch (error) {
-      console.error('Dados armazenados ilegíveis:', error);
-      return {};
+    if (!iv || !data) return { valores: {} };
+    for (const nome of CHAVES) {
+      const chave = await this.seguro.get(COFRE, nome);
+      if (!chave) continue;
+      try {
+        const key = await this.cripto.importKey(deBase64(chave));
+        const texto = await this.cripto.decrypt(data, key, deBase64(iv));
+        if (texto) return { valores: JSON.parse(texto) as Valores, chave };
+      } catch (error) {
+        console.error('Dados armazenados ilegíveis:', error);
+      }
     }
+    return { valores: {} };
   }
 
-  private async gravar(valores: Valores, aindaVale: () => boolean): Promise<void> {
+  private async gravar(
+    valores: Valores,
+    chaveAnterior: string | undefined,
+    aindaVale: () => boolean,
+  ): Promise<void> {
     const key = await this.cripto.generateKey();
     const cifrado = await this.cripto.encrypt(JSON.stringify(valores), key);
     if (!cifrado) throw new Error('Não foi possível proteger os dados');
 
-    const chaveAnterior = await this.seguro.get(...CHAVE);
-    await this.seguro.set(...CHAVE, await this.cripto.exportKey(key));
+    if (chaveAnterior) await this.seguro.set(COFRE, 'previous_key', chaveAnterior);
+    await this.seguro.set(COFRE, 'key', await this.cripto.exportKey(key));
     if (!aindaVale()) return;
 
     const ivAnterior = localStorage.getItem('init_vector');
@@ -94,9 +103,8 @@ export class LocalStorageService {
       localStorage.setItem('init_vector', paraBase64(cifrado.iv));
       localStorage.setItem('data', cifrado.encryptedMessage);
     } catch (error) {
-      // Full: the old data needs its own key and vector.
+      // Full: the old data is still there, and needs its own vector.
       if (ivAnterior) localStorage.setItem('init_vector', ivAnterior);
-      if (chaveAnterior) await this.seguro.set(...CHAVE, chaveAnterior);
       throw error;
     }
   }
@@ -105,7 +113,7 @@ export class LocalStorageService {
   private async moverChaveAntiga(): Promise<void> {
     const chave = localStorage.getItem('key');
     if (chave === null) return;
-    if (ehChave(chave)) await this.seguro.set(...CHAVE, chave);
+    if (ehChave(chave)) await this.seguro.set(COFRE, 'key', chave);
     localStorage.removeItem('key');
   }
 }
