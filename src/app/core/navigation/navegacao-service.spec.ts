@@ -65,6 +65,10 @@ it('gives a page shown again what it had, until the session ends', async () => {
   await harness.navigateByUrl('/detalhe');
   expect(pagina().autorizacao()).toBe(registro);
 
+  await harness.navigateByUrl('/lista');
+  await navegacao.voltarPara('/detalhe', { queryParams: { titulo: 'Guia' } });
+  expect([pagina().autorizacao(), pagina().titulo()]).toEqual([registro, 'Guia']);
+
   TestBed.inject(FimDeSessao).encerrar();
   await harness.navigateByUrl('/lista');
   await harness.navigateByUrl('/detalhe');

@@ -76,10 +76,13 @@ export class NavegacaoService {
     url.queryParams = Object.fromEntries(
       Object.entries(dados).filter(([, valor]) => ehSimples(valor)),
     );
-    const extras = { ...opcoes, info: { ...dados, ...state } };
+    const caminho = caminhoDe(url.toString());
+    // A page gone back to keeps what it was opened with.
+    const antes = direcao === 'navigateBack' ? this.registros.get(caminho) : {};
+    const extras = { ...opcoes, info: { ...antes, ...dados, ...state } };
 
     // The page shown takes its new records without a transition, which would be left for the next.
-    return caminhoDe(url.toString()) === caminhoDe(this.router.url)
+    return caminho === caminhoDe(this.router.url)
       ? this.router.navigateByUrl(url, { ...extras, onSameUrlNavigation: 'reload' })
       : this.navController[direcao](url, extras);
   }
