@@ -1,4 +1,4 @@
-import { InjectionToken, Service, inject } from '@angular/core';
+import { InjectionToken, Injector, Service, inject } from '@angular/core';
 import {
   BehaviorSubject,
   type Observable,
@@ -23,6 +23,7 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { digitosCpf } from '../text/cpf';
 import type { Cadastro, TipoCredencial } from './conta';
 import { FimDeSessao } from './fim-de-sessao';
+import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';
 import type { Usuario, UsuarioLogado } from './usuario-logado';
@@ -53,6 +54,7 @@ export class AuthService extends OperacoesDaConta {
   private readonly configStore = inject(ConfigStore);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly injector = inject(Injector);
   readonly logoutSSO = inject(LOGOUT_SSO);
 
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
@@ -175,6 +177,11 @@ export class AuthService extends OperacoesDaConta {
     this.currentUserPromisse = Promise.resolve(null);
     this.esquecerCadastro();
     this.fimDeSessao.encerrar();
+  }
+
+  async obterInformacaoDispositivo(origem = ''): Promise<InformacaoDispositivo> {
+    const { obterInformacaoDispositivo } = await import('./informacao-dispositivo');
+    return obterInformacaoDispositivo(this.injector, origem);
   }
 
   async getConfiguracaoKeycloak(): Promise<ConfiguracaoKeycloak | null> {

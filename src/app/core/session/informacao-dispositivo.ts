@@ -1,0 +1,69 @@
+import { InjectionToken, type Injector } from '@angular/core';
+
+import { environment } from '../config/environment';
+import { AplicativoService } from '../device/aplicativo-service';
+import { DispositivoService } from '../device/dispositivo-service';
+import { LocalizacaoAtualService } from '../device/localizacao-atual-service';
+import { ehDispositivo } from '../device/plataforma';
+import {
+  type EnderecoGps,
+  SelecionarEnderecoGpsStoreService,
+} from '../device/selecionar-endereco-gps-store-service';
+
+const IDENTIFICADOR = 'guiaMedicoDezevizV2EnderecoBusca';
+
+/** Goes along with what the back end wants to be sure of: faces, privacy, reimbursements. */
+export interface InformacaoDispositivo {
+  request_funionalidadeOrigem: string;
+  dispositivo_latitude: string;
+  dispositivo_longitude: string;
+  dispositivo_modelo: string;
+  dispositivo_sistema_operacional: string;
+  dispositivo_uuid?: string;
+  dispositivo_versao_sistema_operacional: string;
+  dispositivo_fabricante: string;
+  app_versao: string;
+  app_nome: string;
+}
+
+/** The insurer's provider guide searches around the place that was found. */
+export const ENDERECO_DO_GUIA = new InjectionToken<(endereco: EnderecoGps) => void>(
+  'ENDERECO_DO_GUIA',
+  { factory: () => () => undefined },
+);
+
+/** Never fails, and asks the member for nothing: what can't be known stays empty. */
+export async function obterInformacaoDispositivo(
+  injector: Injector,
+  origem: string,
+): Promise<InformacaoDispositivo> {
+  const dispositivo = injector.get(DispositivoService);
+  const endereco = await obterEndereco(injector);
+  const info = await dispositivo.informacao().catch(() => null);
+  const app =
+    ehDispositivo() &&
+    (await injector
+      .get(AplicativoService)
+      .informacao()
+      .catch(() => null));
+  return {
+    request_funionalidadeOrigem: origem,
+    dispositivo_latitude: String(endereco?.latitude ?? ''),
+    dispositivo_longitude: String(endereco?.longitude ?? ''),
+    dispositivo_modelo: info?.modelo ?? '',
+    dispositivo_sistema_operacional: info?.sistemaOperacional ?? '',
+    dispositivo_uuid: await dispositivo.getDeviceId(),
+    dispositivo_versao_sistema_operacional: info?.versaoSistemaOperacional ?? '',
+    dispositivo_fabricante: info?.fabricante ?? '',
+    app_versao: app ? app.versao : '0.0.0',
+    app_nome: environment.app_name,
+  };
+}
+
+async function obterEndereco(injector: Injector): Promise<EnderecoGps | null | undefined> {
+  const localizacao = injector.get(LocalizacaoAtualService);
+  if (!(await localizacao.onSelecionarLocalizacaoAproximada(IDENTIFICADOR, false))) return null;
+  const endereco = injector.get(SelecionarEnderecoGpsStoreService).getSnapshot()[IDENTIFICADOR];
+  if (endereco) injector.get(ENDERECO_DO_GUIA)(endereco);
+  return endereco;
+}

@@ -1,0 +1,67 @@
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
+
+test.use({ tenant: 'singular' });
+
+const [member] = members('singular');
+
+const switchOn = (chave: string) => ({ body: { data: [{ chave, valor: 'true' }] } });
+
+test('a session that ran out ends, and leaves nothing of the member on the phone', async ({
+  page,
+  backend,
+}) => {
+  const path = 'Configuracao/configuracao-aplicativo-cms';
+  backend.script('GET', path, switchOn('habilitarTempoSessao'));
+  backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 3 } } });
+  await entrarPelaTela(page, member);
+  await expect(page).toHaveURL(/orbel\/home/);
+
+  await expect(page).toHaveURL(/\/login$/);
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  const { origins } = await page.context().storageState({ indexedDB: true });
+  expect(JSON.stringify(origins)).not.toContain(member.login.replace(/\D/g, ''));
+});
+
+test('a token that the back end refuses is renewed without a word', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  backend.script('GET', 'cms/aceite-politica-privacidade', { status: 401, times: 1 });
+
+  await page.goto('/');
+
+  await expect
+    .poll(() => backend.requests.map(({ path }) => path))
+    .toEqual(expect.arrayContaining(['Login/refresh-token']));
+  const asked = () => backend.requests.filter(({ path }) => path.endsWith('politica-privacidade'));
+  await expect.poll(() => asked().length).toBe(2);
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a member with an open consent is led to it', async ({ page, entrar }) => {
+  await entrar('consentimento');
+
+  await page.goto('/');
+
+  await expect(page).toHaveURL(/aceitar-termo-consentimento/);
+});
+
+test('offline mode opens when the back end is gone, where the tenant has it', async ({
+  page,
+  backend,
+}) => {
+  const path = 'Configuracao/configuracao-aplicativo-cms';
+  backend.script('GET', path, switchOn('habilitarModoOffline'));
+  await entrarPelaTela(page, member);
+  await expect(page).toHaveURL(/orbel\/home/);
+  backend.script('GET', 'cms/secoes', { status: 503 });
+
+  await page.reload();
+
+  await expect(page).toHaveURL(/orbel\/modo-offline/);
+});
