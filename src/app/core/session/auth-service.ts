@@ -2,9 +2,10 @@ import { InjectionToken, Injector, Service, inject } from '@angular/core';
 import {
   BehaviorSubject,
   type Observable,
+  type OperatorFunction,
+  concatMap,
   filter,
   firstValueFrom,
-  map,
   takeUntil,
   tap,
 } from 'rxjs';
@@ -59,6 +60,7 @@ export class AuthService extends OperacoesDaConta {
 
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
   readonly currentUser = this.usuario.asObservable();
+  private gravacao = Promise.resolve();
   private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
   /** Who was logged in when the app was last used, as soon as that is known. */
   currentUserPromisse = this.lerUsuario();
@@ -92,7 +94,7 @@ export class AuthService extends OperacoesDaConta {
       : { tenant, hideError: String(hideError) };
     return this.http
       .post<RespostaLogin>(this.url('Login'), body, { headers })
-      .pipe(map((resposta) => this.tratarRetornoUsuario(resposta)));
+      .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
   /** With the token that the fingerprint has signed. */
@@ -100,7 +102,7 @@ export class AuthService extends OperacoesDaConta {
     return this.enviar<UsuarioLogado | null>(caminhos.loginBiometria, {
       cpf: digitosCpf(cpf),
       token,
-    }).pipe(map((resposta) => this.tratarRetornoUsuario(resposta)));
+    }).pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
   register(cadastro: Cadastro): Observable<RespostaLogin> {
@@ -145,7 +147,7 @@ export class AuthService extends OperacoesDaConta {
     this.currentUserPromisse = Promise.resolve(usuario);
     // A password typed at the sign-up stays in memory.
     const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
-    this.protegido
+    this.gravacao = this.protegido
       .setItem(CHAVE, JSON.stringify(guardado))
       // Still logged in, but not after the next start.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
@@ -211,7 +213,18 @@ export class AuthService extends OperacoesDaConta {
     const headers = { tenant: environment.tenant };
     return this.http
       .post<RespostaLogin>(this.url(caminho), cadastro, { headers })
-      .pipe(map((resposta) => this.entrar(resposta)));
+      .pipe(this.aoGuardar((resposta) => this.entrar(resposta)));
+  }
+
+  /** Whoever is told of the log-in may close the app at once, and is still logged in. */
+  private aoGuardar(
+    tratar: (resposta: RespostaLogin) => RespostaLogin,
+  ): OperatorFunction<RespostaLogin, RespostaLogin> {
+    return concatMap(async (resposta) => {
+      const tratada = tratar(resposta);
+      await this.gravacao;
+      return tratada;
+    });
   }
 
   private entrar(resposta: RespostaLogin): RespostaLogin {
