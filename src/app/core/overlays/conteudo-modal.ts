@@ -4,6 +4,7 @@ import type { CalendarioPickerConfig } from '../models/calendario-picker-config'
 import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
 import type { ModalProps } from '../models/modal-props';
 import type { ScrollPickerConfig } from '../models/scroll-picker-config';
+import type { Secao } from '../models/secao';
 
 /** What each type of modal is given. */
 export interface PropsDoModal {
@@ -17,6 +18,8 @@ export interface PropsDoModal {
   'calendario-picker': CalendarioPickerConfig;
   loading: object;
   'popup-novidade': ModalProps;
+  /** The entries of a menu section. */
+  'menu-secao': { secao: Secao };
 }
 
 export type TipoModal = keyof PropsDoModal;

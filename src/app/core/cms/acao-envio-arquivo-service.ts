@@ -1,0 +1,15 @@
+import { Service, inject } from '@angular/core';
+
+import type { Secao } from '../models/secao';
+import { NavegacaoService } from '../navigation/navegacao-service';
+
+/** Opens the page where members send the documents that a section asks for. */
+@Service()
+export class AcaoEnvioArquivoService {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  onAcao(secao: Secao): void {
+    const id = secao.idSecao ?? secao.id;
+    void this.navegacaoService.avancar(['/secao-envio-arquivos', id], { state: { secao } });
+  }
+}

@@ -1,0 +1,99 @@
+import { Service, inject } from '@angular/core';
+
+import type { CanalAtendimento } from '../models/canal-atendimento';
+import type { Secao } from '../models/secao';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { LinkExternoService, type OpcoesInAppBrowser } from './link-externo-service';
+import { PreencherLinkService } from './preencher-link-service';
+
+/** How a link opens, whether a section or a service channel asks for it. */
+interface Abertura extends Partial<Omit<CanalAtendimento, 'nome' | 'linkExterno'>> {
+  linkExterno: string;
+}
+
+/** The page of links that are grouped under one address. */
+const PAGINA_DE_SUBLINKS = ['/orbel', 'link-externo-sublink'];
+
+/** Opens links of sections and of service channels, with the member's data filled in. */
+@Service()
+export class AcaoLinkService {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly preencherLinkService = inject(PreencherLinkService);
+
+  async onAcao(secao: Secao): Promise<void> {
+    if (!secao.linkExterno) return;
+    this.abrir({
+      ...secao,
+      linkExterno: await this.preencherLinkService.preencher(secao.linkExterno),
+      abrirEmWebView: secao.abriEmWebView,
+      tituloModalPermissoes: secao.tituloModalPermissoes ?? 'Permissões',
+      textoModalPermissoes:
+        secao.textoModalPermissoes ??
+        'Para acessar essa funcionalidade, precisamos de algumas permissões.',
+    });
+  }
+
+  async onAcaoSublink({ linkExterno, rotaOpcoes }: Secao): Promise<void> {
+    if (!linkExterno) return;
+    const url = await this.preencherLinkService.preencher(linkExterno);
+    await this.abrirSublinks(url, rotaOpcoes ?? {});
+  }
+
+  async atendimentos(canal: CanalAtendimento): Promise<void> {
+    const linkExterno = await this.preencherLinkService.preencher(canal.linkExterno);
+    if (!temSublinks(canal)) {
+      this.abrir({ ...canal, linkExterno });
+      return;
+    }
+    const { nome: titulo, linkExterno: url, ...opcoes } = canal;
+    await this.abrirSublinks(linkExterno, { queryParams: { ...opcoes, titulo, url, areaApp: 98 } });
+  }
+
+  /** The link may hold who the member is: it goes beside the navigation, not in the address. */
+  private async abrirSublinks(url: string, rotaOpcoes: object): Promise<void> {
+    const queryParams = { url, rotaOpcoes: JSON.stringify(rotaOpcoes) };
+    await this.navegacaoService.avancar(PAGINA_DE_SUBLINKS, { queryParams });
+  }
+
+  private abrir({ linkExterno, ...abertura }: Abertura): void {
+    if (!abertura.abrirEmWebView) {
+      this.linkExternoService.abrirNavegadorExterno(linkExterno);
+    } else if (!abertura.abrirWebViewComInAppBrowser) {
+      this.linkExternoService.abrirNavegadorInterno(linkExterno);
+    } else {
+      void this.linkExternoService.abrirNavegadorInternoComInAppBrowser(
+        linkExterno,
+        opcoesDoNavegador(abertura.corCabecalhoAbrirWebViewComInAppBrowser),
+        abertura.tituloModalPermissoes,
+        abertura.textoModalPermissoes,
+        abertura.solicitarPermissaoCamera,
+        abertura.solicitarPermissaoMicrofone,
+      );
+    }
+  }
+}
+
+function temSublinks({ nome, configuracoes }: CanalAtendimento): boolean {
+  try {
+    return !!configuracoes && !!JSON.parse(configuracoes).habilitarSubLinkExterno;
+  } catch {
+    console.warn(`Configuração ilegível do canal "${nome}"`);
+    return false;
+  }
+}
+
+function opcoesDoNavegador(toolbarcolor?: string): OpcoesInAppBrowser {
+  return {
+    location: 'yes',
+    toolbar: 'yes',
+    hideurlbar: 'yes',
+    toolbarcolor,
+    zoom: 'no',
+    toolbarposition: 'top',
+    navigationbuttoncolor: '#ffffff',
+    closebuttoncolor: '#ffffff',
+    usewkwebview: 'no',
+    hidenavigationbuttons: 'yes',
+  };
+}

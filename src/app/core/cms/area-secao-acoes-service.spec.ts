@@ -1,0 +1,168 @@
+import { TestBed } from '@angular/core/testing';
+
+import { EventLoggerService } from '../device/event-logger-service';
+import type { Secao } from '../models/secao';
+import { TipoAcaoSecao } from '../models/tipo-acao-secao';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { AreaSecaoAcoesService } from './area-secao-acoes-service';
+import { ArchiveService } from './archive-service';
+import { LinkExternoService } from './link-externo-service';
+import { PreencherLinkService } from './preencher-link-service';
+
+const { Funcionalidade, Link, Arquivo, EnvioArquivo, Novidades } = TipoAcaoSecao;
+const avancar = vi.fn();
+const log = vi.fn();
+const downloadOpenFile = vi.fn();
+const links = {
+  abrirNavegadorExterno: vi.fn(),
+  abrirNavegadorInterno: vi.fn(),
+  abrirNavegadorInternoComInAppBrowser: vi.fn(),
+};
+
+describe('AreaSecaoAcoesService', () => {
+  beforeEach(() => {
+    vi.resetAllMocks();
+    const preencher = async (link: string) => link.replace('[CPF]', '123');
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ArchiveService, useValue: { downloadOpenFile } },
+        { provide: EventLoggerService, useValue: { log } },
+        { provide: LinkExternoService, useValue: links },
+        { provide: NavegacaoService, useValue: { avancar } },
+        { provide: PreencherLinkService, useValue: { preencher } },
+      ],
+    });
+  });
+
+  const abrir = (secao: Partial<Secao>) =>
+    TestBed.inject(AreaSecaoAcoesService).onAcaoSecao({ nome: 'Seção', ...secao });
+  const tocar = async (secao: Partial<Secao>) => {
+    abrir(secao);
+    const saidas = [avancar, downloadOpenFile, ...Object.values(links)];
+    await vi.waitUntil(() => saidas.some(({ mock }) => mock.calls.length));
+    return avancar.mock.calls.splice(0);
+  };
+  const queryParams = { titulo: 'Cartão' };
+  const secao = { nome: 'Seção', id: 3, tipo: EnvioArquivo };
+  const comNovidades = (...ids: number[]) => ({
+    nome: 'Seção',
+    tipo: Novidades,
+    configuracao: JSON.stringify(ids.map((idNovidade) => ({ idNovidade }))),
+  });
+
+  it.each<[string, Partial<Secao>, unknown[]]>([
+    [
+      'a feature, with what the page gives along',
+      { tipo: Funcionalidade, rota: "['/produtos', 'x']", rotaOpcoes: { queryParams } },
+      ["['/produtos', 'x']", { queryParams }],
+    ],
+    [
+      'a feature for who pays',
+      {
+        tipo: Funcionalidade,
+        rota: '/produtos/x',
+        rotaOpcoes: { queryParams },
+        responsavelFinanceiro: true,
+      },
+      ['/produtos/x', { queryParams: { ...queryParams, responsavelFinanceiro: true } }],
+    ],
+    [
+      'a route with a query, of which letters and digits stay',
+      { tipo: Funcionalidade, rota: "['/produtos', 'pagina?id=12&tipo=a-b']" },
+      [
+        ['/produtos', 'pagina'],
+        { queryParams: { id: '12', tipo: 'ab', defaultHref: '/orbel/home' } },
+      ],
+    ],
+    ['the page for documents', secao, [['/secao-envio-arquivos', 3], { state: { secao } }]],
+    [
+      'a single news item',
+      comNovidades(7),
+      [['/orbel', 'news-detail', 7], { queryParams: { titulo: '"Seção"' } }],
+    ],
+    [
+      'several as a list',
+      comNovidades(7, 8),
+      [['/orbel', 'novidades'], { queryParams: { secao: JSON.stringify(comNovidades(7, 8)) } }],
+    ],
+  ])('opens %s', async (_, aberta, chamada) => {
+    expect(await tocar(aberta)).toEqual([chamada]);
+  });
+
+  it.each<[string, Partial<Secao>]>([
+    ['without a route', { tipo: Funcionalidade }],
+    ['of an unknown kind', { rota: '/x' }],
+    ['with broken news', { tipo: Novidades, configuracao: '[{' }],
+  ])('opens nothing for a section %s', async (_, aberta) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    abrir(aberta);
+    await Promise.resolve();
+    expect(avancar).not.toHaveBeenCalled();
+  });
+
+  describe('with an onboarding', () => {
+    const comOnboarding = (frequenciaExibicao: Secao['frequenciaExibicao']): Partial<Secao> => ({
+      tipo: Funcionalidade,
+      rota: '/produtos/onboarding-dinamico',
+      rotaExtra: "['/produtos', 'x']",
+      idOnboardingDinamico: 5,
+      frequenciaExibicao,
+    });
+    const rotas = async (aberta: Partial<Secao>) => (await tocar(aberta)).map(([rota]) => rota);
+
+    it('opens it each time before the feature', async () => {
+      const aberta = comOnboarding('sempre');
+      expect([
+        ...(await rotas(aberta)),
+        ...(await rotas(aberta)),
+        ...(await rotas(aberta)),
+      ]).toEqual([aberta.rota, aberta.rotaExtra, aberta.rota]);
+    });
+
+    it('skips it once it was seen', async () => {
+      const aberta = comOnboarding('visualizacaoUnica');
+      await TestBed.inject(ArmazenamentoService).set('ONBOARDING_DINAMICO_CHAVE_5', 'jaAcessou');
+      expect(await rotas(aberta)).toEqual([aberta.rotaExtra]);
+    });
+  });
+
+  it('opens a document', async () => {
+    await tocar({ tipo: Arquivo, linkExterno: 'https://x.com/manual.pdf' });
+    expect(downloadOpenFile).toHaveBeenCalledWith('https://x.com/manual.pdf', 'Seção');
+  });
+
+  it.each<[Partial<Secao>, keyof typeof links]>([
+    [{}, 'abrirNavegadorExterno'],
+    [{ abriEmWebView: true }, 'abrirNavegadorInterno'],
+    [
+      { abriEmWebView: true, abrirWebViewComInAppBrowser: true },
+      'abrirNavegadorInternoComInAppBrowser',
+    ],
+  ])('opens a link with %o by %s', async (opcoes, nome) => {
+    await tocar({
+      tipo: Link,
+      nome: 'Minha  Saúde',
+      linkExterno: 'https://x.com/[CPF]',
+      ...opcoes,
+    });
+    expect(log).toHaveBeenCalledWith('link_externo-minha_saúde');
+    expect(links[nome].mock.calls).toEqual([
+      expect.arrayContaining(
+        nome === 'abrirNavegadorInternoComInAppBrowser'
+          ? ['https://x.com/123', 'Permissões']
+          : ['https://x.com/123'],
+      ),
+    ]);
+  });
+
+  it('hands a group of links to its page', async () => {
+    const linkExterno = 'https://x.com/[CPF]';
+    expect(await tocar({ tipo: Link, habilitarSubLinkExterno: true, linkExterno })).toEqual([
+      [
+        ['/orbel', 'link-externo-sublink'],
+        { queryParams: { url: 'https://x.com/123', rotaOpcoes: '{}' } },
+      ],
+    ]);
+  });
+});

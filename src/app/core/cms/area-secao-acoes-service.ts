@@ -1,0 +1,63 @@
+import { Service, inject } from '@angular/core';
+
+import { EventLoggerService } from '../device/event-logger-service';
+import type { Secao } from '../models/secao';
+import { TipoAcaoSecao } from '../models/tipo-acao-secao';
+import { AcaoArquivoService } from './acao-arquivo-service';
+import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
+import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
+import { AcaoLinkService } from './acao-link-service';
+import { AcaoMenuService } from './acao-menu-service';
+import { AcaoNovidadesService } from './acao-novidades-service';
+
+/**
+ * What a tap on a section does. Whether the member may open it at all, the page has found out before.
+ */
+@Service()
+export class AreaSecaoAcoesService {
+  private readonly acaoArquivoService = inject(AcaoArquivoService);
+  private readonly acaoEnvioArquivoService = inject(AcaoEnvioArquivoService);
+  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
+  private readonly acaoLinkService = inject(AcaoLinkService);
+  private readonly acaoMenuService = inject(AcaoMenuService);
+  private readonly acaoNovidadesService = inject(AcaoNovidadesService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+
+  /** Marks in the record that its onboarding has been opened. */
+  onAcaoSecao(secao: Secao): void {
+    Promise.resolve(this.escolher(secao)).catch((erro: unknown) =>
+      console.warn(`A seção "${secao.nome}" não abriu:`, erro),
+    );
+  }
+
+  private escolher(secao: Secao): unknown {
+    if (
+      String(secao.rota).includes('onboarding-dinamico') &&
+      secao.jaAcessouOnboardingDinamico === false
+    ) {
+      secao.jaAcessouOnboardingDinamico = true;
+      return this.acaoFuncionalidadeService.onAcao(secao);
+    }
+    switch (secao.tipo) {
+      case TipoAcaoSecao.Funcionalidade:
+        return this.acaoFuncionalidadeService.onAcao(secao);
+      case TipoAcaoSecao.Link:
+        this.eventLoggerService.log(
+          `link_externo-${secao.nome.toLowerCase().replace(/\s+/g, '_')}`,
+        );
+        return secao.habilitarSubLinkExterno
+          ? this.acaoLinkService.onAcaoSublink(secao)
+          : this.acaoLinkService.onAcao(secao);
+      case TipoAcaoSecao.Arquivo:
+        return this.acaoArquivoService.onAcao(secao);
+      case TipoAcaoSecao.Menu:
+        return this.acaoMenuService.onAcao(secao);
+      case TipoAcaoSecao.EnvioArquivo:
+        return this.acaoEnvioArquivoService.onAcao(secao);
+      case TipoAcaoSecao.Novidades:
+        return this.acaoNovidadesService.onAcao(secao);
+      default:
+        return undefined;
+    }
+  }
+}

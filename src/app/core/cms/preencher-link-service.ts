@@ -1,0 +1,84 @@
+import { Service, inject } from '@angular/core';
+import { dayjs } from '../text/dayjs';
+import { firstValueFrom } from 'rxjs';
+
+import { GeoLocalizacaoService } from '../device/geo-localizacao-service';
+import type { Beneficiario } from '../models/beneficiario';
+import { AuthService } from '../session/auth-service';
+import type { Usuario } from '../session/usuario-logado';
+import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import { md5 } from '../text/md5';
+import { TOKENS_DO_CARTAO } from './tokens-do-cartao';
+
+type Valor = string | null | undefined;
+
+const BLOCO_MD5 = /\[MD5\](.*?)\[\/MD5\]/s;
+
+/** Fills what links of the back end leave open, such as "[CPF]", so that partners know the member. */
+@Service()
+export class PreencherLinkService {
+  private readonly authService = inject(AuthService);
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly tokens = inject(TOKENS_DO_CARTAO);
+
+  private readonly valores: Record<string, () => Valor | Promise<Valor>> = {
+    NOME_USUARIO: () => this.usuario?.nome,
+    EMAIL: () => this.usuario?.email,
+    TELEFONE: () => this.usuario?.telefone,
+    CRM: () => this.usuario?.crm,
+    MATRICULA: () => this.usuario?.matricula,
+    TOKEN_USUARIO: () => this.authService.currentUserValue?.token,
+    TOKEN_SINGULAR: () => firstValueFrom(this.tokens.gerarTokenSingular()),
+    NOME_BENEFICIARIO: () => this.beneficiario.nome,
+    BENEFICIARIO: () => this.beneficiario.numeroCarteira,
+    CPF: () => this.beneficiario.cpf,
+    TOKEN_CARTEIRA: () => {
+      const { numeroCarteira } = this.beneficiario;
+      return numeroCarteira ? firstValueFrom(this.tokens.gerarToken(numeroCarteira)) : null;
+    },
+    DATA: () => dayjs().format('YYYYMMDD'),
+    HORA: () => dayjs().format('HHmm'),
+    DATAHORA: () => dayjs().format('YYYY-MM-DDTHH:mm:ssZ'),
+    GEOLOCALIZACAO: async () => {
+      const ponto = await this.geoLocalizacaoService.obterCoordenadaAtual();
+      return ponto && `@${ponto.latitude},${ponto.longitude}`;
+    },
+  };
+
+  /**
+   * The link with each first place filled, once all values are there. What has no value stays as it
+   * was written.
+   */
+  async preencher(link: string): Promise<string> {
+    const nomes = Object.keys(this.valores).filter((nome) => link.includes(`[${nome}]`));
+    const valores = await Promise.all(nomes.map((nome) => this.obter(nome)));
+    // Of the text as it was configured, before anything in it is filled.
+    const resumido = link.replace(BLOCO_MD5, (_, texto: string) => md5(texto));
+    return nomes.reduce((preenchido, nome, indice) => {
+      const valor = valores[indice];
+      return valor ? preenchido.replace(`[${nome}]`, () => encodeURIComponent(valor)) : preenchido;
+    }, resumido);
+  }
+
+  private async obter(nome: string): Promise<Valor> {
+    try {
+      return await this.valores[nome]();
+    } catch (erro) {
+      console.warn(`Erro ao invocar função que lida com o parâmetro: ${nome}`, erro);
+      return null;
+    }
+  }
+
+  private get usuario(): Usuario | undefined {
+    return this.authService.currentUserValue?.usuario;
+  }
+
+  /** The chosen person, or whoever is logged in. */
+  private get beneficiario(): Partial<Pick<Beneficiario, 'nome' | 'cpf' | 'numeroCarteira'>> {
+    const { beneficiarioSelecionado } = this.selecao.getSnapshot();
+    if (beneficiarioSelecionado) return beneficiarioSelecionado;
+    const { nome, cpf, carteira } = this.usuario ?? {};
+    return { nome, cpf, numeroCarteira: carteira ?? undefined };
+  }
+}
