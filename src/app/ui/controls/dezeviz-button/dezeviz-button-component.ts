@@ -1,0 +1,33 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+
+/** The button of the insurer's pages: a text, with an icon before or after it. */
+@Component({
+  selector: 'dezeviz-button',
+  templateUrl: './dezeviz-button-component.html',
+  styleUrl: './dezeviz-button-component.scss',
+  host: {
+    // Else browsers show the text a second time, as a hint.
+    '[attr.title]': 'null',
+    '[class.--table]': '!ignoreResize()',
+    '[class.is-inline]': 'expand() !== "block" && expand() !== "full"',
+  },
+})
+export class DezevizButtonComponent {
+  readonly title = input<string | null>();
+  readonly disabled = input(false, { transform: booleanAttribute });
+  readonly expand = input<string | null>('block');
+  readonly size = input<string | null>('default');
+  readonly fill = input<string | null>('solid');
+  readonly icon = input<string | null>();
+  readonly iconPosition = input<'start' | 'end'>('start');
+  /** Keeps the full width on tablets. */
+  readonly ignoreResize = input(false, { transform: booleanAttribute });
+  /** Looks unavailable, and tells the page of taps all the same. */
+  readonly classDisabled = input(false, { transform: booleanAttribute });
+  readonly textColor = input<string | null>();
+  readonly textColorHex = input<string | null>();
+  readonly buttonColor = input<string | null>();
+  readonly styleButton = input<Record<string, string | number> | null>();
+
+  readonly retorno = output<Event>();
+}

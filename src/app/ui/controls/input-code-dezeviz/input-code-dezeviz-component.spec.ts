@@ -1,0 +1,58 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+
+import { InputCodeDezevizComponent } from './input-code-dezeviz-component';
+
+let fixture: ComponentFixture<InputCodeDezevizComponent>;
+let codigos: (string | null)[];
+const caixas = (): HTMLInputElement[] => [...fixture.nativeElement.querySelectorAll('input')];
+const atual = () => caixas().indexOf(document.activeElement as HTMLInputElement);
+
+/** A key as the browser tells it: what is selected is replaced. */
+function tecla(key: string, key229 = false): void {
+  const caixa = caixas()[atual()];
+  const evento = { key: key229 ? 'Unidentified' : key, bubbles: true, cancelable: true };
+  const segue = caixa.dispatchEvent(new KeyboardEvent('keydown', evento));
+  const apaga = key === 'Backspace';
+  if (segue && !(apaga && !caixa.value)) {
+    caixa.value = apaga ? '' : key;
+    const inputType = apaga ? 'deleteContentBackward' : 'insertText';
+    caixa.dispatchEvent(new InputEvent('input', { inputType, data: apaga ? null : key }));
+  }
+  caixas()[atual()].dispatchEvent(new KeyboardEvent('keyup', evento));
+}
+
+beforeEach(() => {
+  fixture = TestBed.createComponent(InputCodeDezevizComponent);
+  document.body.append(fixture.nativeElement);
+  fixture.detectChanges();
+  codigos = [];
+  fixture.componentInstance.onValidCode.subscribe((codigo) => codigos.push(codigo));
+  caixas()[0].focus();
+});
+
+it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
+  for (const digito of '123456') tecla(digito, naTela);
+  expect(codigos).toEqual([null, null, null, null, null, '123456']);
+  expect(atual()).toBe(5);
+
+  tecla('Backspace', naTela);
+  tecla('Backspace', naTela);
+  expect([atual(), codigos.length]).toEqual([3, 6]);
+  tecla('4', naTela);
+  tecla('Backspace', naTela);
+  expect(atual()).toBe(3);
+  tecla('4', naTela);
+  tecla('5', naTela);
+  tecla('7', naTela);
+  expect(codigos.at(-1)).toBe('123457');
+});
+
+it('takes a whole code, and forgets it', () => {
+  caixas()[0].value = '123 456';
+  caixas()[0].dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
+  expect(codigos).toEqual(['123456']);
+  expect(caixas().map(({ value }) => value)).toEqual([...'123456']);
+
+  fixture.componentInstance.reset();
+  expect(caixas().every(({ value }) => !value)).toBe(true);
+});

@@ -1,0 +1,83 @@
+import {
+  Component,
+  type ElementRef,
+  booleanAttribute,
+  input,
+  output,
+  signal,
+  viewChildren,
+} from '@angular/core';
+
+const VAZIO: readonly string[] = ['', '', '', '', '', ''];
+
+/**
+ * A code of six characters, each in a box of its own. Typing goes on to the next box, deleting back to
+ * the one before; a pasted code, or one that the phone fills in from a message, fills them all.
+ */
+@Component({
+  selector: 'app-input-code-dezeviz',
+  templateUrl: './input-code-dezeviz-component.html',
+  styleUrl: './input-code-dezeviz-component.scss',
+  host: { role: 'group', 'aria-label': 'Insira o código abaixo' },
+})
+export class InputCodeDezevizComponent {
+  readonly customInvalid = input(false, { transform: booleanAttribute });
+  /** The whole code, or nothing while a box is empty. Deleting doesn't take a code back. */
+  readonly onValidCode = output<string | null>();
+
+  protected readonly codigo = signal(VAZIO);
+  private readonly caixas = viewChildren<ElementRef<HTMLInputElement>>('caixa');
+  private vaziaAntesDaTecla = false;
+
+  reset(): void {
+    this.codigo.set(VAZIO);
+    // Also what was typed too late to be noticed.
+    for (const caixa of this.caixas()) caixa.nativeElement.value = '';
+  }
+
+  protected onKeyCode(evento: KeyboardEvent, indice: number): void {
+    this.vaziaAntesDaTecla = !this.codigo()[indice];
+    if (this.vaziaAntesDaTecla && evento.key === 'Backspace') {
+      evento.preventDefault();
+      this.irPara(indice - 1);
+    }
+    if (evento.key === 'ArrowLeft') this.irPara(indice - 1);
+    if (evento.key === 'ArrowRight') this.irPara(indice + 1);
+  }
+
+  /** On-screen keyboards don't tell their keys; the one that writes nothing into an empty box deletes. */
+  protected aoSoltarTecla({ key }: KeyboardEvent, indice: number): void {
+    const apagou = key === 'Unidentified' && this.vaziaAntesDaTecla && !this.codigo()[indice];
+    if (apagou) this.irPara(indice - 1);
+  }
+
+  protected onChangeCodeControl(evento: Event, indice: number): void {
+    this.vaziaAntesDaTecla = false;
+    const { inputType = '', data } = evento as InputEvent;
+    const caixa = evento.target as HTMLInputElement;
+    const texto = caixa.value.replace(/\s/g, '');
+    if (inputType.startsWith('delete') || !texto) {
+      this.escrever(indice, ['']);
+      this.irPara(indice - 1);
+      return;
+    }
+    // A second character in a box takes the place of the first.
+    const caracteres = data?.length === 1 ? [data] : [...texto];
+    this.escrever(indice, caracteres);
+    this.irPara(indice + caracteres.length);
+    const codigo = this.codigo();
+    this.onValidCode.emit(codigo.every(Boolean) ? codigo.join('') : null);
+  }
+
+  private escrever(indice: number, caracteres: string[]): void {
+    const codigo = this.codigo().map((antes, i) => caracteres[i - indice] ?? antes);
+    this.codigo.set(codigo);
+    this.caixas().forEach(({ nativeElement }, i) => (nativeElement.value = codigo[i]));
+  }
+
+  private irPara(indice: number): void {
+    const caixa = this.caixas()[Math.min(Math.max(indice, 0), VAZIO.length - 1)].nativeElement;
+    caixa.focus();
+    caixa.select();
+  }
+}
