@@ -30,7 +30,8 @@ export default defineConfig(
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     rules: {
-      // Outputs keep the names that pages know them by.
+      // Inputs and outputs keep the names that pages know them by.
+      '@angular-eslint/no-input-rename': 'off',
       '@angular-eslint/no-output-native': 'off',
       '@angular-eslint/no-output-on-prefix': 'off',
       'no-console': ['error', { allow: ['warn', 'error'] }],

@@ -1,4 +1,8 @@
-import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import {
+  type ApplicationConfig,
+  provideBrowserGlobalErrorListeners,
+  provideEnvironmentInitializer,
+} from '@angular/core';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { RouteReuseStrategy, provideRouter, withComponentInputBinding } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
@@ -9,8 +13,10 @@ import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
+import { nomearModais } from './core/overlays/nomear-modais';
+import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { provideIdioma } from './core/text/idioma';
-import { CONTEUDOS_UI } from './ui/overlays';
+import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
 
 export const appConfig: ApplicationConfig = {
@@ -30,6 +36,8 @@ export const appConfig: ApplicationConfig = {
     }),
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideEnvironmentInitializer(nomearModais),
+    { provide: CARREGAR_TOAST, useValue: carregarToast },
     { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI] },
   ],
 };

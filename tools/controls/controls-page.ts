@@ -6,6 +6,7 @@ import {
   type Type,
   computed,
   inject,
+  provideEnvironmentInitializer,
   resource,
   signal,
 } from '@angular/core';
@@ -16,8 +17,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { CONTEUDOS_MODAL } from '../../src/app/core/overlays/conteudo-modal';
+import { nomearModais } from '../../src/app/core/overlays/nomear-modais';
+import { CARREGAR_TOAST } from '../../src/app/core/overlays/toast-dezeviz';
 import { provideIdioma } from '../../src/app/core/text/idioma';
-import { CONTEUDOS_UI } from '../../src/app/ui/overlays';
+import { CONTEUDOS_UI, carregarToast } from '../../src/app/ui/overlays';
 import { examples } from '../../.cache/controls/examples';
 
 const LOOKS = new InjectionToken<string[]>('looks');
@@ -142,6 +145,8 @@ export async function start(looks: string[]): Promise<void> {
       provideRouter([]),
       provideHttpClient(),
       { provide: LOOKS, useValue: looks },
+      provideEnvironmentInitializer(nomearModais),
+      { provide: CARREGAR_TOAST, useValue: carregarToast },
       { provide: CONTEUDOS_MODAL, useValue: CONTEUDOS_UI },
     ],
   });

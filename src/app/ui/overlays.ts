@@ -1,17 +1,34 @@
 import type { ConteudoModal } from '../core/overlays/conteudo-modal';
 
+const carregarAlerta = () =>
+  import('./overlays/custom-modal/custom-modal-component').then((m) => m.CustomModalComponent);
+
 export const CONTEUDOS_UI: readonly ConteudoModal[] = [
+  { tipo: 'alert', classe: 'custom-modal', carregar: carregarAlerta },
+  { tipo: 'error', classe: 'custom-modal modal-error', carregar: carregarAlerta },
   {
-    tipo: 'alert',
-    classe: 'custom-modal',
+    tipo: 'alert-column',
     carregar: () =>
-      import('./overlays/custom-modal/custom-modal-component').then((m) => m.CustomModalComponent),
+      import('./overlays/custom-column-modal/custom-column-modal-component').then(
+        (m) => m.CustomColumnModalComponent,
+      ),
   },
   {
-    tipo: 'error',
-    classe: 'custom-modal modal-error',
+    tipo: 'protocolo_gerado',
+    classe: 'modal-protocolo-gerado',
+    nome: 'Protocolo gerado',
     carregar: () =>
-      import('./overlays/custom-modal/custom-modal-component').then((m) => m.CustomModalComponent),
+      import('./overlays/protocolo-gerado-modal/protocolo-gerado-modal-component').then(
+        (m) => m.ProtocoloGeradoModalComponent,
+      ),
+  },
+  {
+    tipo: 'conexao-off',
+    nome: 'Você está sem conexão',
+    carregar: () =>
+      import('./overlays/conexao-off-modal/conexao-off-modal-component').then(
+        (m) => m.ConexaoOffModalComponent,
+      ),
   },
   {
     tipo: 'loading',
@@ -23,3 +40,6 @@ export const CONTEUDOS_UI: readonly ConteudoModal[] = [
       ),
   },
 ];
+
+export const carregarToast = () =>
+  import('./overlays/toast-dezeviz/toast-dezeviz-component').then((m) => m.ToastDezevizComponent);

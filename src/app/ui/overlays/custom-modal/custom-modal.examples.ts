@@ -2,11 +2,16 @@ import { Component, inject } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import type { ModalProps } from '../../../core/models/modal-props';
-import type { TipoModal } from '../../../core/overlays/conteudo-modal';
+import type { PropsDoModal, TipoModal } from '../../../core/overlays/conteudo-modal';
 import { ModalService } from '../../../core/overlays/modal-service';
 
-const exemplos: { nome: string; tipo: TipoModal; props: ModalProps }[] = [
+interface Exemplo<T extends TipoModal = TipoModal> {
+  nome: string;
+  tipo: T;
+  props: PropsDoModal[T];
+}
+
+const exemplos: Exemplo[] = [
   {
     nome: 'Pergunta',
     tipo: 'alert',
@@ -62,6 +67,22 @@ const exemplos: { nome: string; tipo: TipoModal; props: ModalProps }[] = [
       actions: [{ label: '0800 123 4567', type: 'href-tel' }],
     },
   },
+  {
+    nome: 'Tela inteira',
+    tipo: 'alert-column',
+    props: {
+      icon: 'fal fa-check-circle',
+      title: 'Solicitação enviada',
+      description: 'Você pode acompanhar a análise no Histórico.',
+      actions: [{ label: 'Ver no Histórico', type: 'dismiss' }],
+    },
+  },
+  {
+    nome: 'Protocolo',
+    tipo: 'protocolo_gerado',
+    props: { protocolo: '20261114083527', carteira: '12345678901234567' },
+  },
+  { nome: 'Sem conexão', tipo: 'conexao-off', props: {} },
 ];
 
 @Component({
@@ -78,7 +99,7 @@ export default class CustomModalExamples {
   private readonly modalService = inject(ModalService);
   protected readonly exemplos = exemplos;
 
-  protected abrir({ props, tipo }: (typeof exemplos)[number]): void {
+  protected abrir({ props, tipo }: Exemplo): void {
     void this.modalService.presentModal(props, tipo);
   }
 }

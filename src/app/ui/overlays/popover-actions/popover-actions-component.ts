@@ -1,5 +1,4 @@
-import { Component, inject, input } from '@angular/core';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { Component, input } from '@angular/core';
 
 import type { HeaderAction } from '../../display/headers/header-action';
 
@@ -45,7 +44,8 @@ import type { HeaderAction } from '../../display/headers/header-action';
   `,
 })
 export class PopoverActionsComponent {
-  private readonly popoverController = inject(PopoverController);
+  /** Set by Ionic: the menu itself, not one that an entry may have opened over it. */
+  protected popover?: HTMLIonPopoverElement;
 
   readonly actions = input<HeaderAction[]>([]);
 
@@ -53,6 +53,6 @@ export class PopoverActionsComponent {
   protected executar({ fn }: HeaderAction): void {
     if (!fn) return;
     fn();
-    void this.popoverController.dismiss();
+    void this.popover?.dismiss();
   }
 }

@@ -1,0 +1,25 @@
+import { Service } from '@angular/core';
+
+import { Store } from '../state/store';
+
+export interface BackdropState {
+  /** Dims every `appBackdrop="backdrop"`. */
+  showAllBackdrop: boolean;
+  /** Dims the tab bars. */
+  showTabMenuBackdrop: boolean;
+  /** They only grow, so that each tap is a change. */
+  numeroClickBackdrop: number;
+  numeroClickTabMenuBackdrop: number;
+}
+
+@Service()
+export class BackdropStoreService extends Store<BackdropState> {
+  constructor() {
+    super({
+      showAllBackdrop: false,
+      showTabMenuBackdrop: false,
+      numeroClickBackdrop: 0,
+      numeroClickTabMenuBackdrop: 0,
+    });
+  }
+}

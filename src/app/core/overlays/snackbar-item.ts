@@ -1,0 +1,36 @@
+/** A notice at the top of a page, until the member closes it. */
+export interface SnackbarItem {
+  /** Entries are found, updated and removed by it. */
+  id: string;
+  /** The lowest is shown first. */
+  priority: number;
+  /** The member closed it: it stays in its list, but is not shown again. */
+  closed?: boolean;
+  class?: '--info' | '--danger' | '';
+  action: {
+    icon?: string;
+    label: string;
+    /** HTML. */
+    description?: string;
+    /** The link at the end of an entry that unfolds. */
+    descriptionBottom?: string;
+    orderNumber?: number;
+    fn?: () => unknown;
+  };
+  closeButton?: { icon: string };
+  hideCloseButton?: boolean;
+}
+
+export type PaginaSnackbar =
+  | 'home'
+  | 'saude'
+  | 'odonto_dezeviz'
+  | 'reembolso_saude'
+  | 'solicitarAutorizacao'
+  | 'selecionarPrestador'
+  | 'cartaoVirtualVida'
+  | 'cartaoVirtualOdonto'
+  | 'dadosValidacao'
+  | 'historicoAutorizacaoSaude'
+  | 'resultadoAgendamentoSaude'
+  | 'informeRendimentoPrevicencia';

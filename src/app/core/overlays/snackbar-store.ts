@@ -1,0 +1,56 @@
+import { Service } from '@angular/core';
+
+import { Store } from '../state/store';
+import { criarCatalogo } from './catalogo-snackbars';
+import type { PaginaSnackbar, SnackbarItem } from './snackbar-item';
+
+export type SnackbarState = Partial<Record<PaginaSnackbar, SnackbarItem[]>>;
+
+/** The notices of each page. */
+@Service()
+export class SnackbarStore extends Store<SnackbarState> {
+  /** Shared records: what one caller changes in an entry, all see. */
+  snackbars = criarCatalogo();
+
+  constructor() {
+    super({});
+  }
+
+  setSnackbar(pagina: PaginaSnackbar, lista: SnackbarItem[]): void {
+    this.setState({ [pagina]: lista });
+  }
+
+  /** Unless one with its `id` is there, which `substituir` replaces. */
+  addSnackbar(item: SnackbarItem, substituir = false, pagina: PaginaSnackbar = 'home'): void {
+    const lista = this.getSnapshot()[pagina] ?? [];
+    if (!lista.some(({ id }) => id === item.id)) this.setSnackbar(pagina, [...lista, item]);
+    else if (substituir) {
+      this.setSnackbar(
+        pagina,
+        lista.map((outro) => (outro.id === item.id ? item : outro)),
+      );
+    }
+  }
+
+  rmSnackbar(item: Pick<SnackbarItem, 'id'>, pagina: PaginaSnackbar): void {
+    const lista = this.getSnapshot()[pagina] ?? [];
+    if (!lista.some(({ id }) => id === item.id)) return;
+    this.setSnackbar(
+      pagina,
+      lista.filter(({ id }) => id !== item.id),
+    );
+  }
+
+  rmSnackbarFromAllPages(item: Pick<SnackbarItem, 'id'>): void {
+    for (const pagina of Object.keys(this.getSnapshot())) {
+      this.rmSnackbar(item, pagina as PaginaSnackbar);
+    }
+  }
+
+  /** The catalogue too: its entries hold what the last member was told, and what was closed. */
+  protected override reiniciar(): void {
+    this.snackbars = criarCatalogo();
+    const vazias = Object.keys(this.getSnapshot()).map((pagina) => [pagina, []]);
+    this.setState(Object.fromEntries(vazias) as SnackbarState);
+  }
+}

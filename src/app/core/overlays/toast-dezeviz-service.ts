@@ -1,0 +1,50 @@
+import { ApplicationRef, Service, createComponent, inject } from '@angular/core';
+
+import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
+
+const DURACAO = 5000;
+
+/** Short notices that float over whatever page is open. */
+@Service()
+export class ToastDezevizService {
+  private readonly app = inject(ApplicationRef);
+  private readonly carregar = inject(CARREGAR_TOAST);
+  private lembrado?: AbortController;
+
+  /** Several may be on screen at once. */
+  showToast(options: ToastOptions): void {
+    void this.mostrar(options, new AbortController());
+  }
+
+  /** Takes the place of the last one that was shown this way. */
+  showToastRef(options: ToastOptions): void {
+    this.dismiss();
+    this.lembrado = new AbortController();
+    void this.mostrar(options, this.lembrado);
+  }
+
+  /** Removes the one of `showToastRef`. */
+  dismiss(): void {
+    this.lembrado?.abort();
+  }
+
+  private async mostrar(options: ToastOptions, fim: AbortController): Promise<void> {
+    const componente = await this.carregar?.();
+    if (!componente || fim.signal.aborted) return;
+
+    const { delay, duration, ...inputs } = options;
+    const toast = createComponent(componente, { environmentInjector: this.app.injector });
+    for (const [nome, valor] of Object.entries(inputs)) {
+      if (valor !== undefined) toast.setInput(nome, valor);
+    }
+    this.app.attachView(toast.hostView);
+    document.body.append(toast.location.nativeElement as HTMLElement);
+
+    const timer = setTimeout(() => fim.abort(), delay || duration || DURACAO);
+    toast.instance.click.subscribe((fechar) => fechar && fim.abort());
+    fim.signal.addEventListener('abort', () => {
+      clearTimeout(timer);
+      toast.destroy();
+    });
+  }
+}

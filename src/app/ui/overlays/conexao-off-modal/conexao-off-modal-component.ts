@@ -1,0 +1,32 @@
+import { Component, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { CustomFeedbackComponent } from '../custom-feedback/custom-feedback-component';
+
+@Component({
+  selector: 'conexao-off-modal',
+  imports: [CustomFeedbackComponent],
+  template: `
+    <custom-feedback
+      icon="fal fa-wifi-slash"
+      title="Você está sem conexão"
+      description="Verifique a internet do seu telefone e tente novamente."
+    />
+    <button type="button" class="ui-button" (click)="janela.dismiss()">Entendi</button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      justify-content: center;
+      height: 100%;
+      padding: var(--gutter);
+    }
+  `,
+})
+export class ConexaoOffModalComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  /** Nothing in it is needed. */
+  readonly props = input<object>();
+}

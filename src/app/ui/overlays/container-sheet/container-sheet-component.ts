@@ -1,0 +1,39 @@
+import { Component, input, model } from '@angular/core';
+import { IonModal } from '@ionic/angular/ion-modal';
+
+import {
+  sheetModalEnterAnimation,
+  sheetModalLeaveAnimation,
+} from '../../../core/overlays/sheet-modal-animations';
+
+/**
+ * A sheet that rises from the bottom, with whatever a page puts inside. It dims the page and closes on
+ * a tap beside it, on Escape and with the phone's back button, so bind it both ways:
+ *
+ *     <container-sheet [(show)]="aberto"> <h2>Escolha uma opção</h2> … </container-sheet>
+ */
+@Component({
+  selector: 'container-sheet',
+  imports: [IonModal],
+  template: `
+    <ion-modal
+      class="sheet-modal"
+      [isOpen]="show()"
+      [enterAnimation]="entrar"
+      [leaveAnimation]="sair"
+      (willDismiss)="show.set(false)"
+    >
+      <ng-template>
+        <div class="ui-sheet"><ng-content /></div>
+      </ng-template>
+    </ion-modal>
+  `,
+})
+export class ContainerSheetComponent {
+  readonly show = model(false);
+  /** Every sheet lies over headers and bars: there is nothing to choose. */
+  readonly overlay = input(false);
+
+  protected readonly entrar = sheetModalEnterAnimation;
+  protected readonly sair = sheetModalLeaveAnimation;
+}

@@ -1,0 +1,22 @@
+import { Component } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonInput } from '@ionic/angular/ion-input';
+
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { CustomModalComponent } from '../custom-modal/custom-modal-component';
+
+/** The same content as an alert's, over the whole screen, and alike in every look. */
+@Component({
+  selector: 'custom-column-modal',
+  imports: [IonButton, IonInput, ReactiveFormsModule, SafePipe],
+  templateUrl: '../custom-modal/custom-modal-component.html',
+  styleUrls: [
+    '../custom-modal/custom-modal-component.scss',
+    './custom-column-modal-component.scss',
+  ],
+  host: { class: 'custom-modal-content', '[class.centralizado]': 'centralizado()' },
+})
+export class CustomColumnModalComponent extends CustomModalComponent {
+  protected override readonly modalDezeviz = false;
+}

@@ -1,0 +1,25 @@
+import { Component, input } from '@angular/core';
+
+import { SafePipe } from '../../../core/text/safe-pipe';
+
+type Estilo = Record<string, string>;
+
+/** Waiting that takes long enough to say what for. Title and description are HTML. */
+@Component({
+  selector: 'custom-loading',
+  imports: [SafePipe],
+  templateUrl: './custom-loading-component.html',
+  styleUrl: './custom-loading-component.scss',
+  host: { role: 'status' },
+})
+export class CustomLoadingComponent {
+  readonly title = input<string | null>();
+  readonly titleClasses = input<string | string[]>('');
+  readonly description = input<string | null>();
+  /** Classes of the icon: green, or red with "--danger". */
+  readonly icon = input<string | null>();
+  readonly styleWrapper = input<Estilo>();
+  readonly styleIcon = input<Estilo>();
+  readonly styleTitle = input<Estilo>();
+  readonly styleDescription = input<Estilo>();
+}

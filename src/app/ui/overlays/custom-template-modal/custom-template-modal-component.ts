@@ -1,0 +1,44 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, type TemplateRef, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+export interface ContextoTemplateModal {
+  /** Closes the sheet with the data; in the mode "multi" hands it to `onItemChange` instead. */
+  onAction: (data?: unknown) => void;
+}
+
+/** A sheet around a page's own template; closed by its close button, its data is `{ closed: true }`. */
+@Component({
+  selector: 'custom-template-modal',
+  imports: [NgTemplateOutlet],
+  host: { class: 'ui-sheet' },
+  template: `
+    <header class="ui-sheet-head">
+      <h2>{{ header() }}</h2>
+      <button
+        type="button"
+        class="ui-icon-button"
+        aria-label="Fechar"
+        (click)="janela.dismiss({ closed: true })"
+      >
+        <i class="fal fa-times" aria-hidden="true"></i>
+      </button>
+    </header>
+    <ng-container [ngTemplateOutlet]="customTemplate()" [ngTemplateOutletContext]="contexto" />
+  `,
+})
+export class CustomTemplateModalComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  readonly header = input('');
+  readonly customTemplate = input.required<TemplateRef<ContextoTemplateModal>>();
+  readonly mode = input<'single' | 'multi'>('single');
+  readonly onItemChange = input<(item: unknown) => void>();
+
+  protected readonly contexto: ContextoTemplateModal = {
+    onAction: (data) => {
+      if (this.mode() === 'multi') this.onItemChange()?.(data);
+      else void this.janela.dismiss(data);
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { Component, type TemplateRef, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import {
+  sheetModalEnterAnimation,
+  sheetModalLeaveAnimation,
+} from '../../../core/overlays/sheet-modal-animations';
+import { CustomTemplateModalComponent } from '../custom-template-modal/custom-template-modal-component';
+import { SlideTemplateModalComponent } from './slide-template-modal-component';
+
+@Component({
+  selector: 'slide-template-modal-examples',
+  imports: [IonButton],
+  host: { class: 'ui-stack' },
+  template: `
+    <ion-button color="light" (click)="slides(cartao)">Um por tela</ion-button>
+    <ng-template #cartao let-carteira="model">
+      <div class="ui-card">
+        <h2>{{ carteira }}</h2>
+        <p>Cartão do plano</p>
+      </div>
+    </ng-template>
+
+    <ion-button color="light" (click)="folha(contas)">Folha com modelo</ion-button>
+    <ng-template #contas let-onAction="onAction">
+      <div class="ui-list">
+        @for (conta of ['Banco do Brasil', 'Caixa']; track conta) {
+          <button type="button" class="ui-row" (click)="onAction(conta)">
+            <span class="ui-row-text ui-row-title">{{ conta }}</span>
+          </button>
+        }
+      </div>
+    </ng-template>
+  `,
+})
+export default class SlideTemplateModalExamples {
+  private readonly modalController = inject(ModalController);
+
+  protected async slides(template: TemplateRef<unknown>): Promise<void> {
+    const contexts = ['Marina Souza', 'Pedro Souza', 'Ana Souza'];
+    const modal = await this.modalController.create({
+      component: SlideTemplateModalComponent,
+      componentProps: { contexts, template, initialSlide: 1 },
+      cssClass: 'background-transparent',
+      htmlAttributes: { 'aria-label': 'Cartões' },
+    });
+    await modal.present();
+  }
+
+  protected async folha(customTemplate: TemplateRef<unknown>): Promise<void> {
+    const modal = await this.modalController.create({
+      component: CustomTemplateModalComponent,
+      componentProps: { header: 'Selecione uma conta', customTemplate },
+      cssClass: 'sheet-modal',
+      enterAnimation: sheetModalEnterAnimation,
+      leaveAnimation: sheetModalLeaveAnimation,
+    });
+    await modal.present();
+  }
+}

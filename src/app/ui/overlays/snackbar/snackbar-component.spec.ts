@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+
+import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { SnackbarComponent } from './snackbar-component';
+
+describe('SnackbarComponent', () => {
+  const abrir = (storage: 'home' | 'saude') => {
+    const fixture = TestBed.createComponent(SnackbarComponent);
+    fixture.componentRef.setInput('storage', storage);
+    const barra: HTMLElement = fixture.nativeElement;
+    return {
+      barra,
+      aviso: () => {
+        TestBed.tick();
+        return barra.querySelector('strong')?.textContent ?? null;
+      },
+      fechar: () => barra.querySelector<HTMLElement>('.ui-icon-button')!.click(),
+    };
+  };
+  const item = (id: string, priority: number): SnackbarItem => ({
+    id,
+    priority,
+    action: { label: id },
+  });
+
+  it('shows the most urgent notice, then the next, then nothing', () => {
+    const store = TestBed.inject(SnackbarStore);
+    const home = abrir('home');
+    store.setSnackbar('home', [item('cinco', 5), item('zero', 0)]);
+    expect(home.aviso()).toBe('zero');
+    home.fechar();
+    expect(home.aviso()).toBe('cinco');
+    home.fechar();
+    expect(home.aviso()).toBeNull();
+  });
+
+  it('forgets on every page what is taken away, and all of it with the session', () => {
+    const store = TestBed.inject(SnackbarStore);
+    const { cartaoBloqueado, avaliacaoApp } = store.snackbars;
+    const [home, saude] = [abrir('home'), abrir('saude')];
+    for (const pagina of ['home', 'saude'] as const) {
+      store.addSnackbar(cartaoBloqueado, false, pagina);
+      store.addSnackbar(avaliacaoApp, false, pagina);
+    }
+    store.rmSnackbarFromAllPages(cartaoBloqueado);
+    expect([home.aviso(), saude.aviso()]).toEqual(['Avalie o aplicativo', 'Avalie o aplicativo']);
+
+    home.fechar();
+    TestBed.inject(FimDeSessao).encerrar();
+    expect(saude.aviso()).toBeNull();
+    store.addSnackbar(store.snackbars.avaliacaoApp);
+    expect(home.aviso()).toBe('Avalie o aplicativo');
+  });
+});

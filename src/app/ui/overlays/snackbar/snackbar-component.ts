@@ -1,0 +1,46 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { switchMap } from 'rxjs';
+
+import type { PaginaSnackbar, SnackbarItem } from '../../../core/overlays/snackbar-item';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { SafePipe } from '../../../core/text/safe-pipe';
+
+/** The most urgent notice of a page, until it is closed; then the next one. */
+@Component({
+  selector: 'snackbar',
+  imports: [NgTemplateOutlet, SafePipe],
+  templateUrl: './snackbar-component.html',
+  styleUrl: './snackbar-component.scss',
+})
+export class SnackbarComponent {
+  private readonly store = inject(SnackbarStore);
+
+  /** The page whose notices it shows. */
+  readonly storage = input.required<PaginaSnackbar>();
+  readonly close = output<SnackbarItem>();
+
+  private readonly lista = toSignal(
+    toObservable(this.storage).pipe(switchMap((pagina) => this.store.select(pagina))),
+  );
+  protected readonly item = computed(() =>
+    (this.lista() ?? [])
+      .filter(({ closed }) => !closed)
+      .reduce<SnackbarItem | null>(
+        (antes, item) => (antes && antes.priority <= item.priority ? antes : item),
+        null,
+      ),
+  );
+
+  protected fechar(item: SnackbarItem): void {
+    this.close.emit(item);
+    item.closed = true;
+    // The page may have taken it away itself.
+    const lista = this.store.getSnapshot()[this.storage()] ?? [];
+    this.store.setSnackbar(
+      this.storage(),
+      lista.map((outro) => (outro.id === item.id ? item : outro)),
+    );
+  }
+}
