@@ -27,7 +27,8 @@ beforeEach(async () => {
 });
 
 it('leaves only what the member saved for the next time', async () => {
-  const modal = document.body.appendChild(document.createElement('ion-modal'));
+  // Of a kind that no other test makes real: a real one counts as hidden until it is presented.
+  const modal = document.body.appendChild(document.createElement('ion-action-sheet'));
   modal.dismiss = vi.fn();
 
   await TestBed.inject(EncerramentoService).encerrar('/', ['BIOMETRIA']);
