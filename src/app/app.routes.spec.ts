@@ -4,6 +4,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 
 import { routes } from './app.routes';
 import { environment } from './core/config/environment';
+import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { AuthGuard } from './core/session/auth-guard';
 
 // The first page brings the whole framework along, which takes longer than a test may.
@@ -40,4 +41,17 @@ it.each([
 
 it('leaves the member on the page when an address is unknown', async () => {
   expect(await abrir('singular', '/orbel/glossario', '/sem/pagina')).toBe('/orbel/glossario');
+});
+
+it('shows the first steps of the wellness area until the member has been through them', async () => {
+  const jaAcessou = vi.fn().mockResolvedValue(null);
+  TestBed.configureTestingModule({
+    providers: [{ provide: JA_ACESSOU_BEM_ESTAR, useValue: jaAcessou }],
+  });
+  const enderecos = ['/zad-iziro/home', '/zad-iziro/onboarding', '/zad-iziro/home'];
+  expect(await abrir('dezeviz', ...enderecos)).toBe('/zad-iziro/onboarding');
+
+  jaAcessou.mockResolvedValue('jaAcessou');
+  await TestBed.inject(Router).navigateByUrl('/zad-iziro/home');
+  expect(TestBed.inject(Router).url).toBe('/zad-iziro/home');
 });
