@@ -43,7 +43,6 @@ export interface ModalInput {
   type?: string;
   value?: string;
   validators?: ValidatorFn | ValidatorFn[];
-  options?: unknown;
   maxlength?: number;
 }
 

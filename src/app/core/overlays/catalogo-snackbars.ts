@@ -104,7 +104,7 @@ export function criarCatalogo(): Record<NomeSnackbar, SnackbarItem> {
 
 function semAcesso(dias: number): Aviso {
   return [
-    'fal fa-leaf',
+    'fal fa-heart',
     'Sentimos a sua falta',
     `Faz ${dias} dias que você não visita o Zad-Iziro.`,
     { class: '--info' },

@@ -66,9 +66,13 @@ describe('CustomModalComponent', () => {
     });
     expect(botoes().map((botao) => botao.disabled)).toEqual([false, true]);
 
-    const campo = modal.querySelector('ion-input')!;
+    const campo = await vi.waitFor(() => {
+      const achado = modal.querySelector<HTMLInputElement>('custom-input input');
+      expect(achado).not.toBeNull();
+      return achado!;
+    });
     campo.value = 'Academia';
-    campo.dispatchEvent(new CustomEvent('ionInput', { detail: { value: 'Academia' } }));
+    campo.dispatchEvent(new Event('input'));
     await vi.waitFor(() => expect(botoes()[1].disabled).toBe(false));
 
     expect(await tocar(botoes()[1])).toEqual({ nomeLocal: 'Academia' });

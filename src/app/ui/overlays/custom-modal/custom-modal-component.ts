@@ -11,17 +11,17 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonInput } from '@ionic/angular/ion-input';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { ehSeguradora } from '../../../core/config/environment';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { SafePipe } from '../../../core/text/safe-pipe';
+import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
 
 /** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
 @Component({
   selector: 'custom-modal',
-  imports: [IonButton, IonInput, ReactiveFormsModule, SafePipe],
+  imports: [CustomInputComponent, IonButton, ReactiveFormsModule, SafePipe],
   templateUrl: './custom-modal-component.html',
   styleUrl: './custom-modal-component.scss',
   host: { class: 'custom-modal-content', '[class.centralizado]': 'centralizado()' },
