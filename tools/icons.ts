@@ -266,17 +266,14 @@ function drawing(name: string, full: boolean): string {
     if (!full) style = ` fill='none' stroke='#000' stroke-width='${Math.round(size / 13)}'`;
     shapes = shapes.replaceAll(/ fill="currentColor"/g, '');
   } else {
-    // One weight for all strokes, a little stronger than the drawings have it. A few are no strokes
-    // but shapes as thin as one.
-    const weight = full || svg.includes('fill="none"') ? 40 : 8;
-    style = ` stroke='#000' stroke-width='${weight}' stroke-linecap='round' stroke-linejoin='round'`;
+    // One weight for all lines, a little stronger than the drawings have it. Some are no strokes but
+    // shapes as thin as one.
+    const thinShape = full ? "stroke='none'" : "stroke-width='8'";
+    style = ` stroke='#000' stroke-width='40' stroke-linecap='round' stroke-linejoin='round'`;
     shapes = shapes
-      .replaceAll(/ (class|stroke|stroke-width|stroke-linecap|stroke-linejoin)="[^"]*"/g, '')
-      .replaceAll(/<(\w+)((?:(?! fill=)[^>])*?)(\/?)>/g, (tag, element, rest, end) =>
-        /^(path|circle|rect|ellipse|line|polyline)$/.test(element) && full
-          ? `<${element}${rest} stroke='none'${end}>`
-          : tag,
-      )
+      .replaceAll(/ (class|stroke-[a-z]+)="[^"]*"/g, '')
+      .replaceAll(/<(\w+)((?:(?! stroke=)[^>])*?)(\/?)>/g, `<$1$2 ${thinShape}$3>`)
+      .replaceAll(/ stroke="currentColor"/g, '')
       .replaceAll('currentColor', '#000');
   }
   return `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'><g${style}>${shapes.replaceAll('"', "'")}</g></svg>`;
