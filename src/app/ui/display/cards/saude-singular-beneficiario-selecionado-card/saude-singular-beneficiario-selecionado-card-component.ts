@@ -1,0 +1,45 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-beneficiario-store-service';
+import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
+import { CardChangeComponent } from '../card-change/card-change-component';
+
+/**
+ * On whom the page acts, and the way to change it, for members with somebody to choose. On a page
+ * without a choice yet, it asks for one.
+ */
+@Component({
+  selector: 'saude-singular-beneficiario-selecionado-card',
+  imports: [CardChangeComponent, NumeroCartaoPipe, TitleCasePipe],
+  template: `
+    @let selecao = state();
+    <card-change>
+      <strong>{{ selecao?.beneficiarioSelecionado?.nome | titlecase }}</strong>
+      @if (!ocultarDetalhesVestraCartao()) {
+        <small>{{ selecao?.planoSelecionado?.nome | titlecase }}</small>
+        <small class="ui-number">
+          {{ selecao?.beneficiarioSelecionado?.numeroCarteira | numerocartao: 'singular' }}
+        </small>
+      }
+    </card-change>
+  `,
+  host: {
+    '[style.display]': "state()?.permitirTroca ? 'block' : 'none'",
+    // Its button too.
+    '(click)': 'trocar()',
+  },
+})
+export class SaudeSingularBeneficiarioSelecionadoCardComponent {
+  private readonly store = inject(SelecaoBeneficiarioStoreService);
+
+  /** Only the name. */
+  readonly ocultarDetalhesVestraCartao = input<boolean>();
+
+  protected readonly state = toSignal(this.store.getState());
+
+  protected trocar(): void {
+    if (this.state()?.permitirTroca) void this.store.abrirSelecao();
+  }
+}
