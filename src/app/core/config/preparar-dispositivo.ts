@@ -7,6 +7,7 @@ import { PermissoesService } from '../device/permissoes-service';
 import { ehAndroid } from '../device/plataforma';
 import { TelaDeAberturaService } from '../device/tela-de-abertura-service';
 
+/** Since the app was opened. */
 const ESPERA_ABERTURA = 1000;
 
 /** What the phone has to know of the app once. None of it keeps the app from starting. */
@@ -17,7 +18,7 @@ export function prepararDispositivo(injector: Injector): void {
 
     // The bar lies over the page's own header, which is light in every look.
     void inject(BarraDeStatusService).definirTexto('escuro');
-    setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA);
+    setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
     void inject(OrientacaoService).travar('portrait');
     if (ehAndroid()) void pedirPermissoes(permissoes);
     void inject(CapturaDeTelaService).bloquear();
