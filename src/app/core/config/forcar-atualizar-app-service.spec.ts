@@ -3,15 +3,17 @@ import { of } from 'rxjs';
 
 import type { ModalProps } from '../models/modal-props';
 import { ModalService } from '../overlays/modal-service';
+import { SnackbarStore } from '../overlays/snackbar-store';
 import { AuthService } from '../session/auth-service';
 import type { ControleVersaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 
-const presentModal = vi.fn<(props: ModalProps) => Promise<void>>();
+const modal = { onDidDismiss: () => Promise.resolve({}) };
+const presentModal = vi.fn<(props: ModalProps) => Promise<typeof modal>>();
 
 function iniciar(versao: ControleVersaoApp, token?: string): ForcarAtualizarAppService {
-  presentModal.mockClear();
+  presentModal.mockReset().mockResolvedValue(modal);
   TestBed.configureTestingModule({
     providers: [
       { provide: AuthService, useValue: { currentUserValue: { token } } },
@@ -41,4 +43,5 @@ it('tells only the start of the app, where nobody is logged in, that it has aske
   const versao = { versaoMinima: 790 };
 
   expect(await iniciar(versao).atualizarApp()).toEqual({ type: 'OK', data: versao });
+  expect(TestBed.inject(SnackbarStore).getSnapshot().home).toHaveLength(1);
 });

@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { AplicativosExternosService } from '../device/aplicativos-externos-service';
 import { ehAndroid, ehIos } from '../device/plataforma';
+import { SnackbarStore } from '../overlays/snackbar-store';
 import { AuthService } from '../session/auth-service';
 import type { ControleVersaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
@@ -15,6 +16,7 @@ export class ForcarAtualizarAppService {
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly injector = inject(Injector);
+  private readonly snackbarStore = inject(SnackbarStore);
 
   verificarVersaoForcaAtualizarApp(): void {
     this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao).subscribe({
@@ -42,7 +44,7 @@ export class ForcarAtualizarAppService {
   private async avisar(versao: ControleVersaoApp | null): Promise<boolean> {
     if (!versao || !precisaAtualizar(versao)) return false;
     const { ModalService } = await import('../overlays/modal-service');
-    await this.injector.get(ModalService).presentModal(
+    const modal = await this.injector.get(ModalService).presentModal(
       {
         title: versao.tituloAtualizacaoObrigatoria,
         description: versao.descricaoAtualizacaoObrigatoria,
@@ -66,7 +68,16 @@ export class ForcarAtualizarAppService {
       'alert',
       false,
     );
+    void modal.onDidDismiss().then(() => this.lembrar());
     return true;
+  }
+
+  /** For whoever comes back from the store without the new version. */
+  private lembrar(): void {
+    const aviso = this.snackbarStore.snackbars.atualizarApp;
+    aviso.action = { ...aviso.action, fn: () => this.abrirLoja() };
+    this.snackbarStore.addSnackbar(aviso);
+    setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
   private abrirLoja(): void {
