@@ -1,5 +1,4 @@
-import { Directive, computed, input, signal } from '@angular/core';
-import type { AbstractControl } from '@angular/forms';
+import { Directive, computed, input } from '@angular/core';
 
 import { acompanhar } from './acompanhar';
 import { ControleBase } from './controle-base';
@@ -25,10 +24,11 @@ let campos = 0;
 export abstract class CampoBase<T> extends ControleBase<T> {
   readonly label = input<string | null>();
   readonly id = input<string | null>();
-  /** The form control, where the page doesn't bind one to this element. */
-  readonly control = input<AbstractControl | null>();
   /** A rule, or the rules, whose messages show before anything is sent. */
   readonly infoError = input<string | readonly string[] | null>(null);
+
+  /** What is wrong, or null for nothing, where the page finds that out itself. */
+  readonly erro = input<string | null>();
 
   private readonly nome = `campo-${++campos}`;
   /** The page's own id, unless a page beneath this one has it already: labels would lead there. */
@@ -39,27 +39,18 @@ export abstract class CampoBase<T> extends ControleBase<T> {
   readonly idRotulo = `${this.nome}-rotulo`;
   readonly idMensagem = `${this.nome}-mensagem`;
 
-  private readonly ligacoes = signal(0);
-  readonly controle = computed(() => {
-    this.ligacoes();
-    return this.control() ?? this.ngControl?.control ?? null;
-  });
   protected readonly nomeDoControle = computed(() => {
     const controle = this.controle();
     const irmaos = Object.entries(controle?.parent?.controls ?? {});
     return irmaos.find(([, irmao]) => irmao === controle)?.[0] ?? null;
   });
   readonly invalido = computed(() => {
+    if (this.erro() !== undefined) return this.erro() !== null;
     const controle = acompanhar(this.controle());
     return !!controle?.invalid && controle.touched;
   });
 
   setFocus(): void {
     document.getElementById(this.idCampo())?.focus();
-  }
-
-  override registerOnChange(aoMudar: (valor: T | null) => void): void {
-    super.registerOnChange(aoMudar);
-    this.ligacoes.update((n) => n + 1);
   }
 }

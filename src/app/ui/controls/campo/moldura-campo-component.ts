@@ -24,7 +24,12 @@ import type { CampoBase } from './campo-base';
     }
     <div class="ui-field-box"><ng-content /></div>
     <ng-content select=".ui-field-help" />
-    @if (mensagem()) {
+    @if (campo().erro(); as erro) {
+      <div class="ui-field-help is-error" [id]="campo().idMensagem">
+        <i class="fal fa-exclamation-circle" aria-hidden="true"></i>
+        <span>{{ erro }}</span>
+      </div>
+    } @else if (mensagem() && campo().erro() === undefined) {
       <error-msg
         [id]="campo().idMensagem"
         [label]="campo().label()"
@@ -43,7 +48,7 @@ export class MolduraCampoComponent {
     input.required<
       Pick<
         CampoBase<unknown>,
-        'label' | 'idCampo' | 'idRotulo' | 'idMensagem' | 'controle' | 'infoError'
+        'label' | 'idCampo' | 'idRotulo' | 'idMensagem' | 'controle' | 'infoError' | 'erro'
       >
     >();
   readonly obrigatorio = input(false, { transform: booleanAttribute });

@@ -2,6 +2,11 @@ import { digitos } from '../../../core/text/digitos';
 import { lerDinheiro } from '../../../core/text/dinheiro';
 import { digitosTelefone } from '../../../core/text/telefone';
 
+/*
+ * A phone number is never cut to the length of its pattern: what is left of "+55 11 98765-4321" or of
+ * a mobile number in the field for the other phone would be somebody else's.
+ */
+
 /** A mask as a record, the way the back end sends it too. */
 export interface ConfigMascara {
   /** Each 9 or 0 is a digit, all else stands between the digits. */
@@ -34,8 +39,8 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   if (typeof mascara === 'function') return mascara(String(texto));
   const config = typeof mascara === 'string' ? comoConfig(mascara) : mascara;
   const { mask, len, money, decimal = 2, phone, person } = config;
-  if (phone) return telefone(String(texto), digitando);
-  if (mask === 'notddd') return telefoneSemDdd(String(texto), digitando);
+  if (phone || mask?.startsWith('(99) 9999')) return telefone(String(texto), digitando);
+  if (mask === 'notddd' || mask === '99999-9999') return telefoneSemDdd(String(texto), digitando);
   if (money) return dinheiro(texto, decimal, len, digitando);
   const numero = digitos(texto);
   if (person) return preencher(numero, numero.length > 11 ? CNPJ : CPF);

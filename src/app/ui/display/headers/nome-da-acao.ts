@@ -10,6 +10,8 @@ const nomes: [RegExp, string][] = [
   [/search/, 'Buscar'],
   [/times|close|xmark/, 'Fechar'],
   [/arrow-left|chevron-left|angle-left|back/, 'Voltar'],
+  [/eye-slash/, 'Mostrar'],
+  [/eye/, 'Ocultar'],
   [/plus/, 'Adicionar'],
   [/trash/, 'Excluir'],
   [/pen|edit/, 'Editar'],

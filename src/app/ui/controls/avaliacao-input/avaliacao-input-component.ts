@@ -1,0 +1,63 @@
+import { type AfterContentInit, Component, booleanAttribute, computed, input } from '@angular/core';
+
+import type { PerguntaAvaliacaoApp } from '../../../core/models/avaliacao-app';
+import { RespostaLikeAvaliacaoApp } from '../../../core/models/resposta-like-avaliacao-app';
+import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
+import { acompanhar } from '../campo/acompanhar';
+import { ControleBase } from '../campo/controle-base';
+
+interface Opcao {
+  valor: number;
+  icone?: string;
+  /** Stands below it where the question names the ends of its scale. */
+  nome?: string;
+}
+
+const OPCOES: Record<TipoAvaliacaoApp, readonly Opcao[] | null> = {
+  [TipoAvaliacaoApp.nota]: [
+    { valor: 1, nome: 'Ruim' },
+    { valor: 2 },
+    { valor: 3 },
+    { valor: 4 },
+    { valor: 5, nome: 'Bom' },
+  ],
+  [TipoAvaliacaoApp.like]: [
+    { valor: RespostaLikeAvaliacaoApp.naoGostei, nome: 'Não Gostei', icone: 'fal fa-thumbs-down' },
+    { valor: RespostaLikeAvaliacaoApp.gostei, nome: 'Gostei', icone: 'fal fa-thumbs-up' },
+  ],
+  [TipoAvaliacaoApp.texto]: null,
+};
+
+let perguntas = 0;
+
+/** One question about the app: a score, whether one likes it, or a comment. */
+@Component({
+  selector: 'avaliacao-input',
+  templateUrl: './avaliacao-input-component.html',
+  styleUrl: './avaliacao-input-component.scss',
+  host: { role: 'group', '[class.is-error]': 'invalido()' },
+})
+export class AvaliacaoInputComponent
+  extends ControleBase<number | string>
+  implements AfterContentInit
+{
+  readonly pergunta = input.required<PerguntaAvaliacaoApp>();
+  readonly exibirTitulo = input(true, { transform: booleanAttribute });
+
+  protected readonly nome = `pergunta-${++perguntas}`;
+  protected readonly opcoes = computed(() => OPCOES[this.pergunta().tipo]);
+  protected readonly invalido = computed(() => {
+    const controle = acompanhar(this.controle());
+    return !!controle?.invalid && controle.dirty;
+  });
+
+  /** Each rating starts anew, also in a form that was filled in before. */
+  ngAfterContentInit(): void {
+    this.controle()?.reset();
+  }
+
+  protected responder(resposta: number | string): void {
+    this.mudar(resposta);
+    this.tocar();
+  }
+}

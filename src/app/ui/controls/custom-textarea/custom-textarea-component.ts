@@ -1,0 +1,32 @@
+import { Component, input, numberAttribute } from '@angular/core';
+
+import { CampoBase } from '../campo/campo-base';
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+
+/** A text of several lines, with how long it may become. */
+@Component({
+  selector: 'custom-textarea',
+  imports: [CustomInputComponent],
+  template: `
+    <custom-input
+      type="textarea"
+      [id]="id()"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [rows]="rows()"
+      [minlength]="minLength()"
+      [maxlength]="maxLength()"
+      [infoError]="infoError()"
+      [disabled]="desativado()"
+      [control]="controle()"
+      [value]="valor()"
+      (valueChange)="repassar($event)"
+    />
+  `,
+})
+export class CustomTextareaComponent extends CampoBase<string> {
+  readonly placeholder = input<string | null>();
+  readonly rows = input(5, { transform: numberAttribute });
+  readonly minLength = input<number | string | null>();
+  readonly maxLength = input<number | string | null>();
+}
