@@ -97,16 +97,24 @@ export class ArchiveService {
     await this.abrir(nome, obter, () => this.mostrarTextos(sucesso));
   }
 
-  /** Sends a file ahead of the form that will name it. */
+  /**
+   * Sends a file ahead of the form that will name it. A large one should come with its Base64 as a
+   * blob: while the browser takes a text of ten megabytes the page stands still.
+   */
   postArquivoTemporario(
-    arquivo: { nome: string; base64: string },
+    arquivo: { nome: string; base64: string | Blob },
     hideloading = false,
     hideError = false,
   ): Observable<ApiResponse<ArquivoEnviado | null>> {
+    const { nome, base64 } = arquivo;
+    const corpo =
+      typeof base64 === 'string'
+        ? arquivo
+        : new Blob([`{"nome":${JSON.stringify(nome)},"base64":"`, base64, '"}']);
     const headers = semAvisos(hideloading, hideError);
     return this.http.post<ApiResponse<ArquivoEnviado | null>>(
       environment.apiUrl + caminhos.arquivos,
-      arquivo,
+      corpo,
       { headers },
     );
   }

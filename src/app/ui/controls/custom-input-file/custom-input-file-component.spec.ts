@@ -1,0 +1,129 @@
+import { Component } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { Subject } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { CameraService } from '../../../core/device/camera-service';
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { CustomInputFileComponent } from './custom-input-file-component';
+import { EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
+import { conferirArquivo } from './regras-de-arquivo';
+
+const limites = { limitSize: 25, acceptTypes: ['pdf', 'jpg'] };
+
+it.each([
+  ['exame.pdf', 25 * 1_048_576, { size: false, type: false }],
+  ['exame.pdf', 25 * 1_048_576 + 1, { size: true, type: false }],
+  ['IMG_0001.JPG', 1, { size: false, type: false }],
+  ['exame.v2.pdf', 1, { size: false, type: false }],
+  ['exame.pdf.exe', 1, { size: false, type: true }],
+])('%s of %i bytes', (nome, tamanho, erros) => {
+  const arquivo: ArquivoAnexado = { nome, tamanho };
+  conferirArquivo(arquivo, limites);
+  expect(arquivo.erros).toEqual(erros);
+});
+
+@Component({
+  imports: [CustomInputFileComponent, ReactiveFormsModule],
+  template: `<custom-input-file
+    multi
+    limitSize="1"
+    limitItems="2"
+    [acceptTypes]="['jpg']"
+    [formControl]="documentos"
+  />`,
+})
+class Pagina {
+  readonly documentos = new FormControl<ArquivoAnexado[] | null>([]);
+}
+
+describe('the field', () => {
+  let fixture: ComponentFixture<Pagina>;
+  let respostas: Subject<unknown>[];
+  const documentos = () => fixture.componentInstance.documentos;
+  const host = () => fixture.nativeElement as HTMLElement;
+  const botao = (nome: string) =>
+    [...host().querySelectorAll('button')].find((botao) =>
+      (botao.getAttribute('aria-label') ?? botao.textContent).includes(nome),
+    )!;
+
+  const escolher = async (...arquivos: [nome: string, tamanho: number][]) => {
+    const { componentInstance } = fixture.debugElement.query(
+      (elemento) => elemento.componentInstance instanceof EscolhaDeArquivoComponent,
+    );
+    const ler = () => Promise.resolve({ base64: 'data:image/jpeg;base64,AA==', blob: new Blob() });
+    (componentInstance as EscolhaDeArquivoComponent).escolher.emit(
+      arquivos.map(([nome, tamanho]) => ({ nome, tamanho, ler })),
+    );
+    await fixture.whenStable();
+  };
+  const responder = async (url: string) => {
+    respostas.at(-1)!.next({ data: { nome: '', url, tamanho: 1 } });
+    respostas.at(-1)!.complete();
+    await fixture.whenStable();
+  };
+
+  beforeEach(async () => {
+    respostas = [];
+    const postArquivoTemporario = () => {
+      respostas.push(new Subject());
+      return respostas.at(-1);
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideIonicAngular(),
+        { provide: ArchiveService, useValue: { postArquivoTemporario } },
+        { provide: CameraService, useValue: {} },
+      ],
+    });
+    fixture = TestBed.createComponent(Pagina);
+    await fixture.whenStable();
+  });
+
+  it('holds a file once the back end has it, and is invalid until then', async () => {
+    await escolher(['a.jpg', 10]);
+    expect([documentos().value, documentos().valid]).toEqual([[], false]);
+
+    await responder('/arquivos/1');
+    expect(documentos().valid).toBe(true);
+    expect(documentos().value).toEqual([
+      expect.objectContaining({
+        nome: 'a.jpg',
+        base64: 'data:image/jpeg;base64,AA==',
+        url: '/arquivos/1',
+        temporario: true,
+      }),
+    ]);
+  });
+
+  it('keeps what breaks the limits in view, and sends it nowhere', async () => {
+    await escolher(['a.exe', 10], ['grande.jpg', 2_000_000], ['terceiro.jpg', 1]);
+    expect(respostas.length).toBe(0);
+    expect(documentos().errors).toEqual({ valid: true });
+    expect(host().textContent).toContain('Formato não aceito. Envie jpg.');
+    expect(host().textContent).toContain('Maior que 1 MB');
+    expect(host().textContent).toContain('Você pode anexar até 2 arquivos.');
+    expect(botao('Anexar').disabled).toBe(true);
+
+    botao('Remover a.exe').click();
+    botao('Remover grande.jpg').click();
+    await fixture.whenStable();
+    expect([documentos().value, documentos().valid]).toEqual([[], true]);
+  });
+
+  it('offers to send again, and forgets what was taken away on its way', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    await escolher(['a.jpg', 10]);
+    respostas[0].error(new Error('500'));
+    await vi.waitFor(() => expect(botao('Tentar novamente')).toBeDefined());
+    expect(documentos().valid).toBe(false);
+    botao('Tentar novamente').click();
+    await vi.waitFor(() => expect(respostas.length).toBe(2));
+
+    botao('Remover a.jpg').click();
+    await responder('/arquivos/1');
+    expect([documentos().value, documentos().valid]).toEqual([[], true]);
+  });
+});

@@ -1,0 +1,174 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import type { AbstractControl, ValidationErrors } from '@angular/forms';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { acompanhar } from '../campo/acompanhar';
+import { CampoBase } from '../campo/campo-base';
+import { ErrorMsgComponent } from '../error-msg/error-msg-component';
+import { EnvioDeArquivos } from './envio-de-arquivos';
+import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
+import { comoLista, conferirArquivo, fileHasErro, mensagemDoArquivo } from './regras-de-arquivo';
+
+/** What members should know about two of the kinds of documents. */
+const NOTAS: Record<string, string | undefined> = {
+  'anexar fda/protocolo': 'O número da FDA ou do protocolo precisa estar legível.',
+  'anexar outros': 'Outros documentos que ajudem na análise, como laudos e exames.',
+};
+
+/**
+ * The attachments of a form, from the camera or the phone's files. They are sent ahead, so that the
+ * form only names them. What is too large or of another kind stays in the list with the reason, and
+ * keeps the form invalid until it is taken away.
+ */
+@Component({
+  selector: 'custom-input-file',
+  imports: [ErrorMsgComponent, EscolhaDeArquivoComponent, SafePipe],
+  templateUrl: './custom-input-file-component.html',
+  styleUrl: './custom-input-file-component.scss',
+  providers: [EnvioDeArquivos],
+  host: { role: 'group', '[attr.aria-labelledby]': 'idRotulo', '[class]': 'classes()' },
+})
+export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | ArquivoAnexado[]> {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly modalService = inject(ModalService);
+  protected readonly envio = inject(EnvioDeArquivos);
+
+  readonly header = input<string | null>();
+  readonly description = input<string | null>();
+  readonly descriptionHtml = input<string | null>();
+  /** The procedure that the documents belong to. */
+  readonly procedure = input<string | null>();
+  readonly button = input<string | null>();
+  /** The form control holds a list; otherwise one file. */
+  readonly multi = input(false, { transform: booleanAttribute });
+  readonly limitSize = input<number | string | null>();
+  readonly limitItems = input<number | string | null>();
+  readonly acceptTypes = input<readonly string[] | null>();
+  /** `button` names the document, and the sheet explains it. */
+  readonly dezeviz = input(false, { transform: booleanAttribute });
+  readonly readonly = input(false, { transform: booleanAttribute });
+  readonly loading = input(false, { transform: booleanAttribute });
+  readonly required = input(false, { transform: booleanAttribute });
+  readonly hideAsterisk = input(false, { transform: booleanAttribute });
+  readonly showOpcionalLabel = input(false, { transform: booleanAttribute });
+  readonly showLabelIfOpcional = input(false, { transform: booleanAttribute });
+  readonly tip = input<string | null>();
+  readonly classes = input<string | null>();
+
+  /** The choice between camera and files. */
+  readonly opened = output();
+  readonly closed = output();
+  /** The member has taken this one away. */
+  readonly removerFormControl = output<ArquivoAnexado>();
+
+  readonly showInputTypeModal = signal(false);
+  protected readonly aviso = signal('');
+  protected readonly titulo = computed(() =>
+    this.dezeviz() ? this.button() : this.header() || this.label(),
+  );
+  protected readonly nota = computed(() => NOTAS[this.button()?.toLowerCase() ?? '']);
+  protected readonly limites = computed(() => ({
+    limitSize: this.limitSize(),
+    acceptTypes: this.acceptTypes(),
+  }));
+  protected readonly arquivos = computed(() =>
+    comoLista(this.valor()).map((arquivo) => ({
+      arquivo,
+      aceito: conferirArquivo(arquivo, this.limites()),
+      texto: mensagemDoArquivo(arquivo, this.limites()),
+    })),
+  );
+  protected readonly vagas = computed(() => {
+    const enviando = this.envio.envios().length;
+    // A single file gives way to the next one.
+    if (!this.multi()) return 1 - enviando;
+    return (Number(this.limitItems()) || Infinity) - this.arquivos().length - enviando;
+  });
+
+  constructor() {
+    super();
+    effect((aoMudar) => {
+      const controle = acompanhar(this.controle());
+      this.limites();
+      this.envio.envios();
+      if (controle) untracked(() => this.validar(controle));
+      aoMudar(() => controle?.removeValidators(this.validate));
+    });
+  }
+
+  /** Invalid while a file breaks the limits or is still on its way. */
+  readonly validate = ({ value }: AbstractControl): ValidationErrors | null => {
+    const arquivos = comoLista(value as ArquivoAnexado | ArquivoAnexado[] | null);
+    const aceitos = arquivos.filter((arquivo) => conferirArquivo(arquivo, this.limites()));
+    const completo = aceitos.length === arquivos.length && !this.envio.envios().length;
+    return completo ? null : { valid: true };
+  };
+
+  /** What the page sets takes the place of what is still on its way. */
+  override writeValue(valor: ArquivoAnexado | ArquivoAnexado[] | null): void {
+    super.writeValue(valor);
+    this.envio.cancelar();
+  }
+
+  open(): void {
+    this.aviso.set('');
+    this.showInputTypeModal.set(true);
+    this.opened.emit();
+  }
+
+  protected anexar(escolhidos: ArquivoEscolhido[]): void {
+    const cabem = escolhidos.slice(0, this.vagas());
+    if (cabem.length < escolhidos.length) {
+      this.aviso.set(`Você pode anexar até ${this.limitItems()} arquivos.`);
+    }
+    const [bons, ruins] = [true, false].map((bom) =>
+      cabem.filter(
+        ({ nome, tamanho }) => conferirArquivo({ nome, tamanho }, this.limites()) === bom,
+      ),
+    );
+    for (const { nome, tamanho } of ruins) this.acrescentar({ nome, tamanho });
+    void this.envio.enviar(bons, this.acrescentar);
+  }
+
+  protected readonly acrescentar = (arquivo: ArquivoAnexado): void => {
+    this.mudar(this.multi() ? [...comoLista(this.valor()), arquivo] : arquivo);
+  };
+
+  protected remover(arquivo: ArquivoAnexado): void {
+    const resto = comoLista(this.valor()).filter((outro) => outro !== arquivo);
+    this.mudar(this.multi() ? resto : null);
+    this.aviso.set('');
+    this.removerFormControl.emit(arquivo);
+  }
+
+  protected abrirArquivoEmModal(arquivo: ArquivoAnexado): void {
+    const { nome, base64, url } = arquivo;
+    if (base64?.startsWith('data:image/')) {
+      const imageStyle = { 'max-height': '60vh' };
+      void this.modalService.presentModal({ title: nome, imagerUrl: base64, imageStyle });
+    } else if (url && !fileHasErro(arquivo)) {
+      void this.archiveService.downloadOpenFile(url, nome.replace(/\.\w+$/, ''));
+    }
+  }
+
+  private validar(controle: AbstractControl): void {
+    controle.addValidators(this.validate);
+    const { status } = controle;
+    controle.updateValueAndValidity({ emitEvent: false });
+    // Pages listen: they hear of it only if something has changed.
+    if (controle.status !== status) controle.updateValueAndValidity();
+  }
+}

@@ -1,0 +1,57 @@
+import { DestroyRef, Injectable, type WritableSignal, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
+
+/** A file on its way to the back end. */
+export interface Envio extends ArquivoEscolhido {
+  falhou: WritableSignal<boolean>;
+}
+
+/** Sends the files of one field ahead of its form, one after the other. */
+@Injectable()
+export class EnvioDeArquivos {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly emAndamento = signal<readonly Envio[]>([]);
+  readonly envios = this.emAndamento.asReadonly();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.cancelar());
+  }
+
+  async enviar(arquivos: ArquivoEscolhido[], aoChegar: (arquivo: ArquivoAnexado) => void) {
+    const envios = arquivos.map((arquivo) => ({ ...arquivo, falhou: signal(false) }));
+    this.emAndamento.update((outros) => [...outros, ...envios]);
+    for (const envio of envios) await this.tentar(envio, aoChegar);
+  }
+
+  /** What was taken away in the meantime arrives nowhere. */
+  async tentar(envio: Envio, aoChegar: (arquivo: ArquivoAnexado) => void): Promise<void> {
+    const { nome, tamanho, ler, falhou } = envio;
+    falhou.set(false);
+    try {
+      if (!this.envios().includes(envio)) return;
+      const { base64, blob } = await ler();
+      const { data } = await firstValueFrom(
+        this.archiveService
+          .postArquivoTemporario({ nome, base64: blob }, true, true)
+          .pipe(exigirEscritaAceita()),
+      );
+      if (!data) throw new Error('A resposta não traz o endereço do arquivo');
+      if (!this.envios().includes(envio)) return;
+      this.cancelar(envio);
+      aoChegar({ nome, tamanho, base64, url: data.url, temporario: true });
+    } catch (erro) {
+      console.warn('O arquivo não foi enviado:', erro);
+      falhou.set(true);
+    }
+  }
+
+  /** One of them, or all. */
+  cancelar(envio?: Envio): void {
+    this.emAndamento.update((envios) => (envio ? envios.filter((outro) => outro !== envio) : []));
+  }
+}

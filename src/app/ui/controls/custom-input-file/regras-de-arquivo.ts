@@ -1,0 +1,54 @@
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+
+const MEGABYTE = 1_048_576;
+
+export interface LimitesDeArquivo {
+  /** Of each file, in megabytes. */
+  limitSize?: number | string | null;
+  /** Extensions, such as "pdf". */
+  acceptTypes?: readonly string[] | null;
+}
+
+/** Marks on the file what the form doesn't accept. */
+export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArquivo): boolean {
+  const maximo = Number(limites.limitSize) * MEGABYTE || Infinity;
+  const extensao = arquivo.nome.split('.').at(-1)?.toLowerCase();
+  const aceitas = limites.acceptTypes?.map((tipo) => tipo.toLowerCase());
+  arquivo.erros = {
+    size: (arquivo.tamanho ?? 0) > maximo,
+    type: !!aceitas?.length && !aceitas.includes(extensao ?? ''),
+  };
+  return !fileHasErro(arquivo);
+}
+
+export function fileHasErro({ erros }: ArquivoAnexado): boolean {
+  return !!erros?.size || !!erros?.type;
+}
+
+export function mensagemDoArquivo(
+  { erros, tamanho }: ArquivoAnexado,
+  { limitSize, acceptTypes }: LimitesDeArquivo,
+): string {
+  if (erros?.size) return `Maior que ${limitSize} MB. Remova e envie um menor.`;
+  if (erros?.type) return `Formato não aceito. Envie ${emTexto(acceptTypes ?? [])}.`;
+  return tamanho ? tamanhoEmTexto(tamanho) : '';
+}
+
+export function comoLista(
+  valor: ArquivoAnexado | readonly ArquivoAnexado[] | null | undefined,
+): ArquivoAnexado[] {
+  return [valor ?? []].flat();
+}
+
+const LISTA = new Intl.ListFormat('pt-BR', { type: 'disjunction' });
+const NUMERO = new Intl.NumberFormat('pt-BR', { maximumFractionDigits: 1 });
+
+function emTexto(tipos: readonly string[]): string {
+  return LISTA.format(tipos.map((tipo) => tipo.toLowerCase()));
+}
+
+function tamanhoEmTexto(bytes: number): string {
+  return bytes < MEGABYTE
+    ? `${Math.ceil(bytes / 1024)} KB`
+    : `${NUMERO.format(bytes / MEGABYTE)} MB`;
+}
