@@ -1,0 +1,172 @@
+import {
+  Component,
+  type OnChanges,
+  type SimpleChanges,
+  booleanAttribute,
+  computed,
+  contentChild,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+
+import { acompanhar } from '../campo/acompanhar';
+import { CampoBase } from '../campo/campo-base';
+import { MolduraCampoComponent } from '../campo/moldura-campo-component';
+import type { Entradas } from '../../overlays/folha/folha-service';
+import type { OptionListModalComponent } from '../option-list-modal/option-list-modal-component';
+import { getNested, textoDaOpcao } from '../opcoes/buscar-opcoes';
+import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
+import { OptionTmpDirective } from '../opcoes/option-tmp-directive';
+import { type SearchConfig, type SelectOption, mesmoValor } from '../opcoes/select-option';
+
+/**
+ * A field whose value is chosen in a list that opens over the screen: one of its `items`, or several
+ * with `isMultiple`. The form gets the item's `bindValue`, or the item itself.
+ */
+@Component({
+  selector: 'custom-select-input',
+  imports: [MolduraCampoComponent],
+  templateUrl: './custom-select-input-component.html',
+})
+export class CustomSelectInputComponent extends CampoBase<unknown> implements OnChanges {
+  protected readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+
+  readonly items = input<readonly unknown[] | null>();
+  readonly isMultiple = input(false, { transform: booleanAttribute });
+  readonly title = input<string | null>();
+  readonly searchConfig = input<SearchConfig | null>();
+  /** Paths into an item: "pessoa.nome". */
+  readonly bindLabel = input<string | null>();
+  readonly bindValue = input<string | null>();
+  readonly bindOption = input<string | null>();
+  readonly bindDescription = input<string | null>();
+  readonly contentClasses = input<string | null>();
+  /** Offers to empty the field, and empties it whenever an input changes. */
+  readonly clear = input(false, { transform: booleanAttribute });
+  /** Tells whether an option's value is the one that the form holds. */
+  readonly compareWith = input<(daOpcao: never, doFormulario: never) => boolean>(mesmoValor);
+  /** Of several choices, those that are ticked when the list opens. */
+  readonly backupValue = input<readonly unknown[] | null>();
+  readonly fullscreen = input(false, { transform: booleanAttribute });
+  readonly mostrarInfoError = input(true, { transform: booleanAttribute });
+
+  /** A magnifier shows that the list can be searched. */
+  readonly isVestraDezeviz = input(false, { transform: booleanAttribute });
+  /** Taken from pages, but all selects look alike. */
+  readonly titleVestraDezeviz = input<unknown>();
+  readonly lines = input<unknown>();
+
+  /** The value chosen in the list, never one that the form writes. */
+  readonly select = output<unknown>();
+  /** The text that the field shows after a choice. */
+  readonly change = output<string>();
+  /** The field was emptied. The form keeps its value until the page resets it. */
+  readonly clearValue = output<true>();
+
+  private readonly modelo = contentChild(OptionTmpDirective);
+
+  protected readonly opcoes = computed(() => (this.items() ?? []).map((item) => this.montar(item)));
+  private readonly encontrada = computed(() => {
+    const valor = this.valor();
+    if (!valor || this.isMultiple()) return undefined;
+    return this.opcoes().find(({ value }) => this.compareWith()(value as never, valor as never));
+  });
+  /** What the field shows: what the form holds, or what the member has chosen since. */
+  protected readonly escolhidas = linkedSignal<readonly SelectOption[]>(() => {
+    const opcao = this.encontrada();
+    return opcao ? [opcao] : [];
+  });
+  protected readonly texto = computed(() => this.escolhidas().map(textoDoCampo).join(', '));
+  /** What the form holds is no longer offered. */
+  protected readonly semOpcao = computed(
+    () => !!this.valor() && !this.isMultiple() && !!this.opcoes().length && !this.encontrada(),
+  );
+  protected readonly icone = computed(() =>
+    this.isVestraDezeviz() && this.searchConfig()?.enable ? 'far fa-search' : 'far fa-angle-down',
+  );
+  override readonly invalido = computed(() => {
+    const controle = acompanhar(this.controle());
+    return !!controle?.invalid && (controle.touched || controle.dirty);
+  });
+
+  ngOnChanges(mudancas: SimpleChanges): void {
+    const mudou = Object.values(mudancas).some(({ firstChange }) => !firstChange);
+    if (mudou && this.clear()) this.escolhidas.set([]);
+  }
+
+  hasError(): boolean {
+    return this.invalido();
+  }
+
+  protected async abrir(): Promise<void> {
+    if (this.isMultiple()) {
+      const opcoes = await this.escolherVarias();
+      if (opcoes) this.escolher(opcoes, opcoes.map(({ value }) => value));
+    } else {
+      const opcao = await this.escolherUma();
+      if (opcao) this.escolher([opcao], opcao.value);
+    }
+  }
+
+  protected limpar(): void {
+    this.escolhidas.set([]);
+    this.clearValue.emit(true);
+    this.setFocus();
+  }
+
+  protected montar(item: unknown): SelectOption {
+    const ler = (caminho?: string | null) => (caminho ? getNested(item, caminho) : item);
+    const descricao = this.bindDescription();
+    return {
+      label: ler(this.bindLabel()),
+      value: ler(this.bindValue()),
+      description: descricao ? textoDaOpcao(getNested(item, descricao)) : undefined,
+      option: ler(this.bindOption() || this.bindLabel()),
+      item,
+    };
+  }
+
+  protected escolherUma(
+    props: Entradas<OptionListModalComponent> = {},
+  ): Promise<SelectOption | undefined> {
+    return this.listaDeOpcoes.escolher({
+      title: this.title() || 'Escolha uma opção',
+      searchConfig: this.searchConfig(),
+      items: this.opcoes(),
+      optionTemplate: this.modelo()?.template,
+      contentClasses: this.contentClasses(),
+      fullscreen: this.fullscreen(),
+      showSelected: true,
+      selected: this.escolhidas()[0]?.value,
+      ...props,
+    });
+  }
+
+  private escolherVarias(): Promise<SelectOption[] | undefined> {
+    const marcadas = this.backupValue();
+    return this.listaDeOpcoes.escolherVarias({
+      modalTitle: 'Selecione uma opção',
+      searchConfig: { enable: true, placeholder: 'Procurar  qualificação' },
+      items: this.opcoes(),
+      optionTemplate: this.modelo()?.template,
+      closeButton: true,
+      isMultiple: true,
+      backupSelectedItems: marcadas
+        ? this.opcoes().filter(({ value }) => marcadas.some((marcada) => mesmoValor(value, marcada)))
+        : this.escolhidas(),
+    });
+  }
+
+  private escolher(opcoes: readonly SelectOption[], valor: unknown): void {
+    this.mudar(valor);
+    this.escolhidas.set(opcoes);
+    this.select.emit(valor);
+    this.change.emit(this.texto());
+  }
+}
+
+function textoDoCampo({ label }: SelectOption): string {
+  return textoDaOpcao(label);
+}

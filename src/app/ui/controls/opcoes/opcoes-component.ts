@@ -1,0 +1,148 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  type ElementRef,
+  type TemplateRef,
+  booleanAttribute,
+  computed,
+  effect,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
+
+import { InfiniteScroll } from '../../../core/text/infinite-scroll';
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { VazioComponent } from '../../display/estados/vazio/vazio-component';
+import { SearchInputComponent } from '../search-input/search-input-component';
+import { groupItemsByInitial } from './agrupar-opcoes';
+import {
+  dobrar,
+  filtraDescricao,
+  highlightSearch,
+  textoDaOpcao,
+  textoDeBusca,
+} from './buscar-opcoes';
+import { PercorrerComSetasDirective } from './percorrer-com-setas-directive';
+import type { SearchConfig, SelectOption } from './select-option';
+
+/** So many rows are drawn at once; the others come while one scrolls. */
+const PRIMEIRAS = 40;
+const SEGUINTES = 100;
+
+export interface ContextoDaOpcao<T = unknown> {
+  $implicit: T;
+  item: T;
+}
+
+/** The rows of an option list, and the search field above them. What it holds stands between both. */
+@Component({
+  selector: 'app-opcoes',
+  imports: [NgTemplateOutlet, SafePipe, SearchInputComponent, VazioComponent],
+  templateUrl: './opcoes-component.html',
+  styleUrl: './opcoes-component.scss',
+  hostDirectives: [PercorrerComSetasDirective],
+})
+export class OpcoesComponent {
+  readonly items = input.required<readonly SelectOption[]>();
+  readonly searchConfig = input<SearchConfig | null>();
+  /** What is searched, as paths from an option. */
+  readonly buscados = input.required<readonly string[]>();
+  readonly placeholder = input('Buscar');
+  readonly termo = model('');
+  /** Which text of an option its row shows. */
+  readonly campo = input<'option' | 'label'>('option');
+  /** Takes the place of a row's texts. */
+  readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
+  readonly contentClasses = input<string | null>();
+  readonly exibirDescricaoCompleta = input(true, { transform: booleanAttribute });
+  /** Without it descriptions show only in what a search finds. */
+  readonly showDescription = input(true, { transform: booleanAttribute });
+  readonly iconBeforeTitle = input(false, { transform: booleanAttribute });
+  readonly chevronOption = input(false, { transform: booleanAttribute });
+  /** Rows have a box to tick. */
+  readonly multipla = input(false, { transform: booleanAttribute });
+  readonly marcada = input<(opcao: SelectOption) => boolean>(() => false);
+  /** Groups by initials, with the featured options first. */
+  readonly ordenarLetra = input(false, { transform: booleanAttribute });
+  readonly destaques = input<readonly string[] | null>();
+  readonly prontoSocorro = input(false, { transform: booleanAttribute });
+
+  readonly escolher = output<SelectOption>();
+
+  private readonly rolavel = viewChild.required<ElementRef<HTMLElement>>('rolavel');
+  private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
+
+  protected readonly buscando = computed(() => !!this.termo().trim());
+  private readonly textos = computed(() =>
+    this.items().map((opcao) => textoDeBusca(opcao, this.buscados())),
+  );
+  protected readonly encontradas = computed(() => {
+    const procurado = dobrar(this.termo());
+    if (!procurado) return this.items();
+    const textos = this.textos();
+    return this.items().filter((_, i) => textos[i].includes(procurado));
+  });
+  private readonly agrupadas = computed(() => {
+    const opcoes = this.encontradas();
+    return this.ordenarLetra()
+      ? groupItemsByInitial(opcoes, this.destaques() ?? [], this.prontoSocorro())
+      : [{ nome: '', opcoes }];
+  });
+
+  private readonly limite = linkedSignal({
+    source: this.encontradas,
+    computation: () => PRIMEIRAS,
+  });
+  protected readonly grupos = computed(() => {
+    let lugares = this.limite();
+    return this.agrupadas()
+      .map(({ nome, opcoes }) => {
+        const linhas = opcoes.slice(0, lugares).map((opcao) => this.marcar(opcao));
+        lugares -= linhas.length;
+        return { nome, linhas };
+      })
+      .filter(({ linhas }) => linhas.length);
+  });
+
+  /** For screen readers, which don't see the list get shorter. */
+  protected readonly contagem = computed(() => {
+    const { length } = this.encontradas();
+    if (!this.buscando() || !length) return '';
+    return length === 1 ? '1 opção encontrada' : `${length} opções encontradas`;
+  });
+
+  constructor() {
+    effect(() => {
+      const { nativeElement: rolavel } = this.rolavel();
+      new InfiniteScroll(rolavel, this.conteudo().nativeElement).onScroll(() => {
+        if (this.limite() < this.encontradas().length) this.limite.update((n) => n + SEGUINTES);
+      });
+    });
+  }
+
+  protected texto(opcao: SelectOption): string {
+    return opcao.highlightedOption ?? this.textoOriginal(opcao);
+  }
+
+  private textoOriginal({ option, label }: SelectOption): string {
+    return textoDaOpcao(this.campo() === 'label' ? (label ?? option) : (option ?? label));
+  }
+
+  /** What a search finds are copies: the page's own options stay as they are. */
+  private marcar(opcao: SelectOption): SelectOption {
+    if (!this.buscando()) return opcao;
+    const termo = this.termo().trim();
+    const highlightedOption = highlightSearch(this.textoOriginal(opcao), termo);
+    const { description } = opcao;
+    if (!description || !this.searchConfig()?.listItens) return { ...opcao, highlightedOption };
+    const achadas = filtraDescricao(description, termo);
+    return {
+      ...opcao,
+      highlightedOption,
+      description: this.campo() === 'option' ? highlightSearch(achadas, termo) : achadas,
+    };
+  }
+}

@@ -1,0 +1,37 @@
+/** An option of the selects and their lists. `label` and `option` may be records that have a text. */
+export interface SelectOption<T = unknown> {
+  /** What the closed field shows, and the rows of the list with several choices. */
+  label?: unknown;
+  /** What the form gets. */
+  value?: unknown;
+  /** The row of the list with one choice; `label` where there is none. */
+  option?: unknown;
+  description?: string | null;
+  /** The page's own record: what a row template gets. */
+  item?: T;
+  /** Everyday words for the option. They are searched, not shown. */
+  termosLeigos?: string | null;
+  disabled?: boolean;
+  iconTitle?: string | null;
+  labelHighContrast?: boolean;
+  /** What the row shows while searching, with the matches in bold. */
+  highlightedOption?: string;
+}
+
+export interface SearchConfig {
+  /** Shows the search field. */
+  enable?: boolean;
+  placeholder?: string;
+  /** Searched as soon as the list opens. */
+  initialSearch?: string;
+  /** Descriptions are entries joined by ", ": a search leaves those that match. */
+  listItens?: boolean;
+  /** One more value to search, as a path from the option: "item.nome". */
+  searchField?: string;
+}
+
+/** The back end sends the same code as a text here and as a number there. */
+export function mesmoValor(um: unknown, outro: unknown): boolean {
+  const codigos = [um, outro].every((valor) => ['string', 'number'].includes(typeof valor));
+  return codigos ? String(um) === String(outro) : um === outro;
+}
