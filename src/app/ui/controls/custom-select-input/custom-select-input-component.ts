@@ -74,16 +74,19 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     return this.opcoes().find(({ value }) => this.compareWith()(value as never, valor as never));
   });
   /** What the field shows: what the form holds, or what the member has chosen since. */
-  protected readonly escolhidas = linkedSignal<readonly SelectOption[]>(() => {
-    const opcao = this.encontrada();
-    return opcao ? [opcao] : [];
+  protected readonly escolhidas = linkedSignal<unknown, readonly SelectOption[]>({
+    source: () => [this.valor(), this.encontrada()],
+    computation: () => {
+      const opcao = this.encontrada();
+      return opcao ? [opcao] : [];
+    },
   });
   protected readonly texto = computed(() => this.escolhidas().map(textoDoCampo).join(', '));
   /** What the form holds is no longer offered. */
   protected readonly semOpcao = computed(
     () => !!this.valor() && !this.isMultiple() && !!this.opcoes().length && !this.encontrada(),
   );
-  protected readonly icone = computed(() =>
+  protected readonly icone = computed<string>(() =>
     this.isVestraDezeviz() && this.searchConfig()?.enable ? 'far fa-search' : 'far fa-angle-down',
   );
   override readonly invalido = computed(() => {
@@ -103,7 +106,8 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   protected async abrir(): Promise<void> {
     if (this.isMultiple()) {
       const opcoes = await this.escolherVarias();
-      if (opcoes) this.escolher(opcoes, opcoes.map(({ value }) => value));
+      const valores = opcoes?.map(({ value }) => value);
+      if (opcoes) this.escolher(opcoes, valores);
     } else {
       const opcao = await this.escolherUma();
       if (opcao) this.escolher([opcao], opcao.value);
@@ -154,7 +158,9 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
       closeButton: true,
       isMultiple: true,
       backupSelectedItems: marcadas
-        ? this.opcoes().filter(({ value }) => marcadas.some((marcada) => mesmoValor(value, marcada)))
+        ? this.opcoes().filter(({ value }) =>
+            marcadas.some((marcada) => mesmoValor(value, marcada)),
+          )
         : this.escolhidas(),
     });
   }

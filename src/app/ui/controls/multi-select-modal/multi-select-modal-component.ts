@@ -12,7 +12,6 @@ import { FolhaComponent } from '../../overlays/folha/folha-component';
 import { type ContextoDaOpcao, OpcoesComponent } from '../opcoes/opcoes-component';
 import { type SearchConfig, type SelectOption, mesmoValor } from '../opcoes/select-option';
 
-
 /** Of a provider of the guide, what tells which one the options are for. */
 export interface PrestadorDasOpcoes {
   nomePrestador?: string | null;

@@ -22,10 +22,7 @@ export class FolhaService {
   private abrindo = false;
 
   /** What it was closed with, or nothing. A second tap while it is on its way opens no second one. */
-  async abrir<C, T>(
-    carregar: () => Promise<Type<C>>,
-    props: Entradas<C>,
-  ): Promise<T | undefined> {
+  async abrir<C, T>(carregar: () => Promise<Type<C>>, props: Entradas<C>): Promise<T | undefined> {
     if (this.abrindo) return undefined;
     this.abrindo = true;
     const modal = await this.apresentar(carregar, props).finally(() => (this.abrindo = false));
