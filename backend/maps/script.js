@@ -69,12 +69,29 @@
     }
   }
 
+  /** Where a point lies on the map of the whole world, in pixels. */
+  const project = (point, zoom) => {
+    const world = 256 * 2 ** zoom;
+    const sine = Math.sin((point.lat() * Math.PI) / 180);
+    return [
+      world * (point.lng() / 360 + 0.5),
+      world * (0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)),
+    ];
+  };
+
   class Map extends MapObject {
     objects = [];
+    ground = document.createElement('div');
     constructor(element, options) {
       super(options);
-      this.element = element;
+      this.ground.style.cssText =
+        'position:absolute;inset:0;overflow:hidden;font-size:14px;color:#222a36;background:' +
+        'repeating-linear-gradient(20deg,#fff 0 8px,transparent 8px 84px),' +
+        'repeating-linear-gradient(110deg,#fff 0 8px,transparent 8px 110px) #e6ecf5';
+      element.style.position = 'relative';
+      element.replaceChildren(this.ground);
       this.draw();
+      setTimeout(() => this.fire('idle'));
     }
     add(object) {
       this.objects.push(object);
@@ -87,9 +104,15 @@
     getCenter() {
       return new LatLng(this.options.center ?? { lat: 0, lng: 0 });
     }
-    setCenter(center) {
-      this.options.center = center;
+    getPosition() {
+      return this.getCenter();
+    }
+    setOptions(options) {
+      Object.assign(this.options, options);
       this.draw();
+    }
+    setCenter(center) {
+      this.setOptions({ center });
     }
     panTo(center) {
       this.setCenter(center);
@@ -98,31 +121,69 @@
       return this.options.zoom;
     }
     setZoom(zoom) {
-      this.options.zoom = zoom;
+      this.setOptions({ zoom });
     }
     fitBounds(bounds) {
-      this.setCenter(bounds.getCenter());
+      const points = bounds.points.map((point) => project(point, 0));
+      const size = [0, 1].map((axis) => {
+        const places = points.map((point) => point[axis]);
+        return Math.max(...places) - Math.min(...places);
+      });
+      const zoom = Math.min(17, Math.floor(Math.log2(260 / Math.max(...size, 1e-6))));
+      this.setOptions({ center: bounds.getCenter(), zoom });
     }
     draw() {
       const center = this.getCenter();
-      const title = `${center.lat().toFixed(4)}, ${center.lng().toFixed(4)}`;
-      this.element.style.cssText +=
-        ';background:#e6ecf5;display:flex;flex-wrap:wrap;gap:8px;align-content:center;justify-content:center';
-      this.element.replaceChildren(
-        Object.assign(document.createElement('p'), {
-          textContent: title,
-          style: 'width:100%;text-align:center',
+      const zoom = this.getZoom() ?? 10;
+      const [x, y] = project(center, zoom);
+      const text = document.createElement('span');
+      text.textContent = `${center.lat().toFixed(4)}, ${center.lng().toFixed(4)}`;
+      text.style.cssText = 'position:absolute;left:8px;bottom:8px;padding:2px 6px;background:#fff';
+      this.ground?.replaceChildren(
+        text,
+        ...this.objects.flatMap((object) => {
+          if (!object.options.position) return [];
+          const [left, top] = project(object.getPosition(), zoom);
+          object.pin.style.left = `calc(50% + ${Math.round(left - x)}px)`;
+          object.pin.style.top = `calc(50% + ${Math.round(top - y)}px)`;
+          return [object.pin];
         }),
-        ...this.objects
-          .filter((object) => object.options.position)
-          .map((marker) =>
-            Object.assign(document.createElement('button'), {
-              textContent: marker.options.title ?? marker.options.label ?? 'Local',
-              style: 'padding:8px 12px;border-radius:8px;background:#fff;color:#222a36',
-              onclick: () => marker.fire('click'),
-            }),
-          ),
       );
+    }
+  }
+
+  const usualPin =
+    'data:image/svg+xml,%3Csvg xmlns="http://www.w3.org/2000/svg" width="32" height="40"%3E' +
+    '%3Cpath fill="%23c92a2a" d="M16 40 4 22a14 14 0 1 1 24 0z"/%3E%3Ccircle fill="%23fff" cx="16" cy="15" r="5"/%3E%3C/svg%3E';
+
+  class Marker extends MapObject {
+    constructor({ map, ...options }) {
+      super(options);
+      this.pin = document.createElement('button');
+      this.pin.type = 'button';
+      this.pin.title = options.title ?? 'Local';
+      this.pin.style.cssText =
+        'position:absolute;transform:translate(-50%,-100%);min-width:32px;min-height:32px;line-height:1';
+      const picture = options.icon?.url ?? options.icon;
+      const image = document.createElement('img');
+      Object.assign(image, { src: typeof picture === 'string' ? picture : usualPin, alt: '' });
+      this.pin.append(image);
+      this.pin.onclick = () => this.fire('click');
+      this.setMap(map);
+    }
+  }
+
+  /** Stands over its marker. */
+  class InfoWindow extends MapObject {
+    open({ anchor }) {
+      this.box ??= document.createElement('div');
+      this.box.className = 'gm-style-iw-c';
+      this.box.style.cssText = 'position:absolute;bottom:100%;left:50%;transform:translateX(-50%)';
+      this.box.replaceChildren(this.options.content);
+      anchor.pin.append(this.box);
+    }
+    close() {
+      this.box?.remove();
     }
   }
 
@@ -177,10 +238,10 @@
     LatLngBounds,
     Geocoder,
     Map,
-    Marker: MapObject,
+    Marker,
     Polyline: MapObject,
     Circle: MapObject,
-    InfoWindow: MapObject,
+    InfoWindow,
     event: {
       addListener: (target, event, listener) => target.addListener(event, listener),
       removeListener: (listener) => listener.remove(),

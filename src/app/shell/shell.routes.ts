@@ -4,7 +4,11 @@ export const shellRoutes: Rota[] = [
   { path: 'faculdadevestra/configuracao' },
   { path: 'faculdadevestra/news', aba: true, data: { idTenant: 23 } },
   { path: 'faculdadevestra/news-detail/:id', aba: true },
-  { path: 'mapa-local/:identificador', tenants: 'singular' },
+  {
+    path: 'mapa-local/:identificador',
+    tenants: 'singular',
+    loadComponent: () => import('./mapa-local/mapa-local-page').then((m) => m.MapaLocalPage),
+  },
   { path: 'ofertas', redirectTo: 'ofertas/loja/home' },
   { path: 'ofertas/exclusivo-cooperados-single', tenants: ['odonto', 'singular'] },
   { path: 'ofertas/loja', redirectTo: 'ofertas/loja/home' },
@@ -47,10 +51,20 @@ export const shellRoutes: Rota[] = [
   { path: 'orbel/privacidade/privacidade-zad-iziro' },
   { path: 'orbel/seguranca-conta', tenants: 'seguradora' },
   { path: 'produtos/onboarding-dinamico', registros: ['secao'] },
-  { path: 'salvar-local', tenants: 'singular' },
+  {
+    path: 'salvar-local',
+    tenants: 'singular',
+    loadComponent: () => import('./salvar-local/salvar-local-page').then((m) => m.SalvarLocalPage),
+  },
   { path: 'saude-seguradora-onboarding', aberta: true, tenants: 'seguradora' },
   { path: 'secao-envio-arquivos/:idSecao' },
   { path: 'secao-envio-arquivos/:idSecao/sucesso' },
-  { path: 'selecionar-endereco-gps/:identificador' },
+  {
+    path: 'selecionar-endereco-gps/:identificador',
+    loadComponent: () =>
+      import('./selecionar-endereco-gps/selecionar-endereco-gps-page').then(
+        (m) => m.SelecionarEnderecoGpsPage,
+      ),
+  },
   { path: 'video-player', tenants: ['seguradora', 'singular'] },
 ];

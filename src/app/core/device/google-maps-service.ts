@@ -118,6 +118,26 @@ export class GoogleMapsService {
       .reduce((soma, ponto, i) => soma + this.calculateDistances(points[i], ponto)[unit], 0);
   }
 
+  /** The provider's suggestions for an address in Brazil that is being typed. Fails when it does. */
+  async buscarEnderecos(
+    input: string,
+    sessionToken?: google.maps.places.AutocompleteSessionToken | null,
+  ): Promise<google.maps.places.AutocompletePrediction[]> {
+    const maps = await this.carregar();
+    const pedido = {
+      input,
+      types: ['geocode'],
+      componentRestrictions: { country: 'br' },
+      ...(sessionToken && { sessionToken }),
+    };
+    return new Promise((resolve, reject) =>
+      new maps.places.AutocompleteService().getPlacePredictions(pedido, (lugares, status) => {
+        if (lugares || status === 'ZERO_RESULTS') resolve(lugares ?? []);
+        else reject(new Error(`A busca de endereços falhou: ${status}`));
+      }),
+    );
+  }
+
   /** Nothing when the provider doesn't know the place, or can't be reached. */
   async buscarDetalhesEnderecoPorPlaceId(
     placeId: string | null | undefined,

@@ -1,0 +1,32 @@
+import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+
+export type Sugestao = google.maps.places.AutocompletePrediction;
+
+interface Recente {
+  endereco: Sugestao;
+  /** In ms since 1970. */
+  timestamp: number;
+}
+
+const CHAVE = 'address';
+
+/** The addresses chosen last, the newest first. Without a maximum all that there are. */
+export function lerRecentes(maximo?: number): Sugestao[] {
+  return recentes()
+    .slice(0, maximo)
+    .map(({ endereco }) => endereco);
+}
+
+/** An address chosen again moves to the top; with more than the maximum the oldest goes. */
+export function guardarRecente(endereco: Sugestao, maximo?: number): void {
+  const outros = recentes().filter((recente) => recente.endereco.place_id !== endereco.place_id);
+  gravarLocal(CHAVE, [{ endereco, timestamp: Date.now() }, ...outros].slice(0, maximo));
+}
+
+function recentes(): Recente[] {
+  const guardados = lerLocal<Recente[]>(CHAVE);
+  if (!Array.isArray(guardados)) return [];
+  return guardados
+    .filter((recente) => recente?.endereco?.place_id)
+    .sort((um, outro) => outro.timestamp - um.timestamp);
+}

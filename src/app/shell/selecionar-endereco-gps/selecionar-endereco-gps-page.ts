@@ -1,0 +1,155 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  type OnInit,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { LocalizacaoAtualService } from '../../core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import type { RotaDeDestino } from '../../core/navigation/ler-rota';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { buscaDeEnderecos } from './busca-de-enderecos';
+import { type Sugestao, guardarRecente, lerRecentes } from './enderecos-recentes';
+
+const ESPERA_DO_CAMPO = 300;
+
+/** Who asked for an address shows it there, when the picker was opened without a page beneath. */
+const VOLTA_PARA: Record<string, string> = {
+  guiaMedicoEnderecoBusca: '/guia-medico/buscar-medicos',
+  guiaMedicoDezevizEnderecoBusca: '/guia-medico-seguros-old/guia-parametros',
+  guiaOdontoEnderecoBusca: '/guia-odonto/busca',
+  selecionarPrestadorAutorizacaoDezeviZaude:
+    '/produtos/saude-seguradora-autorizacoes/solicitar/buscar-prestador',
+  enderecoPrestadorReembolsoDezeviZaude:
+    '/produtos/saude-seguradora-reembolsos/solicitar-reembolso',
+};
+
+interface ListaDeRecentes {
+  habilitarSalvarListaDeEnderecos?: boolean;
+  numeroMaxDeEnderecosSalvos?: number;
+}
+
+/**
+ * Where members choose an address for the page that opened it. The choice stands under that page's
+ * name in `SelecionarEnderecoGpsStoreService` when this one closes.
+ */
+@Component({
+  selector: 'app-selecionar-endereco-gps',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    NgTemplateOutlet,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './selecionar-endereco-gps-page.html',
+})
+export class SelecionarEnderecoGpsPage implements OnInit {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
+  private readonly localizacaoAtualService = inject(LocalizacaoAtualService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly identificador = input.required<string>();
+  readonly exibirbotaolocalizacao = input(false, { transform: booleanAttribute });
+  readonly defaultHref = input<RotaDeDestino>();
+  readonly habilitarSessionToken = input(false, { transform: booleanAttribute });
+  readonly habilitarSalvarListaDeEnderecos = input(false, { transform: booleanAttribute });
+  readonly numeroMaxDeEnderecosSalvos = input<number | string>();
+
+  private readonly campo = viewChild.required(SearchInputComponent);
+  protected readonly busca = buscaDeEnderecos(() => this.habilitarSessionToken());
+  /** What the field begins with. Only what is typed is searched. */
+  protected readonly enderecoAtual = signal('');
+  protected readonly localizando = signal(false);
+
+  protected readonly voltaPara = computed(
+    () => this.defaultHref() ?? VOLTA_PARA[this.identificador()] ?? '/',
+  );
+
+  /** As the section of the provider guide says; before it is read, as the opener does. */
+  private readonly daSecao = signal<ListaDeRecentes | undefined>(undefined);
+  private readonly lista = computed<ListaDeRecentes>(
+    () =>
+      this.daSecao() ?? {
+        habilitarSalvarListaDeEnderecos: this.habilitarSalvarListaDeEnderecos(),
+        numeroMaxDeEnderecosSalvos: Number(this.numeroMaxDeEnderecosSalvos()) || undefined,
+      },
+  );
+  protected readonly recentes = computed(() =>
+    this.lista().habilitarSalvarListaDeEnderecos
+      ? lerRecentes(this.lista().numeroMaxDeEnderecosSalvos)
+      : [],
+  );
+
+  ngOnInit(): void {
+    const { description = '' } = this.enderecoStore.getSnapshot()[this.identificador()] ?? {};
+    // "Localização aproximada" is no address to start from.
+    if (!description.toLowerCase().includes('localização')) this.enderecoAtual.set(description);
+    void this.lerSecao();
+  }
+
+  /** After the page has come in: a keyboard that opens meanwhile makes it jump. */
+  ionViewWillEnter(): void {
+    setTimeout(() => this.campo().setFocus(), ESPERA_DO_CAMPO);
+  }
+
+  protected escolher(endereco: Sugestao): void {
+    const { habilitarSalvarListaDeEnderecos, numeroMaxDeEnderecosSalvos } = this.lista();
+    if (habilitarSalvarListaDeEnderecos) guardarRecente(endereco, numeroMaxDeEnderecosSalvos);
+    const sessionToken = this.busca.sessionToken();
+    this.enderecoStore.setEndereco(this.identificador(), { ...endereco, sessionToken });
+    this.fechar();
+  }
+
+  protected async usarLocalizacao(): Promise<void> {
+    if (this.localizando()) return;
+    this.localizando.set(true);
+    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(
+      this.identificador(),
+    );
+    this.localizando.set(false);
+    if (achou) {
+      this.fechar();
+      return;
+    }
+    await this.modalService.presentModal({
+      title: 'Falha ao obter sua <br /> localização',
+      description:
+        'Por favor tente novamente e se o erro persistir verifique as permissões do aplicativo no seu celular.',
+    });
+  }
+
+  private fechar(): void {
+    void this.navegacaoService.voltar(this.voltaPara());
+  }
+
+  private async lerSecao(): Promise<void> {
+    const resposta = await this.areaSecaoService.obterSecoes();
+    const guia = resposta?.data?.find(
+      ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.GuiaMedico,
+    );
+    if (!guia?.configuracao) return;
+    try {
+      this.daSecao.set(JSON.parse(guia.configuracao) as ListaDeRecentes);
+    } catch {
+      console.warn(`Configuração ilegível da seção "${guia.nome}"`);
+    }
+  }
+}

@@ -1,0 +1,117 @@
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  ViewEncapsulation,
+  afterNextRender,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+
+import { GoogleMapsService, type Ponto } from '../../../core/device/google-maps-service';
+
+export interface Marcador {
+  posicao: Ponto;
+  titulo: string;
+  /** Address of a picture, in place of the usual pin. */
+  icone?: string;
+  /** With it a balloon stands over the marker: the title, and this text. */
+  texto?: string;
+}
+
+/**
+ * The app's map, in its quiet look, as large as its host. Where the maps can't be reached it shows the
+ * names and coordinates of what would be on it.
+ */
+@Component({
+  selector: 'app-mapa',
+  template: `
+    <div class="area"><div #mapa></div></div>
+    @if (semMapa()) {
+      <div class="sem-mapa" role="status">
+        <p>Não foi possível carregar o mapa</p>
+        @for (marcador of marcadores(); track $index) {
+          <p class="ui-number">
+            {{ marcador.titulo }}: {{ marcador.posicao.lat }}, {{ marcador.posicao.lng }}
+          </p>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './mapa-component.scss',
+  // The provider draws the balloons.
+  encapsulation: ViewEncapsulation.None,
+})
+export class MapaComponent {
+  private readonly googleMapsService = inject(GoogleMapsService);
+
+  readonly centro = input.required<Ponto>();
+  readonly zoom = input(15);
+  readonly marcadores = input<readonly Marcador[]>([]);
+
+  readonly escolher = output<Marcador>();
+
+  private readonly area = viewChild.required<ElementRef<HTMLElement>>('mapa');
+  private readonly mapa = signal<google.maps.Map | undefined>(undefined);
+  protected readonly semMapa = signal(false);
+
+  private readonly noMapa: google.maps.Marker[] = [];
+
+  constructor() {
+    afterNextRender(() => void this.criar());
+    effect(() => this.mapa()?.panTo(this.centro()));
+    effect(() => this.mapa()?.setZoom(this.zoom()));
+    effect(() => {
+      const mapa = this.mapa();
+      if (mapa) this.marcar(mapa, this.marcadores());
+    });
+    inject(DestroyRef).onDestroy(() => this.limpar());
+  }
+
+  private async criar(): Promise<void> {
+    try {
+      const { Map } = await this.googleMapsService.carregar();
+      const { mapOptions } = this.googleMapsService;
+      const opcoes = { ...mapOptions, center: this.centro(), zoom: this.zoom() };
+      this.mapa.set(new Map(this.area().nativeElement, opcoes));
+    } catch (erro) {
+      console.warn('O mapa não carregou:', erro);
+      this.semMapa.set(true);
+    }
+  }
+
+  private marcar(map: google.maps.Map, marcadores: readonly Marcador[]): void {
+    this.limpar();
+    for (const marcador of marcadores) {
+      const { posicao: position, titulo: title, icone: icon, texto } = marcador;
+      const anchor = new google.maps.Marker({ map, position, title, icon });
+      const balao =
+        texto === undefined
+          ? undefined
+          : new google.maps.InfoWindow({ content: desenharBalao(title, texto) });
+      balao?.open({ map, anchor });
+      anchor.addListener('click', () => {
+        balao?.open({ map, anchor });
+        this.escolher.emit(marcador);
+      });
+      this.noMapa.push(anchor);
+    }
+  }
+
+  private limpar(): void {
+    for (const marcador of this.noMapa.splice(0)) marcador.setMap(null);
+  }
+}
+
+function desenharBalao(titulo: string, texto: string): HTMLElement {
+  const balao = document.createElement('div');
+  balao.className = 'mapa-balao';
+  const nome = document.createElement('strong');
+  nome.textContent = titulo;
+  balao.append(nome, texto);
+  return balao;
+}
