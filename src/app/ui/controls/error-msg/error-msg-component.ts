@@ -2,6 +2,7 @@ import { Component, booleanAttribute, computed, input } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
 import { acompanhar } from '../campo/acompanhar';
+import { RegrasDaSenhaComponent } from '../regras-da-senha/regras-da-senha-component';
 import { mensagemDeErro } from './mensagem-de-erro';
 
 /**
@@ -11,6 +12,7 @@ import { mensagemDeErro } from './mensagem-de-erro';
  */
 @Component({
   selector: 'error-msg',
+  imports: [RegrasDaSenhaComponent],
   templateUrl: './error-msg-component.html',
   styleUrl: './error-msg-component.scss',
 })

@@ -3,6 +3,8 @@ type Mensagem = string | ((rotulo: string, valor: unknown) => string);
 const limite = (valor: unknown, chave: string) =>
   (valor as Record<string, number> | undefined)?.[chave] ?? '';
 
+const SEQUENCIA = 'Não utilize caracteres sequenciais ou repetidos ex.: 123, ababab, hhh, ***';
+
 /** What is wrong with a field, by the key of the rule. */
 const mensagens: Record<string, Mensagem> = {
   templateValidator: (rotulo, valor) => String(valor ?? '').replaceAll('{fieldLabel}', rotulo),
@@ -33,6 +35,9 @@ const mensagens: Record<string, Mensagem> = {
   password1MinusculoValidator: 'Ao menos uma letra minúscula',
   password1NumeroValidator: 'Ao menos um número (0-9)',
   password1CaracterEspecialValidator: 'Ao menos um caractere especial',
+  passwordNoSequentialValidator: SEQUENCIA,
+  passwordNoRepeatValidator: SEQUENCIA,
+  confirmacaoDeSenha: 'As senhas não conferem.',
 };
 
 /** The value is what the rule wrote into the control's errors. */

@@ -29,6 +29,8 @@ export class PasswordInputComponent extends CampoBase<string> {
   readonly instrucoesSenha = input(false, { transform: booleanAttribute });
   /** Offers to show what is typed. */
   readonly exibirSenha = input(true, { transform: booleanAttribute });
+  /** For a password that the member makes up, so that password managers offer one. */
+  readonly nova = input(false, { transform: booleanAttribute });
   /** Taken from pages; where the label stands and how the field looks follows from the look. */
   readonly position = input('stacked');
   readonly isSeguroOuOdonto = input(false, { transform: booleanAttribute });
@@ -37,8 +39,8 @@ export class PasswordInputComponent extends CampoBase<string> {
 
   readonly inputpassword = viewChild.required<ElementRef<HTMLInputElement>>('inputpassword');
   protected readonly passwordType = signal<'password' | 'text'>('password');
-  /** Password managers offer a new password where its rules are listed. */
-  protected readonly ehNova = computed(() => Array.isArray(this.infoError()));
+  /** Its rules are listed only while it is chosen. */
+  protected readonly ehNova = computed(() => this.nova() || Array.isArray(this.infoError()));
 
   protected togglePasswordMode(): void {
     this.passwordType.update((tipo) => (tipo === 'password' ? 'text' : 'password'));
