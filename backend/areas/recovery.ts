@@ -42,13 +42,12 @@ const recovery: Area = ({ tenant, people, open }) => {
     ({ body }) => changePassword(body),
   );
 
-  // Neither of the next two answers is wrapped.
   open.post<{ cpf: string }>(caminhos.contatosCadastrados, ({ body }) => {
     const person = find(body.cpf)?.person;
-    return Response.json({
+    return {
       email: person ? [maskEmail(person.email)] : [],
       phones: person ? [maskPhone(person.telefone)] : [],
-    });
+    };
   });
 
   open.post<{ cpf: string; contato: string; tipo: 'email' | 'phone' }>(
@@ -59,7 +58,7 @@ const recovery: Area = ({ tenant, people, open }) => {
         body.tipo === 'email'
           ? person?.email === body.contato.trim().toLowerCase()
           : `55${person?.telefone}` === digitos(body.contato);
-      return Response.json({ codigo: isKnown ? '00' : '01' });
+      return { codigo: isKnown ? '00' : '01' };
     },
   );
 

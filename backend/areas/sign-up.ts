@@ -105,14 +105,12 @@ const signUp: Area = ({ tenant, people, open }) => {
     return openSession(member, tenant);
   }
 
-  // One record, not wrapped: the guardian who is registered under that CPF, or none.
+  /** The guardian who is registered under that CPF, or none. */
   open.post<{ cpfResponsavel: string }>(caminhos.buscarResponsavelLegal, ({ body }) => {
     const guardian = findPerson(people, body.cpfResponsavel);
-    return Response.json(
-      guardian && age(guardian) >= 18
-        ? { cpfResponsavel: guardian.cpf, emailResponsavel: guardian.email }
-        : {},
-    );
+    return guardian && age(guardian) >= 18
+      ? { cpfResponsavel: guardian.cpf, emailResponsavel: guardian.email }
+      : null;
   });
 
   open.post<CadastroResponsavel>(caminhos.responsavelLegal, ({ body }) => ({
