@@ -1,0 +1,66 @@
+import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
+
+import { ehSeguradora } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { textoDeHtml } from '../../core/text/texto-de-html';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+
+const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão e tente novamente.';
+
+/** Base of the forms that lead into an account. */
+@Directive()
+export abstract class FormularioDeConta extends BaseFormPage {
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** For a button that only looks unavailable: a tap on it shows what is still wrong. */
+  protected readonly incompleto = computed(() => acompanhar(this.form).invalid);
+  /** A request runs: the button shows it, and another tap sends nothing. */
+  protected readonly enviando = signal(false);
+  /** What went wrong with the whole form, where no field and no general window says it. */
+  protected readonly falha = signal('');
+  /** The insurer's builds have no general window for failures and refusals. */
+  protected readonly semJanelaDeErro: boolean = ehSeguradora();
+
+  /**
+   * Sends, unless a request runs. Refusals stand on the fields they name before `aoResponder` gets the
+   * answer, whatever it holds. Whoever leaves the page meanwhile hears no more of it.
+   */
+  protected async enviar<T extends ApiResponse | null>(
+    pedido: Observable<T>,
+    aoResponder: (resposta: T) => unknown,
+    semResposta = SEM_RESPOSTA,
+  ): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    this.falha.set('');
+    const semFalha = pedido.pipe(
+      takeUntilDestroyed(this.destroyRef),
+      catchError((erro: unknown) => {
+        console.warn(erro);
+        if (this.semJanelaDeErro) this.falha.set(semResposta);
+        return EMPTY;
+      }),
+    );
+    try {
+      const resposta = await lastValueFrom(semFalha, { defaultValue: undefined });
+      if (resposta === undefined) return;
+      this.mostrarRecusa(resposta);
+      await aoResponder(resposta);
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  private mostrarRecusa(resposta: ApiResponse | null): void {
+    if (!resposta?.hasNotifications) return;
+    this.checkFieldsNotifications(resposta);
+    const campos = Object.keys(resposta.notifications ?? {});
+    if (campos.some((campo) => this.existFieldInForm(campo))) return;
+    if (resposta.mensagem && !this.semJanelaDeErro) return;
+    this.falha.set(textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA);
+  }
+}

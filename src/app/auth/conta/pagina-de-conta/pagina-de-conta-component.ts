@@ -1,0 +1,56 @@
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+
+/**
+ * The frame of the pages that lead into an account: a plain header, one large title, what is asked,
+ * and the buttons in reach. All of it is one form, so that Enter sends from every field:
+ *
+ *     <pagina-de-conta titulo="Agora só falta uma senha" [formGroup]="form" (ngSubmit)="onSubmit()">
+ *       <svg figura …></svg>
+ *       <password-input …></password-input>
+ *       <button rodape type="submit" class="ui-button">Começar</button>
+ *     </pagina-de-conta>
+ */
+@Component({
+  selector: 'pagina-de-conta',
+  imports: [GenericHeaderComponent, IonContent, IonFooter],
+  templateUrl: './pagina-de-conta-component.html',
+  styleUrl: './pagina-de-conta-component.scss',
+})
+export class PaginaDeContaComponent {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuario = toSignal(inject(AuthService).currentUser);
+
+  readonly titulo = input<string | null>();
+  /** In the bar, above the large title. */
+  readonly cabecalho = input<string | null>();
+  readonly semVoltar = input(false, { transform: booleanAttribute });
+  /** Where the back button leads when no page lies beneath. */
+  readonly voltarPara = input<RotaDeDestino>('/login');
+  /** What it does instead of leading back. */
+  readonly aoVoltar = input<HeaderAction>();
+  readonly acoes = input<HeaderAction[]>();
+  /** What went wrong with the whole form. */
+  readonly falha = input<string | null>();
+  /**
+   * For the later steps of a road: where it begins. What the member told there is kept in memory only,
+   * so after a reload the page can but lead back to it.
+   */
+  readonly recomeco = input<RotaDeDestino>();
+
+  protected readonly perdeuDados = computed(
+    () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
+  );
+
+  protected recomecar(): void {
+    void this.navegacaoService.abrirComoRaiz(this.recomeco() ?? '/login');
+  }
+}
