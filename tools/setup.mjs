@@ -11,8 +11,8 @@ if (Number(process.versions.node.split('.')[0]) < 20) {
   stop(`This is Node ${process.versions.node}. Install Node 20 or later: https://nodejs.org`);
 }
 if (!packagesAreInstalled()) {
-  console.log('Installing the packages; the first time takes a minute or two.');
-  if (!run('npm', 'ci', '--loglevel=error', '--no-fund', '--no-audit')) {
+  console.log('Installing the packages; the first time takes a minute.');
+  if (!run('npm', 'install', '--no-save', '--loglevel=error', '--no-fund', '--no-audit')) {
     stop('The packages could not be installed. Is the network there?');
   }
 }
