@@ -37,11 +37,13 @@ type Encoding = keyof typeof encoders;
 /** Serves the packaged app the way a web host does: compressed, cacheable, any route its start page. */
 export class AppFiles {
   private readonly folder: string;
+  private readonly phone: boolean;
   /** By content, so that a new build is served at once. */
   private readonly compressed = new Map<string, Promise<Buffer>>();
 
-  constructor(folder: string) {
+  constructor(folder: string, phone: boolean) {
     this.folder = folder;
+    this.phone = phone;
   }
 
   async serve(request: Request): Promise<Response> {
@@ -72,7 +74,7 @@ export class AppFiles {
     try {
       // A path that begins with "/" cannot climb out of the folder once it is normal.
       const content = await readFile(join(this.folder, normalize(path)));
-      return { content: path === '/index.html' ? withPhone(content) : content, type };
+      return { content: this.phone && path === '/index.html' ? withPhone(content) : content, type };
     } catch {
       return undefined;
     }

@@ -23,6 +23,8 @@ export interface BackendOptions {
   port?: number;
   /** The folder of the packaged app, to be served beside the answers. */
   app?: string;
+  /** Whether a page can become a simulated phone: yes, unless `false`. Members' pages can't. */
+  phone?: boolean;
 }
 
 export interface ScriptedAnswer {
@@ -71,7 +73,12 @@ interface Script extends ScriptedAnswer {
 const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|maps)(\/|$)/i;
 
 /** Plays the whole back end for one tenant, and serves the packaged app beside it. */
-export async function startBackend({ tenant, port = 0, app }: BackendOptions): Promise<Backend> {
+export async function startBackend({
+  tenant,
+  port = 0,
+  app,
+  phone = true,
+}: BackendOptions): Promise<Backend> {
   const areas = await loadAreas();
   const scripts: Script[] = [];
   const requests: ReceivedRequest[] = [];
@@ -149,7 +156,7 @@ export async function startBackend({ tenant, port = 0, app }: BackendOptions): P
     hosts.test(req.path) ? answer(req.raw, () => env.incoming.socket.destroy()) : next(),
   );
   if (app) {
-    const appFiles = new AppFiles(app);
+    const appFiles = new AppFiles(app, phone);
     server.get('*', ({ req }) => appFiles.serve(req.raw));
   }
 
