@@ -12,9 +12,6 @@ import {
   viewChild,
 } from '@angular/core';
 
-/** So long after the last key the text counts as typed, in ms. */
-const PAUSA = 400;
-
 /**
  * The search field of headers, lists and sheets: reports the text after a pause in typing or at once
  * with the search key, each key (its `target` holds the text), and that the field was emptied.
@@ -62,6 +59,9 @@ export class SearchInputComponent {
       .join(' '),
   );
 
+  /** So long after the last key the text counts as typed, in ms. */
+  protected readonly pausa: number = 400;
+  protected readonly lupaNoFim: boolean = false;
   private espera?: ReturnType<typeof setTimeout>;
 
   constructor() {
@@ -82,7 +82,7 @@ export class SearchInputComponent {
   protected onInput(texto: string): void {
     this.value.set(texto);
     clearTimeout(this.espera);
-    this.espera = setTimeout(() => this.search.emit(texto), PAUSA);
+    this.espera = setTimeout(() => this.search.emit(texto), this.pausa);
   }
 
   protected onEnter(evento: Event): void {

@@ -10,6 +10,7 @@ import {
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
@@ -70,6 +71,9 @@ export class GenericHeaderComponent {
   readonly search = output<string>();
   readonly keyup = output<KeyboardEvent>();
   readonly clear = output();
+
+  /** Of the type "search-bar-icon". */
+  readonly searchInput = viewChild(SearchInputComponent);
 
   protected readonly seguradora = ehSeguradora();
   protected readonly nomeDaAcao = nomeDaAcao;

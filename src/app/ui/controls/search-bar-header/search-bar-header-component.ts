@@ -1,0 +1,105 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  model,
+  output,
+  untracked,
+  viewChild,
+} from '@angular/core';
+
+import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import type { HeaderAction } from '../../display/headers/header-action';
+import { GenericHeaderComponent } from '../../display/headers/generic-header/generic-header-component';
+
+/** Until the field has unfolded, in ms. */
+const ESPERA = 900;
+
+/** A page header whose search field is shown and hidden, by its magnifier or with `searchAtiva`. */
+@Component({
+  selector: 'search-bar-header',
+  imports: [GenericHeaderComponent],
+  template: `
+    <generic-header
+      [type]="searchAtiva() ? 'search-bar-icon' : 'transparent'"
+      colorType="default"
+      [title]="title()"
+      [hasBack]="hasBack()"
+      [defaultHref]="defaultHref()"
+      [icon]="icon()"
+      [actions]="actions()"
+      [placeholderSearch]="placeholderSearch()"
+      (search)="search.emit($event)"
+      (keyup)="keyup.emit($event)"
+      (clear)="clear.emit()"
+    />
+  `,
+})
+export class SearchBarHeaderComponent {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly title = input<string | null>();
+  readonly hasBack = input(false, { transform: booleanAttribute });
+  readonly defaultHref = input<RotaDeDestino | null>('/');
+  /** Of the back button. */
+  readonly icon = input<string>();
+  readonly placeholderSearch = input('');
+  readonly searchAtiva = model(false);
+  /** Taken from pages, but the header needs neither. */
+  readonly funcionalidade = input('');
+  readonly mode = input('');
+
+  readonly search = output<string>();
+  readonly keyup = output<KeyboardEvent>();
+  readonly clear = output();
+  readonly focus = output<true>();
+  readonly showSearchInput = output<true>();
+  readonly hiddenSearchInput = output<true>();
+
+  private readonly header = viewChild.required(GenericHeaderComponent);
+  /** The search field, while it is shown. */
+  readonly searchInput = computed(() => this.header().searchInput());
+
+  protected readonly actions = computed<HeaderAction[]>(() => [
+    {
+      icon: 'fal fa-search',
+      nome: this.searchAtiva() ? 'Fechar busca' : 'Buscar',
+      fn: () => this.searchAtiva.update((ativa) => !ativa),
+    },
+  ]);
+
+  constructor() {
+    let antes = false;
+    effect((aoMudar) => {
+      const ativa = this.searchAtiva();
+      if (ativa === antes) return;
+      antes = ativa;
+      untracked(() => {
+        if (!ativa) {
+          // The field takes its text with it.
+          this.clear.emit();
+          this.hiddenSearchInput.emit(true);
+          return;
+        }
+        this.showSearchInput.emit(true);
+        const espera = setTimeout(() => {
+          this.searchInput()?.setFocus();
+          this.focus.emit(true);
+        }, ESPERA);
+        aoMudar(() => clearTimeout(espera));
+      });
+    });
+  }
+
+  onSetClear(): void {
+    this.searchInput()?.clearSearchInput();
+  }
+
+  goBack(): void {
+    void this.navegacaoService.voltar(this.defaultHref() ?? '/');
+  }
+}
