@@ -1,0 +1,99 @@
+import { Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { FolhaService } from '../../overlays/folha/folha-service';
+import { ControleBase } from '../campo/controle-base';
+import type {
+  CustomSelectImageInputModalComponent,
+  OpcaoComFoto,
+} from './custom-select-image-input-modal-component';
+
+/** Until the page has taken over what its refresh has brought, in ms. */
+const ESPERA = 100;
+
+/** Chooses a person from a list with pictures. What the form writes changes no text: see `setValue`. */
+@Component({
+  selector: 'app-custom-select-image-input',
+  template: `
+    <button
+      type="button"
+      class="ui-field-box"
+      aria-haspopup="dialog"
+      [disabled]="desativado()"
+      (click)="abrir()"
+    >
+      <span class="ui-field-value" [class.is-empty]="!escolhida()">
+        {{ escolhida()?.label || 'Selecione o beneficiário' }}
+      </span>
+      <i class="far fa-angle-down" aria-hidden="true"></i>
+    </button>
+  `,
+  host: { class: 'ui-field', '[class.is-disabled]': 'desativado()' },
+})
+export class CustomSelectImageInputComponent extends ControleBase<unknown> {
+  private readonly folhaService = inject(FolhaService);
+
+  readonly items = input<readonly object[] | null>([]);
+  /** Names of an item's fields. */
+  readonly bindlabel = input.required<string>();
+  readonly bindValue = input<string | null>();
+  readonly bindImageUrl = input<string | null>();
+  readonly modalTitle = input<string | null>();
+  /** Asks `atualizarCarteirinhaFn` for fresh data before the list opens. */
+  readonly atualizarCarteirinhaStatus = input(false, { transform: booleanAttribute });
+  readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
+  /** Taken from pages, but the field shows the choice alone. */
+  readonly label = input<string | null>();
+
+  protected readonly convertedItemsList = computed(() =>
+    (this.items() ?? []).map((item) => this.converter(item)),
+  );
+  protected readonly escolhida = signal<OpcaoComFoto | null>(null);
+  private atualizando = false;
+
+  /** Chooses an item of the page's, without the list. */
+  setValue(item: object | null | undefined): void {
+    if (item) this.escolher(this.converter(item));
+  }
+
+  protected async abrir(): Promise<void> {
+    if (this.atualizarCarteirinhaStatus() && !(await this.atualizar())) return;
+    const opcao = await this.folhaService.abrir<CustomSelectImageInputModalComponent, OpcaoComFoto>(
+      () =>
+        import('./custom-select-image-input-modal-component').then(
+          (m) => m.CustomSelectImageInputModalComponent,
+        ),
+      { title: this.modalTitle() || 'Selecione o beneficiário', items: this.convertedItemsList() },
+    );
+    if (opcao) this.escolher(opcao);
+  }
+
+  private async atualizar(): Promise<boolean> {
+    const atualizar = this.atualizarCarteirinhaFn();
+    if (!atualizar || this.atualizando) return false;
+    this.atualizando = true;
+    try {
+      await firstValueFrom(atualizar());
+    } catch {
+      // The page tells what failed; whom it had before can still be chosen.
+    }
+    await new Promise((pronto) => setTimeout(pronto, ESPERA));
+    this.atualizando = false;
+    return true;
+  }
+
+  private escolher(opcao: OpcaoComFoto): void {
+    this.escolhida.set(opcao);
+    this.mudar(opcao.value);
+  }
+
+  private converter(item: object): OpcaoComFoto {
+    const ler = (campo: string) => (item as Record<string, unknown>)[campo];
+    const valor = this.bindValue();
+    return {
+      label: String(ler(this.bindlabel()) ?? ''),
+      value: valor ? ler(valor) : item,
+      imageUrl: ler(this.bindImageUrl() ?? '') as string | undefined,
+    };
+  }
+}

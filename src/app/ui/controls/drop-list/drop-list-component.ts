@@ -1,0 +1,73 @@
+import { Component, computed, input, model, signal } from '@angular/core';
+
+import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+
+export interface EntradaDaLista {
+  display: string;
+}
+
+export interface EscolhaDaLista {
+  key: string;
+  value: EntradaDaLista;
+}
+
+/** A short list that unfolds under its button. The choice is read from `keyValueSelected`. */
+@Component({
+  selector: 'drop-list',
+  template: `
+    @if (aberta()) {
+      <div class="fundo"></div>
+    }
+    <button
+      #botao
+      type="button"
+      class="ui-field-box"
+      [class]="buttonClass()"
+      [attr.aria-expanded]="aberta()"
+      (click)="aberta.set(!aberta())"
+    >
+      <span class="ui-field-value" [class.is-empty]="!keyValueSelected()">
+        {{ keyValueSelected()?.value?.display ?? 'Selecione...' }}
+      </span>
+      <i aria-hidden="true" [class]="aberta() ? 'fal fa-chevron-up' : 'fal fa-chevron-down'"></i>
+    </button>
+    @if (aberta()) {
+      <div class="lista">
+        @for (entrada of entradas(); track entrada.key) {
+          <button type="button" class="ui-row" (click)="escolher(entrada); botao.focus()">
+            {{ entrada.value.display }}
+          </button>
+        }
+      </div>
+    }
+  `,
+  styleUrl: '../select-input/select-input-component.scss',
+  hostDirectives: [PercorrerComSetasDirective],
+  host: {
+    class: 'ui-field',
+    '[class.open]': 'aberta()',
+    '[class.close]': '!aberta()',
+    '[class.selected]': '!!keyValueSelected()',
+    '[class.null]': '!keyValueSelected()',
+    '(keydown.escape)': 'aberta.set(false)',
+  },
+})
+export class DropListComponent {
+  readonly list = input.required<Record<string, EntradaDaLista>>();
+  readonly keyValueSelected = model<EscolhaDaLista | null>();
+  readonly buttonClass = input<string | null>();
+  /** Taken from pages, not shown. */
+  readonly label = input<string | null>();
+
+  protected readonly aberta = signal(false);
+  protected readonly entradas = computed<EscolhaDaLista[]>(() =>
+    Object.keys(this.list())
+      .sort()
+      .map((key) => ({ key, value: this.list()[key] })),
+  );
+
+  protected escolher(entrada: EscolhaDaLista): void {
+    this.keyValueSelected.set(entrada);
+    this.aberta.set(false);
+  }
+}

@@ -1,0 +1,157 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, booleanAttribute, computed, input, linkedSignal, output } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
+
+import { AvatarRandomComponent } from '../../display/cards/avatar-random/avatar-random-component';
+import { cortarTexto } from '../../display/cards/dezeviz-info-card/cortar-texto';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../../display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../display/estados/falha/falha-component';
+import { acompanhar } from '../campo/acompanhar';
+import type { ListDezevizItem, OrdemNaLista } from './list-dezeviz-item';
+
+export type TipoDaLinha =
+  | 'list-regular'
+  | 'list-subtitle'
+  | 'list-chevron-sharp'
+  | 'list-chevron-rounded'
+  | 'list-radio'
+  | 'list-check'
+  | 'list-tag-top-sharp'
+  | 'list-tag-bottom-sharp'
+  | 'list-feed'
+  | 'list-feed-avatar';
+
+const LIMITE = 75;
+
+/**
+ * One row of a menu, a choice or a feed. Pages put several below each other in a `.ui-list`, keep their
+ * order with the static functions, and act on `(click)`, or on `(toggled)` where the row is a choice.
+ */
+@Component({
+  selector: 'list-dezeviz',
+  imports: [
+    AvatarRandomComponent,
+    CarregandoComponent,
+    FalhaComponent,
+    NgTemplateOutlet,
+    StatusBadgeComponent,
+  ],
+  templateUrl: './list-dezeviz-component.html',
+  styleUrl: './list-dezeviz-component.scss',
+  host: {
+    // Else browsers show the text a second time, as a hint.
+    '[attr.title]': 'null',
+    '[class]': 'classes()',
+  },
+})
+export class ListDezevizComponent {
+  readonly type = input<TipoDaLinha>('list-regular');
+  readonly title = input<string | null>();
+  readonly text = input<string | null>();
+  readonly text2 = input<string | null>();
+  /** Icon classes; with "error" among them the row warns of what it does. */
+  readonly icon = input<string | null>();
+  readonly iconOption = input<string | null>();
+  readonly avatar = input<string | null>();
+  /** How a row of a feed ends. */
+  readonly optionType = input<'chevron' | 'checkbox' | 'toggle' | null>();
+  readonly listBadget = input<readonly StatusBadgeConfig[] | null>();
+  readonly selected = input(false, { transform: booleanAttribute });
+  readonly disabled = input(false, { transform: booleanAttribute });
+  /** Holds whether the row is chosen, in place of `selected`. */
+  readonly control = input<AbstractControl | null>();
+  readonly order = input<OrdemNaLista>();
+  readonly hasBorder = input(false, { transform: booleanAttribute });
+  /** Cuts the text after some two lines. */
+  readonly limitarTexto = input(true, { transform: booleanAttribute });
+  readonly loading = input(false, { transform: booleanAttribute });
+  readonly error = input(false, { transform: booleanAttribute });
+
+  /** The row was chosen, or no longer is. */
+  readonly toggled = output();
+  /** "Tentar novamente", in the error state. */
+  readonly clickButton = output();
+
+  private readonly selecionada = linkedSignal(() => this.selected());
+
+  /** What the row is for a screen reader, where it is a choice. */
+  protected readonly papel = computed(() => {
+    const escolhas = { 'list-radio': 'radio', 'list-check': 'checkbox' } as const;
+    const finais = { checkbox: 'checkbox', toggle: 'switch', chevron: null } as const;
+    const tipo = this.type();
+    if (tipo === 'list-radio' || tipo === 'list-check') return escolhas[tipo];
+    return this.noFeed() ? finais[this.optionType() ?? 'chevron'] : null;
+  });
+  protected readonly marcada = computed(() => {
+    const controle = acompanhar(this.control());
+    return controle ? !!controle.value : this.selecionada();
+  });
+  protected readonly noFeed = computed(() => this.type().startsWith('list-feed'));
+  protected readonly comPerigo = computed(() => /\berror\b/.test(this.icon() ?? ''));
+  protected readonly iconeFinal = computed(() => {
+    if (this.iconOption()) return this.iconOption();
+    const tag = this.type().startsWith('list-tag');
+    return tag || this.papel() || this.comPerigo() ? null : 'fal fa-chevron-right';
+  });
+  protected readonly texto = computed(() =>
+    this.limitarTexto() ? cortarTexto(this.text(), LIMITE) : this.text(),
+  );
+  protected readonly classes = computed(() =>
+    [this.type(), this.order(), this.hasBorder() && 'border', this.disabled() && 'disabled']
+      .filter(Boolean)
+      .join(' '),
+  );
+
+  protected aoTocar(): void {
+    if (!this.papel() || this.disabled()) return;
+    const controle = this.control();
+    if (controle) {
+      controle.setValue(!controle.value);
+      controle.markAsDirty();
+      controle.markAsTouched();
+    } else {
+      if (this.type() === 'list-radio' && this.selecionada()) return;
+      this.selecionada.update((selecionada) => !selecionada);
+    }
+    this.toggled.emit();
+  }
+
+  /** A new list, by `itemOrder`; its items are told where they stand. */
+  static ordenarLista<T extends ListDezevizItem>(lista: readonly T[]): T[] {
+    const ordenada = [...lista].sort((a, b) => (a.itemOrder ?? 0) - (b.itemOrder ?? 0));
+    const ultimo = ordenada.length - 1;
+    ordenada.forEach((item, i) => {
+      const ponta = i === 0 ? 'first' : i === ultimo ? 'last' : null;
+      item.order = ultimo === 0 ? 'only' : ponta;
+    });
+    return ordenada;
+  }
+
+  /** With the item, unless one with its id is there. */
+  static inserirItemLista<T extends ListDezevizItem>(lista: readonly T[], item: T): T[] {
+    const existe = !!item.id && lista.some(({ id }) => id === item.id);
+    return this.ordenarLista(existe ? lista : [...lista, item]);
+  }
+
+  static removerItemListaById<T extends ListDezevizItem>(
+    lista: readonly T[],
+    id: ListDezevizItem['id'],
+  ): T[] {
+    return this.ordenarLista(lista.filter((item) => item.id !== id));
+  }
+
+  /** With a copy of the item in place of the one with its id. */
+  static atualizarItemLista<T extends ListDezevizItem>(lista: readonly T[], item: T): T[] {
+    return this.ordenarLista(lista.map((atual) => (atual.id === item.id ? { ...item } : atual)));
+  }
+
+  static atualizarInserirItemLista<T extends ListDezevizItem>(lista: readonly T[], item: T): T[] {
+    return lista.some(({ id }) => id === item.id)
+      ? this.atualizarItemLista(lista, item)
+      : this.inserirItemLista(lista, item);
+  }
+}

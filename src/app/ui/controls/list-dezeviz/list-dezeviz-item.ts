@@ -1,0 +1,18 @@
+/** An entry of a list of `list-dezeviz`, as pages keep it. */
+export interface ListDezevizItem {
+  id?: string | number;
+  icon?: string;
+  title: string;
+  text?: string;
+  /** The analytics event of its tap. */
+  eventLoggerClick?: string;
+  click?: () => unknown;
+  /** Its place among the others. */
+  itemOrder?: number;
+  /** Set by the list operations. */
+  order?: OrdemNaLista;
+  disabled?: boolean;
+}
+
+/** Where an entry stands: the ends of a list are drawn round. */
+export type OrdemNaLista = 'first' | 'last' | 'only' | null;

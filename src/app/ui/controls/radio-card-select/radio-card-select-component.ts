@@ -1,0 +1,60 @@
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
+
+import { conterEventos } from '../campo/conter-eventos';
+
+export interface RadioCard<T = unknown> {
+  value: T;
+  titulo: string;
+  descricao?: string | null;
+  badgeText?: string | null;
+}
+
+let grupos = 0;
+
+/** One of a few choices that need a word of explanation. The first one holds until another is tapped. */
+@Component({
+  selector: 'app-radio-card-select',
+  template: `
+    @for (card of items(); track card.value) {
+      <label class="ui-card" [class.is-selected]="card.value === selecionado()">
+        <input
+          type="radio"
+          class="ui-mark"
+          [name]="nome"
+          [checked]="card.value === selecionado()"
+          (click)="escolher(card)"
+        />
+        <span class="ui-row-text">
+          @if (card.badgeText) {
+            <span class="ui-badge">{{ card.badgeText }}</span>
+          }
+          <span class="ui-row-title">{{ card.titulo }}</span>
+          @if (card.descricao) {
+            <span class="ui-row-note">{{ card.descricao }}</span>
+          }
+        </span>
+      </label>
+    }
+  `,
+  styleUrl: './radio-card-select-component.scss',
+  host: { role: 'radiogroup' },
+})
+export class RadioCardSelectComponent<T = unknown> {
+  readonly items = input<readonly RadioCard<T>[] | null>([]);
+  readonly value = input<unknown>();
+
+  readonly change = output<RadioCard<T>>();
+
+  protected readonly nome = `cartoes-${++grupos}`;
+  private readonly escolhido = linkedSignal(() => this.value());
+  protected readonly selecionado = computed(() => this.escolhido() ?? this.items()?.[0]?.value);
+
+  constructor() {
+    conterEventos('change');
+  }
+
+  protected escolher(card: RadioCard<T>): void {
+    this.escolhido.set(card.value);
+    this.change.emit(card);
+  }
+}
