@@ -12,6 +12,8 @@ export interface Example {
   records?: Record<string, unknown>;
   /** Where the route leads instead, when it opens no page of its own for this member. */
   leadsTo?: string;
+  /** Where it leads by itself a moment after it has opened. */
+  thenLeadsTo?: string;
 }
 
 /** By the route's path: `'produtos/autorizacoes-detalhe': { records: { autorizacao } }`. */

@@ -49,7 +49,7 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
   await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
   await page.goto('/');
   for (const route of own) {
-    const { address, records, destination } = openingOf(route);
+    const { address, records, destinations } = openingOf(route);
     await page.evaluate(openInApp, { address, records });
     await network.quiet();
     const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
@@ -57,7 +57,7 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
       found.push(`no area of the back end answers ${call}`);
     }
     const { pathname } = new URL(page.url());
-    if (pathname !== destination) {
+    if (!destinations.includes(pathname)) {
       found.push(`leads to ${pathname}: say in an examples.ts what it needs, or that it does`);
     }
     for (const fault of new Set(found)) {
@@ -68,15 +68,16 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
 }
 
 function openingOf({ path, inicio, semRegistros }: Rota) {
-  const { params = {}, query, records, leadsTo } = examples[path] ?? {};
+  const { params = {}, query, records, leadsTo, thenLeadsTo } = examples[path] ?? {};
   const address = `/${path}`.replaceAll(/:(\w+)/g, (_, name: string) =>
     encodeURIComponent(params[name] ?? '1'),
   );
+  const destination =
+    leadsTo ?? (inicio ? `${address}/${inicio}` : (!records && semRegistros) || address);
   return {
     address: query ? `${address}?${new URLSearchParams(query)}` : address,
     records: records ?? {},
-    destination:
-      leadsTo ?? (inicio ? `${address}/${inicio}` : (!records && semRegistros) || address),
+    destinations: [destination, thenLeadsTo],
   };
 }
 

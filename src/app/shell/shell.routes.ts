@@ -30,7 +30,12 @@ export const shellRoutes: Rota[] = [
   { path: 'orbel/glossario' },
   { path: 'orbel/home', aba: true },
   { path: 'orbel/institucional' },
-  { path: 'orbel/link-externo-sublink' },
+  {
+    path: 'orbel/link-externo-sublink',
+    // Filled with who the member is.
+    registros: ['url', 'rotaOpcoes'],
+    semRegistros: '/orbel/home',
+  },
   { path: 'orbel/modo-offline' },
   { path: 'orbel/news', aba: true },
   { path: 'orbel/news-detail/:id' },
