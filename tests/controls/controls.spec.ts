@@ -28,7 +28,15 @@ for (const look of Object.keys(tenants) as Tenant[]) {
       await page.goto(`${server.url}/?look=${look}&text=${text}`);
       await page.locator('.ui-stack > *').first().waitFor();
       await page.waitForLoadState('networkidle');
+      // The contrast of what is out of sight is not looked at.
+      const height = await page.locator('ion-content').evaluate(heightOfAll);
+      await page.setViewportSize({ width: 360, height });
       expect((await page.evaluate(findFaults)).join('\n')).toBe('');
     });
   }
+}
+
+/** Runs in the page. */
+function heightOfAll(content: Element): number {
+  return content.shadowRoot?.querySelector('.inner-scroll')?.scrollHeight ?? 0;
 }

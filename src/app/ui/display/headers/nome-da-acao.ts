@@ -31,6 +31,8 @@ export function nomeDoIcone(icone: string | null | undefined): string | undefine
   return nomes.find(([padrao]) => padrao.test(icone ?? ''))?.[1];
 }
 
-export function nomeDaAcao({ label, nome, icon, tooltipConfig }: HeaderAction): string {
-  return label || nome || nomeDoIcone(icon) || (tooltipConfig ? 'Informações' : 'Mais opções');
+export function nomeDaAcao({ label, nome, icon, news, tooltipConfig }: HeaderAction): string {
+  const texto =
+    label || nome || nomeDoIcone(icon) || (tooltipConfig ? 'Informações' : 'Mais opções');
+  return news ? `${texto}: ${news}` : texto;
 }
