@@ -22,7 +22,8 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
     const theirs = own.filter((route) => visitorOf(route) === visitor);
 
     test.describe(tenant, () => {
-      test.use({ tenant });
+      // High enough for whole pages: the contrast of what is out of sight is not looked at.
+      test.use({ tenant, viewport: { width: 360, height: 3000 } });
 
       test(`${theirs.length} pages, seen by ${visitor || 'the first member'}`, async ({
         page,
