@@ -48,19 +48,23 @@ export abstract class FormularioDeConta extends BaseFormPage {
     try {
       const resposta = await lastValueFrom(semFalha, { defaultValue: undefined });
       if (resposta === undefined) return;
-      this.mostrarRecusa(resposta);
+      if (resposta) this.mostrarRecusa(resposta);
       await aoResponder(resposta);
     } finally {
       this.enviando.set(false);
     }
   }
 
-  private mostrarRecusa(resposta: ApiResponse | null): void {
-    if (!resposta?.hasNotifications) return;
+  protected mostrarRecusa(resposta: ApiResponse): void {
+    if (!resposta.hasNotifications) return;
     this.checkFieldsNotifications(resposta);
     const campos = Object.keys(resposta.notifications ?? {});
     if (campos.some((campo) => this.existFieldInForm(campo))) return;
     if (resposta.mensagem && !this.semJanelaDeErro) return;
-    this.falha.set(textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA);
+    this.falha.set(this.textoDaRecusa(resposta));
+  }
+
+  protected textoDaRecusa(resposta: ApiResponse): string {
+    return textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA;
   }
 }

@@ -22,7 +22,7 @@ import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
 import { gravarLocal } from '../storage/local-json';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { digitosCpf } from '../text/cpf';
-import type { Cadastro, TipoCredencial } from './conta';
+import type { Cadastro, TipoLogin } from './conta';
 import { FimDeSessao } from './fim-de-sessao';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
@@ -74,7 +74,7 @@ export class AuthService extends OperacoesDaConta {
     crm: string | null,
     matricula: string | null,
     senha: string,
-    tipoCredencial: TipoCredencial,
+    tipoCredencial: TipoLogin,
     hideError = false,
     tipoAutenticacao = 1,
     token?: string,

@@ -15,6 +15,9 @@ export interface UsuarioEncontrado {
 /** 1 CPF, 2 CRM, 3 registration number. */
 export type TipoCredencial = 1 | 2 | 3;
 
+/** A log-in also knows 4: the password alone. */
+export type TipoLogin = TipoCredencial | 4;
+
 export type Canal = 'email' | 'sms' | '';
 
 export interface Cadastro {

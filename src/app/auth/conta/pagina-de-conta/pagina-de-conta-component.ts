@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -46,9 +46,15 @@ export class PaginaDeContaComponent {
    */
   readonly recomeco = input<RotaDeDestino>();
 
+  private readonly conteudo = viewChild(IonContent);
   protected readonly perdeuDados = computed(
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
+
+  /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
+  rolarAoFim(): void {
+    void this.conteudo()?.scrollToBottom(300);
+  }
 
   protected recomecar(): void {
     void this.navegacaoService.abrirComoRaiz(this.recomeco() ?? '/login');

@@ -71,6 +71,8 @@ export class CustomInputComponent extends CampoBase<string> {
   /** On leaving the field a value beyond the control's limits becomes the limit. */
   readonly autoMaxMin = input(true, { transform: booleanAttribute });
   readonly autocomplete = input(false, { transform: booleanAttribute });
+  /** What the phone offers to fill in, by its HTML name: "username". */
+  readonly autofill = input<string>();
   readonly selectable = input(false, { transform: booleanAttribute });
   readonly selectableIClass = input('far fa-angle-down');
   /** Taken from pages, but nothing covers the field: its buttons can be tapped anyway. */

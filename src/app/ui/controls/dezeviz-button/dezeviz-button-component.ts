@@ -14,6 +14,9 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
 })
 export class DezevizButtonComponent {
   readonly title = input<string | null>();
+  readonly type = input<'button' | 'submit'>('button');
+  /** Its work runs. */
+  readonly ocupado = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly expand = input<string | null>('block');
   readonly size = input<string | null>('default');

@@ -1,0 +1,21 @@
+import { Component, input } from '@angular/core';
+
+/** The pictures of the roads into an account, in the colours of the look. */
+@Component({
+  selector: 'figura-de-conta',
+  templateUrl: './figura-de-conta-component.html',
+  styles: `
+    :host {
+      display: block;
+      width: min(200px, 56%, 28vh);
+      align-self: center;
+    }
+
+    svg {
+      display: block;
+    }
+  `,
+})
+export class FiguraDeContaComponent {
+  readonly nome = input.required<'identidade' | 'senha' | 'codigo' | 'pronto'>();
+}
