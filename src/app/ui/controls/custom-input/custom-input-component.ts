@@ -99,10 +99,12 @@ export class CustomInputComponent extends CampoBase<string> {
     const len = Number(this.maxlength()) || undefined;
     return typeof mascara === 'string' && /[09]/.test(mascara) ? { mask: mascara, len } : mascara;
   });
-  /** The native limit would cut a pasted number before its mask is taken off. */
-  protected readonly limite = computed(() =>
-    this.mascara() && typeof this.mascara() !== 'function' ? null : this.maxlength(),
-  );
+  /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
+  protected readonly limite = computed(() => {
+    const { mascara } = this.tipo();
+    const comMascara = this.brmask() || this.mask() || (mascara && typeof mascara !== 'function');
+    return comMascara ? null : this.maxlength();
+  });
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
     const mascara = this.mascara();

@@ -1,0 +1,120 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+
+import { DdiService } from '../../../core/cms/ddi-service';
+import { acompanhar } from '../campo/acompanhar';
+import { CampoBase } from '../campo/campo-base';
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
+import { BRASIL, type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
+
+/** A phone number with its country. The form holds the number as shown, without the country's code. */
+@Component({
+  selector: 'custom-input-seguros-telefone',
+  imports: [CustomInputComponent, CustomSelectInputComponent],
+  template: `
+    <custom-select-input
+      label="DDI"
+      title="DDI"
+      bindLabel="ddi"
+      bindOption="descricao"
+      bindValue="ddi"
+      [items]="ddis()"
+      [disabled]="dddiDisabled() || desativado()"
+      [control]="ddiInput"
+      (select)="obterValorDdi()"
+    />
+    <custom-input
+      type="tel"
+      [id]="id()"
+      [label]="label()"
+      [brmask]="isBrazilianPhone() ? 'ddd' : semMascara"
+      [disabled]="desativado()"
+      [erro]="erroDoNumero()"
+      [control]="controle()"
+      [value]="valor()"
+      (valueChange)="aoMudarNumero($event)"
+      (blur)="aoSair()"
+    />
+  `,
+  styleUrl: './custom-input-dezeviz-telefone-component.scss',
+})
+export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
+  readonly inputError = input(false, { transform: booleanAttribute });
+  readonly forceError = input(false, { transform: booleanAttribute });
+  readonly msgInputError = input<string | null>();
+  readonly dddiDisabled = input(false, { transform: booleanAttribute });
+
+  readonly inputChange = output<NumeroDeTelefone>();
+
+  /** The country's code, with "+". Brazil is there before the others have been loaded. */
+  readonly ddiInput = new FormControl(BRASIL, { nonNullable: true });
+  protected readonly ddis = signal([opcao('55', 'Brasil')]);
+  protected readonly isBrazilianPhone = computed(() => acompanhar(this.ddiInput).value === BRASIL);
+  private readonly incompleto = signal(false);
+  protected readonly erroDoNumero = computed(() =>
+    this.inputError() || this.forceError() || this.incompleto()
+      ? this.msgInputError() || 'Telefone inválido'
+      : null,
+  );
+  /** The number is marked, not its country. */
+  override readonly invalido = signal(false);
+
+  constructor() {
+    super();
+    inject(DdiService)
+      .getDdi()
+      .pipe(takeUntilDestroyed())
+      .subscribe({
+        next: ({ data }) => this.receberDdis(data.map(({ ddi, pais }) => opcao(ddi, pais))),
+        error: (erro: unknown) => console.warn('Os códigos dos países não vieram:', erro),
+      });
+  }
+
+  /** Tells the page what the field holds. */
+  formatValue(): void {
+    this.inputChange.emit(numeroDeTelefone(this.ddiInput.value, this.valor() ?? ''));
+  }
+
+  protected readonly semMascara = (numero: string): string => numero.slice(0, 20);
+
+  /** A number of one country is none of another. */
+  protected obterValorDdi(): void {
+    this.mudar('');
+    this.incompleto.set(false);
+    this.formatValue();
+  }
+
+  protected aoMudarNumero(numero: string | null): void {
+    this.repassar(numero);
+    if (!this.temErro()) this.incompleto.set(false);
+    this.formatValue();
+  }
+
+  protected aoSair(): void {
+    this.incompleto.set(!!this.valor() && this.temErro());
+  }
+
+  private temErro(): boolean {
+    return numeroDeTelefone(this.ddiInput.value, this.valor() ?? '').hasError;
+  }
+
+  private receberDdis(ddis: ReturnType<typeof opcao>[]): void {
+    this.ddis.set(ddis);
+    const semBrasil = ddis.every(({ pais }) => pais !== 'Brasil');
+    if (semBrasil && this.isBrazilianPhone()) this.ddiInput.setValue('');
+  }
+}
+
+function opcao(ddi: string, pais: string) {
+  return { ddi: `+${ddi}`, pais, descricao: `${ddi} - ${pais}` };
+}

@@ -1,0 +1,117 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  type TemplateRef,
+  booleanAttribute,
+  computed,
+  effect,
+  input,
+  output,
+  untracked,
+} from '@angular/core';
+
+import { CampoBase } from '../campo/campo-base';
+import { MolduraCampoComponent } from '../campo/moldura-campo-component';
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
+import { mascarar } from '../mascara/mascara';
+import type { ContextoDaOpcao } from '../opcoes/opcoes-component';
+import { OptionTmpDirective } from '../opcoes/option-tmp-directive';
+import { PasswordInputComponent } from '../password-input/password-input-component';
+import { SearchInputComponent } from '../search-input/search-input-component';
+
+export type ModoDoCampo =
+  | 'text'
+  | 'password'
+  | 'email'
+  | 'cpf'
+  | 'cep'
+  | 'data'
+  | 'numeric'
+  | 'alfanumeric'
+  | 'radio'
+  | 'select'
+  | 'search'
+  | 'review';
+
+const MASCARAS: Partial<Record<ModoDoCampo, string>> = {
+  cpf: '999.999.999-99',
+  cep: '99999-999',
+  data: '99/99/9999',
+};
+
+/** The modes that the text field knows by another name. */
+const TIPOS: Partial<Record<ModoDoCampo, string>> = { numeric: 'integer', alfanumeric: 'text' };
+
+/** Any field of the insurer's forms, by its `mode`; most pages give it the form control itself. */
+@Component({
+  selector: 'dezeviz-input',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    MolduraCampoComponent,
+    NgTemplateOutlet,
+    OptionTmpDirective,
+    PasswordInputComponent,
+    SearchInputComponent,
+  ],
+  templateUrl: './dezeviz-input-component.html',
+  styleUrl: './dezeviz-input-component.scss',
+})
+export class DezevizInputComponent extends CampoBase<unknown> {
+  readonly mode = input<ModoDoCampo>('text');
+  readonly maxlength = input<number | string | null>();
+  readonly readonly = input(false, { transform: booleanAttribute });
+  readonly radioItemList = input<readonly { label: string; value: unknown }[]>([
+    { label: 'Sim', value: true },
+    { label: 'Não', value: false },
+  ]);
+  readonly radioAling = input<'row' | 'column'>('row');
+  /** A second tap takes the choice back. */
+  readonly allowEmptySelection = input(false, { transform: booleanAttribute });
+  readonly selectItemList = input<readonly unknown[]>([]);
+  readonly itemTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
+  readonly header = input('Selecione uma opção');
+  readonly exibirBuscar = input(false, { transform: booleanAttribute });
+  /** What the field shows of the chosen option. */
+  readonly bindValue = input<string | null>();
+  readonly exibirInfoErro = input(true, { transform: booleanAttribute });
+  readonly exibirErro = input(true, { transform: booleanAttribute });
+
+  readonly openModal = output();
+  /** The button of a postcode, which looks for it. */
+  readonly buttonClick = output();
+  readonly selectChange = output<unknown>();
+
+  protected readonly erroCalado = computed(() => (this.exibirErro() ? undefined : null));
+  protected readonly comMensagem = computed(() => this.exibirInfoErro() && !this.disabled());
+  protected readonly tipo = computed(() => TIPOS[this.mode()] ?? this.mode());
+
+  constructor() {
+    super();
+    let desativou = false;
+    effect(() => {
+      const [disabled, controle] = [this.disabled(), this.controle()];
+      untracked(() => {
+        // A control that the page has disabled itself stays so.
+        if (disabled) controle?.disable({ emitEvent: false });
+        else if (desativou) controle?.enable({ emitEvent: false });
+        desativou = disabled;
+      });
+    });
+  }
+
+  /** The text as the mode allows it. */
+  readonly applyRules = (texto: string): string => {
+    const mascara = MASCARAS[this.mode()];
+    let resultado = texto;
+    if (mascara) resultado = mascarar(texto, mascara);
+    if (this.mode() === 'numeric') resultado = texto.replace(/\D/g, '');
+    if (this.mode() === 'alfanumeric') resultado = texto.replace(/[^a-z\d]/gi, '');
+    return resultado.slice(0, Number(this.maxlength()) || undefined);
+  };
+
+  protected escolher(valor: unknown): void {
+    this.mudar(this.allowEmptySelection() && this.valor() === valor ? null : valor);
+  }
+}
