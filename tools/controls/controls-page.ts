@@ -60,7 +60,7 @@ class PartComponent {
     <nav>
       @for (name of names; track name) {
         <button type="button" [class.is-selected]="name === part()" (click)="part.set(name)">
-          {{ name.replace('ui/', '') }}
+          {{ name.split('/').at(-1) }}
         </button>
       }
     </nav>
