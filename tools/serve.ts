@@ -1,4 +1,4 @@
-import { watch } from 'node:fs';
+import { existsSync, mkdirSync, watch } from 'node:fs';
 import { createServer } from 'node:net';
 import { styleText } from 'node:util';
 
@@ -45,11 +45,18 @@ function isFree(port: number): Promise<boolean> {
 // With --watch this file is a process of its own, so that it can start anew when backend/ changes.
 if (import.meta.main) {
   const compiled = process.argv[2];
-  await serve(compiled);
-  let pause: NodeJS.Timeout;
+  let serving = false;
+  const publish = () => {
+    if (!existsSync(`${compiled}/index.html`)) return;
+    if (serving) packageTenants('dist/served', compiled);
+    else void serve(compiled);
+    serving = true;
+  };
+  // One compile writes many files, and is still at it when it says that it is complete.
+  let pause = setTimeout(publish, 200);
+  mkdirSync(compiled, { recursive: true });
   watch(compiled, { recursive: true }, () => {
     clearTimeout(pause);
-    // One compile writes many files.
-    pause = setTimeout(() => packageTenants('dist/served', compiled), 200);
+    pause = setTimeout(publish, 200);
   });
 }
