@@ -23,13 +23,7 @@ export class ErrorMsgComponent {
   readonly instrucoesSenha = input(false, { transform: booleanAttribute });
   readonly isCssClassDezeviz = input(false, { transform: booleanAttribute });
 
-  protected readonly infoErrorType = computed(() => {
-    const info = this.infoError();
-    if (typeof info === 'string') return 'string';
-    return info ? 'array' : 'nulo';
-  });
   protected readonly erros = computed(() => acompanhar(this.control())?.errors ?? {});
-  protected readonly debug = computed(() => JSON.stringify(this.erros()));
 
   protected readonly regras = computed(() => {
     const info = this.infoError();
