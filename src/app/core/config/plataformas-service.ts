@@ -41,8 +41,7 @@ export class PlataformasService {
   /** Stores the tabs, and says whether the member stays on the page on screen. */
   async tratarConfiguracoesApp(): Promise<boolean> {
     try {
-      const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
-      const plataformas = (data?.plataformas ?? plataformasBasicas).map(comRota);
+      const plataformas = await this.obterPlataformas();
       const ficou = this.navegarParaPrimeiraPlataforma(plataformas);
       this.configStore.setState({ plataformas });
       return ficou;
@@ -51,6 +50,11 @@ export class PlataformasService {
       this.configStore.setState({ plataformas: [...plataformasBasicas] });
       return false;
     }
+  }
+
+  async obterPlataformas(): Promise<Plataforma[]> {
+    const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
+    return (data?.plataformas ?? plataformasBasicas).map(comRota);
   }
 
   private navegarParaPrimeiraPlataforma(plataformas: Plataforma[]): boolean {

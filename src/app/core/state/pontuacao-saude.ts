@@ -1,0 +1,13 @@
+import { InjectionToken } from '@angular/core';
+import { type Observable, of } from 'rxjs';
+
+/** The health score of a day, from 0 to 1000. */
+export interface PontuacaoSaude {
+  data: string;
+  pontuacao: number;
+}
+
+/** What the wellness area tells the main header: the score of the day, or nothing without one. */
+export const PONTUACAO_DO_DIA = new InjectionToken<
+  () => Observable<PontuacaoSaude | null | undefined>
+>('PONTUACAO_DO_DIA', { factory: () => () => of(null) });

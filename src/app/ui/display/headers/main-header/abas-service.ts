@@ -1,0 +1,103 @@
+import { Service, inject, signal } from '@angular/core';
+import { EMPTY, type Observable, catchError, filter, forkJoin, map, of, switchMap } from 'rxjs';
+
+import { CmsService } from '../../../../core/cms/cms-service';
+import { ConfigStore } from '../../../../core/config/config-store';
+import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ehSeguradora, environment } from '../../../../core/config/environment';
+import { PlataformasService } from '../../../../core/config/plataformas-service';
+import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { gravarLocal, lerLocal } from '../../../../core/storage/local-json';
+import { type Aba, abasIniciais, montarAbas } from './abas';
+
+const CHAVE = 'MAIN_HEADER_ABAS';
+
+/** The tabs of the main header, the same on every page that shows it. */
+@Service()
+export class AbasService {
+  private readonly areasAppStore = inject(AreasAppStoreService);
+  private readonly cmsService = inject(CmsService);
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly plataformasService = inject(PlataformasService);
+
+  private readonly lista = signal<Aba[]>([]);
+  readonly abas = this.lista.asReadonly();
+
+  constructor() {
+    if (ehSeguradora()) this.seguirProdutos();
+    else this.seguirPlataformas();
+  }
+
+  /** An insurer's tabs are the member's products. Those of the last time stand in until it is known. */
+  private seguirProdutos(): void {
+    const { tenant } = environment;
+    this.lista.set(lerLocal<Aba[]>(CHAVE) ?? abasIniciais(tenant));
+    aoEncerrarSessao(() => this.lista.set(abasIniciais(tenant)));
+    this.areasAppStore
+      .select('areas')
+      .pipe(
+        filter((areas) => !!areas),
+        switchMap(() => this.obterAbasSegmentos()),
+      )
+      .subscribe((abas) => {
+        this.lista.set(abas);
+        gravarLocal(CHAVE, abas);
+      });
+  }
+
+  private seguirPlataformas(): void {
+    this.configStore.select('plataformas').subscribe((plataformas) => {
+      if (plataformas?.length) this.lista.set(plataformas.filter(({ rota }) => rota.length));
+      else void this.carregarPlataformas();
+    });
+  }
+
+  private async carregarPlataformas(): Promise<void> {
+    try {
+      const plataformas = await this.plataformasService.obterPlataformas();
+      this.configStore.setState({ plataformas });
+    } catch (error) {
+      console.warn('As abas não foram carregadas:', error);
+    }
+  }
+
+  /** Nothing when a check fails: the tabs stay as they are. */
+  private obterAbasSegmentos(): Observable<Aba[]> {
+    return forkJoin({
+      segmentos: this.cmsService.getSegmentosHome().pipe(
+        map(({ data }) => data ?? []),
+        catchError(() => of([])),
+      ),
+      comHome: this.configuracaoService.getVerificarAbasMultiplasSecoes(),
+      comAba: this.configuracaoService.getVerificarAbas(),
+      comFaculdade: this.verificarFaculdadeVestra(),
+    }).pipe(
+      filter(({ comAba }) => !!comAba.data),
+      map(({ segmentos, comHome, comAba, comFaculdade }) =>
+        montarAbas(
+          environment.tenant,
+          comAba.data ?? {},
+          comHome.data ?? {},
+          segmentos,
+          comFaculdade,
+        ),
+      ),
+      catchError((error: unknown) => {
+        console.warn('Os produtos com aba não foram carregados:', error);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private verificarFaculdadeVestra(): Observable<boolean> {
+    return this.configuracaoService.getConfiguracaoApp().pipe(
+      map(
+        ({ data }) =>
+          !!data?.plataformas?.some(({ nome, ativo }) => nome === 'Faculdade Vestra' && ativo),
+      ),
+      catchError(() => of(false)),
+    );
+  }
+}

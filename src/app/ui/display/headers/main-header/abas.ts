@@ -1,0 +1,97 @@
+import type { SegmentoHome } from '../../../../core/cms/cms-service';
+import type { LinhasDeProduto } from '../../../../core/config/configuracao';
+import { AreaInternaApp } from '../../../../core/models/area-interna-app';
+import type { Plataforma } from '../../../../core/models/plataforma';
+import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
+
+const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
+  TipoPlataforma;
+
+/** A tab, and how it is named while it is the selected one. */
+export interface Aba extends Plataforma {
+  nomeEstilizado?: string;
+}
+
+/** The insurer's product lines, in the order in which they are looked for. */
+const linhas = [
+  { linha: 'odonto', tipo: Odonto, nome: 'Odonto', ramo: '2', ordem: 2 },
+  { linha: 'saude', tipo: Saude, nome: 'Saúde', ramo: '1', ordem: 3 },
+  { linha: 'previdencia', tipo: Previdencia, nome: 'Previdência', ramo: '5', ordem: 4 },
+  { linha: 'vida', tipo: Vida, nome: 'Vida', ramo: '3', ordem: 5 },
+  { linha: 'residencial', tipo: Residencial, nome: 'Residencial', ramo: '4', ordem: 6 },
+] as const;
+
+/** Lines whose tab may open a home with several sections. */
+const comMultiplasSecoes: Partial<Record<keyof LinhasDeProduto, string>> = {
+  odonto: 'odonto',
+  saude: 'saude-seguradora',
+};
+
+/** The branches of the member's products, by the tabs that show them. */
+const ramos: Partial<Record<TipoPlataforma, AreaInternaApp>> = {
+  [Saude]: AreaInternaApp.SEGURO_SAUDE,
+  [Odonto]: AreaInternaApp.ODONTO,
+  [Vida]: AreaInternaApp.VIDA,
+  [Residencial]: AreaInternaApp.RAMOS_ELEMENTARES,
+  [Previdencia]: AreaInternaApp.PREVIDENCIA,
+};
+
+const marcas: Partial<Record<TipoPlataforma, { line?: string; icone: string }>> = {
+  [BemEstar]: { line: 'bemestar', icone: 'seedling' },
+  [FaculdadeVestra]: { line: 'faculdade', icone: 'graduation-cap' },
+  [Saude]: { line: 'saude', icone: 'heart-pulse' },
+  [Odonto]: { line: 'odonto', icone: 'tooth' },
+  [Previdencia]: { line: 'previdencia', icone: 'piggy-bank' },
+  [Vida]: { line: 'vida', icone: 'hand-holding-heart' },
+  [Residencial]: { line: 'patrimonio', icone: 'home' },
+};
+
+/** The colour of the product line that a tab leads to, and its emblem. */
+export function marcaDaAba({ tipo }: Aba): { line?: string; icone: string } {
+  return marcas[tipo] ?? { icone: 'home' };
+}
+
+/** What an insurer's member sees until the back end has said which products there are. */
+export function abasIniciais(tenant: string): Aba[] {
+  const todas = Object.fromEntries(linhas.map(({ linha }) => [linha, tenant !== 'odonto']));
+  return montarAbas(tenant, todas, todas, [], true);
+}
+
+export function montarAbas(
+  tenant: string,
+  comAba: LinhasDeProduto,
+  comHome: LinhasDeProduto,
+  segmentos: readonly SegmentoHome[],
+  comFaculdade: boolean,
+): Aba[] {
+  const doMembro = linhas.flatMap(({ linha, tipo, nome, ramo, ordem }) => {
+    const home = comHome[linha] && comMultiplasSecoes[linha];
+    if (home) return [aba(tipo, nome, ['/produtos', home], ordem)];
+    if (!comAba[linha]) return [];
+    const segmento = segmentos.find(({ categoria }) => categoria?.toLowerCase() === linha);
+    const rota = ['/produtos', 'nova-home', ramo];
+    return [aba(tipo, segmento?.nome ?? nome, rota, segmento?.ordem ?? ordem)];
+  });
+  return [servicos(tenant), ...doMembro, ...(comFaculdade ? [faculdade] : [])];
+}
+
+/** The services first, then the lines that the member holds, then the others. */
+export function ordenarAbas(abas: readonly Aba[], areas: readonly number[] = []): Aba[] {
+  const lugar = ({ tipo }: Aba) => {
+    if (tipo === Servicos) return 0;
+    return areas.includes(ramos[tipo] ?? NaN) ? 1 : 2;
+  };
+  return abas
+    .filter(({ ativo }) => ativo)
+    .sort((uma, outra) => lugar(uma) - lugar(outra) || uma.ordem - outra.ordem);
+}
+
+const faculdade = aba(FaculdadeVestra, 'Faculdade Vestra', ['/faculdadevestra'], 9);
+
+function servicos(tenant: string): Aba {
+  return aba(Servicos, tenant === 'odonto' ? 'Serviços' : 'Início', ['/orbel', 'home'], 0);
+}
+
+function aba(tipo: TipoPlataforma, nome: string, rota: string[], ordem: number): Aba {
+  return { tipo, nome, rota, icone: '', ordem, ativo: true };
+}

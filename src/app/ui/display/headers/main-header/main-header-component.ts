@@ -1,0 +1,184 @@
+import {
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  numberAttribute,
+  output,
+  viewChild,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { map } from 'rxjs';
+
+import { ehSeguradora, environment } from '../../../../core/config/environment';
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { LoaderService } from '../../../../core/http/loader-service';
+import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
+import { NavegacaoService, caminhoDe } from '../../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { PONTUACAO_DO_DIA } from '../../../../core/state/pontuacao-saude';
+import { StringUtils } from '../../../../core/text/string-utils';
+import type { HeaderAction } from '../header-action';
+import { nomeDaAcao } from '../nome-da-acao';
+import { type Aba, marcaDaAba, ordenarAbas } from './abas';
+import { AbasService } from './abas-service';
+import { eventosDaAba } from './eventos-da-aba';
+
+const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
+  TipoPlataforma;
+
+/** Those that a home shows in place. */
+const SELECIONAVEIS: readonly number[] = [
+  Odonto,
+  Saude,
+  Previdencia,
+  Vida,
+  Residencial,
+  FaculdadeVestra,
+];
+
+/** The header of the homes: who is logged in, the page's buttons, and the way through the products. */
+@Component({
+  selector: 'main-header',
+  templateUrl: './main-header-component.html',
+  styleUrl: './main-header-component.scss',
+})
+export class MainHeaderComponent {
+  private readonly areasAppStore = inject(AreasAppStoreService);
+  private readonly authService = inject(AuthService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly obterPontuacao = inject(PONTUACAO_DO_DIA);
+  private readonly router = inject(Router);
+
+  readonly actions = input<HeaderAction[]>([]);
+  readonly tipoPlataformaSelecionada = input(Servicos as number, { transform: numberAttribute });
+  readonly contadorNotification = input(0);
+  readonly userImagem = input<string | null>();
+  /** In place of the greeting, for a page that greets by itself. */
+  readonly titulo = input('');
+
+  /** The type of a tapped tab that the page is to show in place. */
+  readonly platformChange = output<TipoPlataforma>();
+
+  protected readonly nomeTenant = environment.tenant;
+  protected readonly seguradora = ehSeguradora();
+  /** The home of a product line has its own way back. */
+  protected readonly semAbas = this.seguradora && this.router.url.includes('/produtos');
+
+  private readonly usuario = toSignal(
+    this.authService.currentUser.pipe(map((atual) => atual?.usuario)),
+  );
+  protected readonly nomeUsuario = computed(() =>
+    StringUtils.toTitleCase(this.usuario()?.nome?.trim().split(/\s+/)[0]),
+  );
+  protected readonly saudacao = computed(() => {
+    const nome = this.nomeUsuario();
+    return this.titulo() || (nome ? `Olá, ${nome}` : 'Olá');
+  });
+  protected readonly foto = computed(() => {
+    const endereco = this.userImagem();
+    return endereco && endereco !== 'null' && !endereco.includes('assets/icon/user.svg')
+      ? endereco
+      : null;
+  });
+  protected readonly carregando = toSignal(
+    inject(LoaderService).loaderState$.pipe(map(({ show }) => show)),
+    { initialValue: false },
+  );
+
+  /** The wellness area is for members from 17, and so are the tabs that lead there and back. */
+  protected readonly podeTrocar = computed(
+    () => environment.rn_tembemestar === 'true' && !this.usuario()?.isUsuarioMenor17,
+  );
+
+  private readonly tipo = linkedSignal(() => this.tipoPlataformaSelecionada());
+  private readonly areas = toSignal(this.areasAppStore.select('areas'));
+  private readonly todas = inject(AbasService).abas;
+  protected readonly abas = computed(() => ordenarAbas(this.todas(), this.areas()));
+  protected readonly selecionada = computed(() => {
+    const abas = this.abas();
+    return (
+      abas.find(({ tipo }) => tipo === this.tipo()) ?? abas.find(({ tipo }) => tipo === Servicos)
+    );
+  });
+
+  private readonly pontuacao = rxResource({
+    params: () => this.selecionada()?.tipo === BemEstar || undefined,
+    stream: () => this.obterPontuacao().pipe(map((dia) => dia?.pontuacao ?? 0)),
+  });
+
+  private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
+
+  constructor() {
+    effect(() => {
+      const indice = this.abas().findIndex((aba) => aba === this.selecionada());
+      const botao = this.fila()?.nativeElement.children[indice];
+      // Sideways only, and not yet in a page that is still hidden.
+      botao?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+    });
+  }
+
+  protected readonly marca = marcaDaAba;
+  protected readonly nomeDaAcao = nomeDaAcao;
+
+  protected nome(aba: Aba): string {
+    return (aba === this.selecionada() && aba.nomeEstilizado) || aba.nome;
+  }
+
+  /** The health score on the wellness tab. */
+  protected label(aba: Aba): string {
+    if (!aba.exibirLabel) return '';
+    if (aba !== this.selecionada() || aba.tipo !== BemEstar) return aba.label ?? '';
+    if (this.pontuacao.isLoading()) return '';
+    return `${this.pontuacao.hasValue() ? this.pontuacao.value() : 0}pts`;
+  }
+
+  /** The member's own picture stands beside it: his settings are drawn as such. */
+  protected icone({ icon }: HeaderAction): string {
+    if (icon === 'fal fa-bars' && !this.seguradora) return '';
+    return icon === 'fal fa-bars' || icon === 'fal fa-user-circle' ? 'fal fa-cog' : (icon ?? '');
+  }
+
+  protected novidades({ icon, news }: HeaderAction): number {
+    const semContador = icon === 'fal fa-phone' || icon === 'fal fa-user-circle';
+    return semContador ? 0 : (news ?? 0) + (this.contadorNotification() || 0);
+  }
+
+  onAction({ icon, fn }: HeaderAction): void {
+    if (icon === 'fal fa-phone') this.eventLoggerService.log('click_tel_header_home');
+    if (icon === 'fal fa-user-circle' || icon === 'fal fa-bars') {
+      this.eventLoggerService.log('click_perfil_header_home');
+    }
+    fn?.();
+  }
+
+  async onPlatformChange(aba: Aba): Promise<void> {
+    if (!this.podeTrocar() || !aba.rota.length) return;
+    for (const evento of eventosDaAba(aba.tipo, this.selecionada()?.tipo)) {
+      this.eventLoggerService.log(evento, {});
+    }
+    const tipo = SELECIONAVEIS.includes(aba.tipo) ? aba.tipo : Servicos;
+    const temPaginaPropria =
+      aba.rota.some((parte) => parte.includes('zad-iziro')) ||
+      aba.nome.includes('Faculdade Vestra');
+    if (temPaginaPropria) {
+      await this.navegacaoService.avancar(aba.rota);
+      return;
+    }
+
+    this.tipo.set(tipo);
+    const { url } = this.router;
+    if (url.includes('/faculdadevestra/home')) {
+      await this.navegacaoService.avancar('/orbel/home', { queryParams: { idPlataforma: tipo } });
+    } else if (url.includes('?')) {
+      await this.navegacaoService.avancar(caminhoDe(url));
+    }
+    this.platformChange.emit(aba.tipo);
+  }
+}
