@@ -28,7 +28,11 @@ export const shellRoutes: Rota[] = [
   { path: 'orbel/destaques-singular' },
   { path: 'orbel/forcar-atualizar-app' },
   { path: 'orbel/glossario' },
-  { path: 'orbel/home', aba: true },
+  {
+    path: 'orbel/home',
+    aba: true,
+    loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
+  },
   { path: 'orbel/institucional' },
   {
     path: 'orbel/link-externo-sublink',

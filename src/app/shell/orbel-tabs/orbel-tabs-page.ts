@@ -1,20 +1,79 @@
-import { Component } from '@angular/core';
-import { IonLabel } from '@ionic/angular/ion-label';
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { IonTabs } from '@ionic/angular/ion-tabs';
 
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ehSeguradora } from '../../core/config/environment';
+import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
+import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
+import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-component';
+
+/** The frame of the main tabs, which stays while the member moves between them. */
 @Component({
   selector: 'orbel-tabs',
-  imports: [IonLabel, IonTabBar, IonTabButton, IonTabs],
-  template: `
-    <ion-tabs>
-      <ion-tab-bar slot="bottom">
-        <ion-tab-button tab="home"><ion-label>Início</ion-label></ion-tab-button>
-        <ion-tab-button tab="product"><ion-label>Produtos</ion-label></ion-tab-button>
-        <ion-tab-button tab="news"><ion-label>Novidades</ion-label></ion-tab-button>
-      </ion-tab-bar>
-    </ion-tabs>
-  `,
+  imports: [
+    BackdropDirective,
+    EventLoggerClickDirective,
+    IonTabBar,
+    IonTabButton,
+    IonTabs,
+    ItemTabsComponent,
+    PrimeiroAcessoComponent,
+  ],
+  templateUrl: './orbel-tabs-page.html',
 })
-export class OrbelTabsPage {}
+export class OrbelTabsPage {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly areasAppStore = inject(AreasAppStoreService);
+
+  private readonly configuracoes = rxResource({
+    stream: () => this.configuracaoService.obterConfiguracaoApp(),
+  });
+  private readonly chaves = computed(() => {
+    const lidas = this.configuracoes.hasValue() ? this.configuracoes.value().data : null;
+    return lidas && new Map(lidas.map(({ chave, valor }) => [chave, valor]));
+  });
+  private readonly areas = toSignal(this.areasAppStore.select('areas'));
+
+  /** The tab on screen: a button that comes later must know it too. */
+  protected readonly aberta = signal('home');
+
+  /** Insurers may hide the bar: theirs waits until that is known. */
+  protected readonly exibirNavbar = computed(() => {
+    const chaves = this.chaves();
+    return chaves ? (chaves.get('exibirNavbar') ?? 'true') === 'true' : !ehSeguradora();
+  });
+  protected readonly abas = computed(() => {
+    const chaves = this.chaves();
+    const profissional = this.areas()?.includes(AreaInternaApp.PROFISSIONAL);
+    const produtos = chaves?.get('homeMenuTextoProdutos') ?? 'Produtos';
+    return [
+      aba('home', 'Início', 'home', 'inicio'),
+      ...(profissional
+        ? [aba('professional', 'Profissional', 'briefcase-medical', 'profissional')]
+        : []),
+      aba('product', produtos, 'id-card', 'produtos'),
+      ...(chaves?.get('menuVantagens') === 'true'
+        ? [aba('ofertas', 'Vantagens', 'gift', 'vantagens')]
+        : []),
+      aba('news', 'Novidades', 'newspaper', 'novidades'),
+    ];
+  });
+
+  constructor() {
+    // Without an answer an insurer's member has no bar: the next page shown is the next chance.
+    aoVoltar(() => {
+      if (this.configuracoes.status() === 'error') this.configuracoes.reload();
+    });
+  }
+}
+
+function aba(rota: string, label: string, icone: string, evento: string) {
+  return { rota, label, icone: `fal fa-${icone}`, evento: `click_menu_${evento}_SV` };
+}

@@ -1,0 +1,124 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, type Type, computed, effect, inject, input, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { defer } from 'rxjs';
+
+import { ConfigStore } from '../../core/config/config-store';
+import { ehSeguradora } from '../../core/config/environment';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
+import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { AjudaComponent } from './ajuda/ajuda-component';
+import { HomeService } from './home-service';
+
+/** The homes of the product lines, by the tab that shows them. */
+export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unknown>>>>;
+
+/**
+ * The home: a header with the way through the products, and below it the blocks of the services, or
+ * the home of a product line.
+ *
+ * A block is a component in a folder of its own here, with its tag at its place in the template. It
+ * loads and refreshes by itself; what blocks share is in `HomeService`, which it injects. Until it
+ * knows what to show it holds its place with `app-carregando`; without anything to show, or when it
+ * fails, it renders nothing, and the column closes over it.
+ */
+@Component({
+  selector: 'app-home',
+  imports: [
+    AjudaComponent,
+    EsperaComponent,
+    IonContent,
+    IonRefresher,
+    IonRefresherContent,
+    MainHeaderComponent,
+    NgComponentOutlet,
+  ],
+  templateUrl: './home-page.html',
+  styleUrl: './home-page.scss',
+  providers: [HomeService],
+})
+export class HomePage {
+  private readonly configStore = inject(ConfigStore);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly home = inject(HomeService);
+
+  /** From the address: the tab to show. */
+  readonly idPlataforma = input<string | number>();
+  /** From the routes. */
+  readonly homesDeLinha = input<HomesDeLinha>();
+
+  protected readonly seguradora = ehSeguradora();
+  private readonly configuracaoUsuario = toSignal(this.configStore.select('configuracaoUsuario'));
+  protected readonly foto = computed(() => this.configuracaoUsuario()?.fotoPerfil);
+
+  private readonly acoesDaPagina = acoesDoCabecalho(
+    this.abrir('/orbel/notificacoes'),
+    ...(ehSeguradora() ? [] : [this.abrir('/sac')]),
+    this.abrir('/orbel/configuracao'),
+  );
+  protected readonly actions = computed(() => {
+    const [notificacoes, ...outras] = this.acoesDaPagina;
+    return [{ ...notificacoes, news: this.home.naoLidas() }, ...outras];
+  });
+
+  protected readonly linha = computed(() => this.homesDeLinha()?.[this.home.plataforma()]);
+  protected readonly homeDaLinha = rxResource({
+    params: this.linha,
+    stream: ({ params: carregar }) => defer(carregar),
+  });
+
+  constructor() {
+    this.carregarQuandoHouverAbas();
+    effect(() => {
+      const tipo = Number(this.idPlataforma());
+      if (!tipo) return;
+      untracked(() => this.platformChange(tipo as TipoPlataforma));
+      // So that the same link works a second time.
+      void this.navegacaoService.avancar('/orbel/home', { replaceUrl: true });
+    });
+  }
+
+  ionViewWillEnter(): void {
+    void this.home.acompanhar();
+  }
+
+  ionViewWillLeave(): void {
+    this.home.pausar();
+  }
+
+  protected platformChange(tipo: TipoPlataforma): void {
+    this.home.plataforma.set(tipo);
+    if (tipo === TipoPlataforma.Servicos) this.home.atualizacoes.update((antes) => antes + 1);
+  }
+
+  protected async pullToRefresh({ target }: Event): Promise<void> {
+    await this.home.atualizar();
+    await (target as HTMLIonRefresherElement).complete();
+  }
+
+  /** The platform tabs tell which products there are to ask for; without network they never come. */
+  private carregarQuandoHouverAbas(): void {
+    const plataformas = toSignal(this.configStore.select('plataformas'));
+    const deSeguros: TipoPlataforma[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
+    const comSeguros = computed(() =>
+      ehSeguradora()
+        ? !!plataformas()?.length
+        : !!plataformas()?.some(({ tipo, ativo }) => ativo && deSeguros.includes(tipo)),
+    );
+    effect(() => {
+      if (comSeguros() || !ehSeguradora() || !this.home.online()) {
+        void untracked(() => this.home.atualizar());
+      }
+    });
+  }
+
+  private abrir(rota: string): () => Promise<boolean> {
+    return () => this.navegacaoService.avancar(rota);
+  }
+}

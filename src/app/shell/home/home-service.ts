@@ -1,0 +1,117 @@
+import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { firstValueFrom } from 'rxjs';
+
+import type { ConfiguracaoChaveValor } from '../../core/config/configuracao';
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { environment } from '../../core/config/environment';
+import { AplicativoService } from '../../core/device/aplicativo-service';
+import { ehAndroid, ehDispositivo } from '../../core/device/plataforma';
+import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { AuthService } from '../../core/session/auth-service';
+import { RefreshTokenService } from '../../core/session/refresh-token-service';
+import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
+import { tokenExpirou } from '../../core/session/token';
+import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
+
+const ESPERA_TEMPO_SESSAO = 1500;
+
+export interface Aparelho {
+  versaoApp: string;
+  sistemaOperacional: string;
+}
+
+/** What the blocks of the home share. It lives as long as the page. */
+@Injectable()
+export class HomeService {
+  private readonly aplicativoService = inject(AplicativoService);
+  private readonly areasAppStore = inject(AreasAppStoreService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
+
+  /** What the content shows: the services, or the home of a product line. */
+  readonly plataforma = signal<TipoPlataforma>(TipoPlataforma.Servicos);
+  /** The member's products: a new list after every refresh, none before the first. */
+  readonly areas = toSignal(this.areasAppStore.select('areas'));
+  readonly online = toSignal(inject(NetworkAvaliableService).getBehavior(), { initialValue: true });
+  /** Grows when the member pulls to refresh, or comes back to the services. */
+  readonly atualizacoes = signal(0);
+  /** The number on the bell. */
+  readonly naoLidas = signal(0);
+
+  private readonly itens = signal<readonly ConfiguracaoChaveValor[]>([], {
+    equal: (antes, depois) => JSON.stringify(antes) === JSON.stringify(depois),
+  });
+  private readonly dosBlocos = signal(configuracaoInicial);
+  /** Which blocks the back end shows. */
+  readonly configuracao = this.dosBlocos.asReadonly();
+
+  /** Goes along when plans and areas are asked for. */
+  readonly aparelho: Promise<Aparelho> = this.lerAparelho();
+
+  private repeticao?: ReturnType<typeof setTimeout>;
+  private vigiando = false;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.pausar());
+  }
+
+  /** Any other switch of the back end, as it was last read. */
+  valor(chave: string): string | undefined {
+    return this.itens().find((item) => item.chave === chave)?.valor;
+  }
+
+  /** Loads anew what the home is made of; what is on screen stays until the answers are there. */
+  async atualizar(): Promise<void> {
+    const usuario = this.authService.currentUserValue;
+    if (!usuario?.token) return;
+    this.atualizacoes.update((antes) => antes + 1);
+    if (tokenExpirou(usuario.token)) {
+      await this.refreshTokenService.refreshToken().catch((error: unknown) => console.warn(error));
+    }
+    const { versaoApp, sistemaOperacional } = await this.aparelho;
+    await this.areasAppStore.obterAreas(versaoApp, sistemaOperacional);
+  }
+
+  /** Follows the back end's switches until the session's time is counted. */
+  async acompanhar(): Promise<void> {
+    clearTimeout(this.repeticao);
+    this.vigiando = true;
+    const contando = await this.lerConfiguracao();
+    if (!this.vigiando || !this.authService.currentUserValue?.token) return;
+    if (contando) void this.tempoSessaoService.iniciarJobTempoSessao();
+    else this.repeticao = setTimeout(() => void this.acompanhar(), ESPERA_TEMPO_SESSAO);
+  }
+
+  pausar(): void {
+    this.vigiando = false;
+    clearTimeout(this.repeticao);
+  }
+
+  /** Says whether the tenant limits the session's time. A failure changes nothing. */
+  private async lerConfiguracao(): Promise<boolean> {
+    const { idTenant } = environment;
+    try {
+      const { data } = await firstValueFrom(
+        this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+      );
+      const itens = data ?? [];
+      this.itens.set(itens);
+      this.dosBlocos.update((antes) => atualizarItensNovaHome(antes, itens));
+    } catch (error) {
+      console.warn('A configuração da home não foi lida:', error);
+    }
+    return this.valor('habilitarTempoSessao') === 'true';
+  }
+
+  private async lerAparelho(): Promise<Aparelho> {
+    if (!ehDispositivo()) return { versaoApp: '0.0.1', sistemaOperacional: 'mobileweb' };
+    const sistemaOperacional = ehAndroid() ? 'android' : 'ios';
+    const { versao } = await this.aplicativoService.informacao().catch(() => ({ versao: '0.0.1' }));
+    return { versaoApp: versao, sistemaOperacional };
+  }
+}
