@@ -1,0 +1,52 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { CacheService } from '../core/http/cache-service';
+import { semAvisos } from '../core/http/cabecalhos';
+import type { FamiliaOdonto } from './familia-odonto';
+
+const UM_DIA = 86_400;
+
+/** The dental line. */
+@Service()
+export class OdontoService {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+
+  /**
+   * Without `bypassCache`, what was last answered stands for a day, whatever CPF it was asked with.
+   */
+  GetCarteirasFamiliaOdonto(
+    hideLoading = false,
+    hideError = false,
+    bypassCache = false,
+    cpf?: string,
+    exibirExcluidos = false,
+  ): Observable<ApiResponse<FamiliaOdonto[] | null>> {
+    const url = this.url('odonto/familias');
+    const request = this.http.get<ApiResponse<FamiliaOdonto[] | null>>(url, {
+      headers: semAvisos(hideLoading, hideError),
+      params: { ...(cpf && { cpf }), ...(exibirExcluidos && { exibirExcluidos: 'true' }) },
+    });
+    return bypassCache ? request : this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  /** `data` is true for a card whose holder may talk to a doctor by video. */
+  getVerificarElegibilidadeTeleorientacaoMedica(
+    cpf: string,
+    numeroCarteira: string,
+  ): Observable<ApiResponse<boolean | null>> {
+    const url = this.url(
+      `odonto/teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`,
+    );
+    const request = this.http.get<ApiResponse<boolean | null>>(url);
+    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  private url(caminho: string): string {
+    return `${environment.apiUrl}Produto/dezeviz/${caminho}`;
+  }
+}

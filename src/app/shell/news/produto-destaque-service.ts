@@ -1,0 +1,74 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { ehSeguradora, environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
+
+type Resposta<T> = Observable<ApiResponse<T[] | null>>;
+
+/** The highlights, and the last of them that a page has loaded or chosen, for the next page. */
+@Service()
+export class ProdutoDestaqueService {
+  private readonly http = inject(HttpClient);
+
+  private selecionado?: ProdutoDestaque;
+  private lista: ProdutoDestaque[] = [];
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      this.selecionado = undefined;
+      this.lista = [];
+    });
+  }
+
+  getProdutosDestaque({
+    areaAppDestaque = 'Produtos',
+    idTenant,
+  }: { areaAppDestaque?: string; idTenant?: number } = {}): Resposta<ProdutoDestaque> {
+    return this.ler('destaques-produtos', { areaAppDestaque, ...(idTenant && { idTenant }) });
+  }
+
+  /** Those of the cooperative, or of the tenant named. */
+  getProdutosDestaqueSingular(
+    categorias: readonly CategoriaDestaque[] = [],
+    { idTenant }: { idTenant?: number | string } = {},
+  ): Resposta<ProdutoDestaque> {
+    return this.ler('destaques-vestra', {
+      ...(categorias.length && { categorias: categorias.map(({ id }) => id).join() }),
+      ...(idTenant && { idTenant }),
+    });
+  }
+
+  getCategoriasDestaqueSingular(): Resposta<CategoriaDestaque> {
+    return this.http.get<ApiResponse<CategoriaDestaque[] | null>>(
+      `${environment.apiUrl}Cms/destaques-vestra/categorias`,
+    );
+  }
+
+  setProdutoSelecionado(produto: ProdutoDestaque | undefined): void {
+    this.selecionado = produto;
+  }
+
+  getProdutoSelecionado(): ProdutoDestaque | undefined {
+    return this.selecionado;
+  }
+
+  setProdutosDestaqueList(lista: ProdutoDestaque[]): void {
+    this.lista = lista;
+  }
+
+  getProdutosDestaqueList(): ProdutoDestaque[] {
+    return this.lista;
+  }
+
+  private ler(caminho: string, params: Record<string, string | number>): Resposta<ProdutoDestaque> {
+    const semAviso = String(ehSeguradora());
+    return this.http.get<ApiResponse<ProdutoDestaque[] | null>>(
+      `${environment.apiUrl}Cms/${caminho}`,
+      { params, headers: { hideloading: semAviso, hideError: semAviso } },
+    );
+  }
+}

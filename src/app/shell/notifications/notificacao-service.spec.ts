@@ -1,0 +1,81 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+
+import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
+import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
+
+const registro = (id: number, dataRegistro: string): RegistroNotificacao => ({
+  id,
+  titulo: `Aviso ${id}`,
+  texto: '',
+  dataRegistro,
+  perfil: 'vestra',
+});
+
+function preparar() {
+  const sessao = sessaoDeTeste();
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([]),
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      sessao.provider,
+    ],
+  });
+  sessao.entrar('1');
+  const http = TestBed.inject(HttpTestingController);
+  const service = TestBed.inject(NotificacaoService);
+  const pedido = () =>
+    vi.waitUntil(() => http.match((req) => req.url.endsWith('Notificacao/notificacoes'))[0]);
+  return {
+    sessao,
+    pedido,
+    store: TestBed.inject(NotificacaoStore),
+    async atualizar(...recebidas: RegistroNotificacao[]) {
+      const novas = firstValueFrom(service.atualizarNotificacoes());
+      const { request, flush } = await pedido().then((um) => ({
+        request: um.request,
+        flush: um.flush.bind(um),
+      }));
+      flush({ data: recebidas });
+      return {
+        novas: (await novas).map(({ id }) => id),
+        desde: request.params.get('dataRegistro'),
+      };
+    },
+    service,
+  };
+}
+
+it('adds each record once, and asks only for what came later', async () => {
+  const { atualizar, store } = preparar();
+  const hora = '2026-03-05 09:00:00';
+  const primeira = await atualizar(registro(1, hora), registro(2, hora));
+  expect(primeira).toEqual({ novas: [1, 2], desde: null });
+
+  const segunda = await atualizar(registro(2, hora), registro(3, '2026-03-06 10:00:00'));
+  expect(segunda).toEqual({ novas: [3], desde: expect.stringMatching(/^\d{4}-\d\d-\d\dT/) });
+
+  // One of two that were registered in the same second can go alone.
+  const [, um] = store.getSnapshot().notificacoes;
+  await store.delete(um);
+  expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([
+    'Aviso 3',
+    'Aviso 2',
+  ]);
+});
+
+it('gives nothing to a member who came in while it asked', async () => {
+  const { sessao, pedido, service, store } = preparar();
+  const novas = firstValueFrom(service.atualizarNotificacoes());
+  const aberto = await pedido();
+  sessao.sair();
+  sessao.entrar('2');
+  aberto.flush({ data: [registro(1, '2026-03-05 09:00:00')] });
+  expect(await novas).toEqual([]);
+  expect(store.getSnapshot().notificacoes).toEqual([]);
+});

@@ -1,0 +1,92 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, concatMap, defer, firstValueFrom } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type { Notificacao } from '../../core/models/notificacao';
+import { AuthService } from '../../core/session/auth-service';
+import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { dayjs } from '../../core/text/dayjs';
+
+const CHAVE = 'ultimaVisitaNotificacoes';
+
+/** A notification as the back end sends it; its other fields say where it leads. */
+export interface RegistroNotificacao {
+  id: number | string;
+  titulo: string;
+  texto: string;
+  dataRegistro: string;
+  [campo: string]: unknown;
+}
+
+/** Brings what is new from the back end into the member's notifications. */
+@Service()
+export class NotificacaoService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly http = inject(HttpClient);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+
+  getNotificacoes(
+    dataRegistro?: string | null,
+  ): Observable<ApiResponse<RegistroNotificacao[] | null>> {
+    return this.http.get<ApiResponse<RegistroNotificacao[] | null>>(
+      `${environment.apiUrl}Notificacao/notificacoes`,
+      { headers: semAvisos(), params: dataRegistro ? { dataRegistro } : {} },
+    );
+  }
+
+  /** Gives the records that were new, once they are in the store. */
+  atualizarNotificacoes(): Observable<RegistroNotificacao[]> {
+    return defer(async () => {
+      const membro = this.authService.currentUserValue?.usuario.cpf;
+      const ultimaVisita = await this.armazenamento.get<string>(CHAVE);
+      const { data } = await firstValueFrom(this.getNotificacoes(ultimaVisita));
+      // The answer belongs to who has asked.
+      if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
+      void this.armazenamento.set(CHAVE, dayjs().format());
+      return data ?? [];
+    }).pipe(
+      concatMap((recebidas) =>
+        this.mesclarNotificacoes(this.notificacaoStore.getSnapshot().notificacoes, recebidas),
+      ),
+    );
+  }
+
+  async mesclarNotificacoes(
+    atuais: readonly Notificacao[],
+    recebidas: readonly RegistroNotificacao[],
+  ): Promise<RegistroNotificacao[]> {
+    const conhecidas = new Set(atuais.map(({ additionalData }) => additionalData.id));
+    const novas = recebidas.filter(({ id }) => !conhecidas.has(id));
+    if (!novas.length) return [];
+    const identificadores = new Set(atuais.map(({ identificador }) => identificador));
+    await this.notificacaoStore.addMany(
+      novas.map((registro) => criarNotificacao(registro, identificadores)),
+    );
+    return novas;
+  }
+}
+
+/** Notifications are deleted by their identifier: two of the same second need one each. */
+function criarNotificacao(
+  registro: RegistroNotificacao,
+  identificadores: Set<string | number>,
+): Notificacao {
+  const { id, titulo, texto, dataRegistro } = registro;
+  const daHora = `notificacao-${dataRegistro}`;
+  const identificador = identificadores.has(daHora) ? `${daHora}-${id}` : daHora;
+  identificadores.add(identificador);
+  return {
+    title: titulo,
+    message: texto,
+    time: dataRegistro,
+    identificador,
+    wasRead: false,
+    type: 'notificacao',
+    additionalData: registro,
+  };
+}

@@ -1,0 +1,19 @@
+import { Service, inject } from '@angular/core';
+
+import { CHAVE_ONBOARDING_DINAMICO } from '../../core/cms/acao-funcionalidade-service';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+
+/** Which of the onboardings that sections show first have been seen on this phone. */
+@Service()
+export class OnboardingDinamicoService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+
+  /** "jaAcessou", or null. */
+  jaAcessou(idOnboardingDinamico: number | string): Promise<'jaAcessou' | null> {
+    return this.armazenamento.get(CHAVE_ONBOARDING_DINAMICO + idOnboardingDinamico);
+  }
+
+  async acessou(idOnboardingDinamico: number | string): Promise<void> {
+    await this.armazenamento.set(CHAVE_ONBOARDING_DINAMICO + idOnboardingDinamico, 'jaAcessou');
+  }
+}
