@@ -151,7 +151,7 @@ export async function startBackend({
   server.use(cors(), compress());
   server.get('/arquivos/:id/:name', ({ req }) => files.serve(req.param('id')));
   server.get('/imagens/:name', ({ req }) => servePicture(req.param('name')));
-  server.get('/paginas/:name', ({ req }) => servePartnerPage(req.param('name')));
+  server.get('/paginas/:name/*', ({ req }) => servePartnerPage(req.param('name')));
   server.all('*', ({ req, env }, next) =>
     hosts.test(req.path) ? answer(req.raw, () => env.incoming.socket.destroy()) : next(),
   );

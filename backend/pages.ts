@@ -2,6 +2,7 @@ const partners = {
   'banco-de-leite': 'Banco de leite',
   boletos: 'Segunda via de boleto',
   clube: 'Clube de Vantagens',
+  'consultoria-previdencia': 'Consultoria de Previdência',
   corretora: 'Corretora digital',
   farmacia: 'Desconto em farmácias',
   pesquisa: 'Pesquisa de satisfação',

@@ -49,4 +49,9 @@ export const dezeviz: Ambiente = {
   api_key_solucx: configuracao('API_KEY_SOLUCX', ''),
   url_script_solucx: configuracao('URL_SCRIPT_SOLUCX', ''),
   basic: configuracao('BASIC', ''),
+  urlConsultoriaPrevidencia: configuracao(
+    'URL_CONSULTORIA_PREVIDENCIA',
+    '/paginas/consultoria-previdencia/',
+  ),
+  hashConsultoriaPrevidencia: configuracao('HASH_CONSULTORIA_PREVIDENCIA', ''),
 };

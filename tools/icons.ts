@@ -60,6 +60,7 @@ const outlined: Record<string, string> = {
   'chevron-right': 'chevron-forward',
   'chevron-up': 'chevron-up',
   clipboard: 'clipboard',
+  'clipboard-check': 'checkmark-done-circle',
   'clipboard-list': 'clipboard',
   'clinic-medical': 'fa:house-medical',
   clock: 'time',

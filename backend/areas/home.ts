@@ -187,6 +187,10 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
         .slice(1, 8)
         .map((s) => (s.nome === 'Reembolso' ? { ...s, nome: 'Reembolso Seg. Saúde' } : s)),
       ...dental.slice(1, 4),
+      section(504, 'Consultoria de Previdência', 'fal fa-piggy-bank', {
+        tipo: TipoAcaoSecao.Link,
+        abriEmWebView: true,
+      }),
     ],
     ['Reembolso Seg. Saúde', 'Guia Médico', 'Rede Credenciada'],
   ],

@@ -48,4 +48,7 @@ export interface Ambiente {
   /** The survey widget's script; without one there is no survey. */
   url_script_solucx: string;
   basic: string;
+  /** The partner who advises members on pensions, and the key by which it knows who sends them. */
+  urlConsultoriaPrevidencia: string;
+  hashConsultoriaPrevidencia: string;
 }

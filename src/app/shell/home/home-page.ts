@@ -13,6 +13,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { HomeService } from './home-service';
 
@@ -31,6 +32,7 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
 @Component({
   selector: 'app-home',
   imports: [
+    AcessoRapidoHomeComponent,
     AjudaComponent,
     EsperaComponent,
     IonContent,

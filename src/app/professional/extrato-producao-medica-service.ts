@@ -1,0 +1,64 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
+
+import { ArchiveService } from '../core/cms/archive-service';
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { CacheService } from '../core/http/cache-service';
+import { semAvisos } from '../core/http/cabecalhos';
+import { AreaInternaApp } from '../core/models/area-interna-app';
+import type { Secao } from '../core/models/secao';
+import type { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
+import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
+
+export const CONFIG_EMITE_EXTRATO = {
+  sucesso: {
+    titulo: 'Extrato emitido',
+    descricao: 'Emitimos o seu extrato de produção médica com sucesso.',
+  },
+  vazio: {
+    titulo: 'Extrato não encontrado',
+    descricao: 'Você não possui extrato no período selecionado. Tente uma nova pesquisa.',
+  },
+};
+
+/** What a cooperated doctor has produced in a month. Periods are "YYYYMM". */
+@Service()
+export class ExtratoProducaoMedicaService {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+
+  /** A link to the file, or its content. */
+  emitirExtratoPdf(periodo: string): Observable<ApiResponse<string | null>> {
+    const url = `${environment.apiUrl}profissional/producao-medica-pdf/${periodo}`;
+    return this.cache.loadFromObservable(url, this.http.get<ApiResponse<string | null>>(url));
+  }
+
+  async emitirExtratoPdfEApresentar(periodo: string): Promise<void> {
+    const { data } = await firstValueFrom(this.emitirExtratoPdf(periodo));
+    const nome = `Extrato-producao-medica-${periodo}`;
+    await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
+  }
+
+  /** How the tenant shows the statement. Ends without a value where that is not said. */
+  obterParametrizacao(): Observable<TipoExibicaoRelatorio> {
+    const url = `${environment.apiUrl}cms/secoes?area=${AreaInternaApp.PROFISSIONAL}`;
+    const request = this.http.get<ApiResponse<Secao[] | null>>(url, {
+      headers: semAvisos(true, false),
+    });
+    return this.cache.loadFromObservable(url, request).pipe(
+      switchMap(({ data }) => {
+        const secao = data?.find(
+          ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica,
+        );
+        if (!secao?.configuracao) return EMPTY;
+        const { exibicaoDados } = JSON.parse(secao.configuracao) as {
+          exibicaoDados: TipoExibicaoRelatorio;
+        };
+        return of(exibicaoDados);
+      }),
+    );
+  }
+}

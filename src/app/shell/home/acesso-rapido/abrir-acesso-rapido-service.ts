@@ -1,0 +1,162 @@
+import { Injector, Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import type { Secao } from '../../../core/models/secao';
+import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
+import { TipoExibicaoRelatorio } from '../../../core/models/tipo-exibicao-relatorio';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { lerData } from '../../../core/text/dayjs';
+import type { AcessoRapido } from './acesso-rapido';
+import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
+
+/** Shortcuts with an event of their own, beside the one that all have. */
+const EVENTOS: Record<string, string> = {
+  'Reembolso Seg. Saúde': 'click_acesso_rapido_reembolso_saude_SV',
+  'Lisel: Saúde Bucal': 'click_acesso_avaliacao_saude_bucal_SV',
+};
+const PRONTO_ATENDIMENTO = { id: 5975, nome: 'Pronto Atendimento 24h' };
+
+/** Does what a tap on a shortcut asks for. */
+@Service()
+export class AbrirAcessoRapidoService {
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(ModalService);
+  private readonly store = inject(AcessoRapidoHomeStore);
+
+  async abrir(acesso: AcessoRapido): Promise<void> {
+    const { nome, idAcessoRapido, idFuncionalidade } = acesso;
+    if (EVENTOS[nome]) this.eventLoggerService.log(EVENTOS[nome]);
+    this.eventLoggerService.log(`click_acesso_rapido_${nome.toLowerCase().replace(/\s/g, '_')}`);
+
+    const secoes = ehSeguradora() ? [] : await this.secoesPara(acesso);
+    if (!ehSeguradora() && !(await this.estaDisponivel(acesso, secoes))) return;
+    if (idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica && (await this.soEmPdf())) {
+      await this.emitirExtrato();
+    } else if (
+      idFuncionalidade === TipoFuncionalidade.ProntoAtendimento ||
+      idAcessoRapido === PRONTO_ATENDIMENTO.id ||
+      nome === PRONTO_ATENDIMENTO.nome
+    ) {
+      await this.abrirProntoAtendimento();
+    } else {
+      const secao = comoSecao(acesso, secoes);
+      if (nome === 'Consultoria de Previdência') secao.linkExterno = await this.linkDaConsultoria();
+      this.areaSecaoAcoesService.onAcaoSecao(secao);
+    }
+  }
+
+  /** The plan's own sections, for what the catalogue doesn't say of links, menus and nameless ones. */
+  private async secoesPara({ tipo, idSecao }: AcessoRapido): Promise<Secao[]> {
+    if (idSecao && tipo !== TipoAcaoSecao.Link && tipo !== TipoAcaoSecao.Menu) return [];
+    return (await this.areaSecaoService.obterSecoes(true))?.data ?? [];
+  }
+
+  /** Tells the member when not, and offers to take the shortcut away. What can't be asked is available. */
+  private async estaDisponivel(acesso: AcessoRapido, secoes: Secao[]): Promise<boolean> {
+    const id = acesso.idSecao ?? doMesmoNome(acesso, secoes)?.id;
+    if (!id) return true;
+    try {
+      const { data } = await this.areaSecaoService.obterStatusSecao(id);
+      if (data?.status !== false) return true;
+      await this.modalService.presentModal({
+        description: data.mensagem,
+        actions: [
+          { label: 'Sim', type: 'callback', callback: () => this.remover(acesso) },
+          { label: 'Não', type: 'dismiss', fill: 'outline' },
+        ],
+      });
+      return false;
+    } catch (error) {
+      console.warn('Erro ao obter o status atual da seção!', error);
+      return true;
+    }
+  }
+
+  private remover({ idAcessoRapido }: AcessoRapido): void {
+    const { selecionados } = this.store.getSnapshot();
+    this.store.setState({
+      selecionados: selecionados.filter((outro) => outro.idAcessoRapido !== idAcessoRapido),
+    });
+    this.store.saveInStorage();
+  }
+
+  private async soEmPdf(): Promise<boolean> {
+    try {
+      const extrato = await this.extratoPM();
+      const exibicao = await firstValueFrom(extrato.obterParametrizacao(), { defaultValue: null });
+      return exibicao === TipoExibicaoRelatorio.Pdf;
+    } catch {
+      return false;
+    }
+  }
+
+  private async emitirExtrato(): Promise<void> {
+    const modal = await this.modalService.showModalDateScrollPicker({
+      title: 'Selecione o período',
+      showDay: false,
+      maxValue: new Date(),
+    });
+    const { data } = await modal.onDidDismiss<string>();
+    if (!data) return;
+    const periodo = lerData(data, 'MM/YYYY').format('YYYYMM');
+    await (await this.extratoPM()).emitirExtratoPdfEApresentar(periodo);
+  }
+
+  // What few members use loads on first use.
+  private async extratoPM() {
+    const { ExtratoProducaoMedicaService } =
+      await import('../../../professional/extrato-producao-medica-service');
+    return this.injector.get(ExtratoProducaoMedicaService);
+  }
+
+  private async abrirProntoAtendimento(): Promise<void> {
+    const { SaudeSeguradoraAtendimentoRemotoService } =
+      await import('../../../teleconsultation/saude-seguradora-atendimento-remoto-service');
+    await this.injector.get(SaudeSeguradoraAtendimentoRemotoService).acessoProntoAtendimento();
+  }
+
+  private async linkDaConsultoria(): Promise<string> {
+    const { ConsultoriaPrevidenciaService } = await import('./consultoria-previdencia-service');
+    return this.injector.get(ConsultoriaPrevidenciaService).obterLink();
+  }
+}
+
+/** The shortcut as the section actions take it, with a page that knows its name and the way back. */
+function comoSecao(acesso: AcessoRapido, secoes: Secao[]): Secao {
+  const { nome, rota, rotaOpcoes, abriEmWebView: abrirEmWebView } = acesso;
+  const ids = new Set(secoes.map(({ id }) => id));
+  const itensDoMenu = secoes.find(({ id }) => id && id === acesso.idSecao)?.idsItensMenu;
+  return {
+    ...acesso,
+    tipo: acesso.tipo ?? (rota ? TipoAcaoSecao.Funcionalidade : undefined),
+    habilitarSubLinkExterno:
+      doMesmoNome(acesso, secoes)?.habilitarSubLinkExterno ?? acesso.habilitarSubLinkExterno,
+    idsItensMenu: itensDoMenu?.filter((id) => ids.has(id)) ?? acesso.idsItensMenu,
+    rotaOpcoes: {
+      ...rotaOpcoes,
+      queryParams: {
+        defaultHref: '/orbel/home',
+        titulo: nome,
+        abrirEmWebView,
+        abrirWebViewComInAppBrowser: acesso.abrirWebViewComInAppBrowser,
+        corCabecalhoAbrirWebViewComInAppBrowser: acesso.corCabecalhoAbrirWebViewComInAppBrowser,
+        solicitarPermissaoCamera: acesso.solicitarPermissaoCamera,
+        solicitarPermissaoMicrofone: acesso.solicitarPermissaoMicrofone,
+        tituloModalPermissoes: acesso.tituloModalPermissoes,
+        textoModalPermissoes: acesso.textoModalPermissoes,
+      },
+    },
+  };
+}
+
+function doMesmoNome({ nome }: AcessoRapido, secoes: Secao[]): Secao | undefined {
+  return secoes.find((secao) => secao.nome?.toLowerCase() === nome.toLowerCase());
+}

@@ -1,0 +1,104 @@
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { TipoFuncionalidadeSecaoOdontoEnum } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { HomeService } from '../home-service';
+import { AbrirAcessoRapidoService } from './abrir-acesso-rapido-service';
+import type { AcessoRapido } from './acesso-rapido';
+import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
+import { levaAoCartao, linhaDoAcesso } from './aparencia-do-acesso';
+import { IconeAcessoComponent } from './icone-acesso-component';
+
+/** The member's shortcuts, in a row that goes on beyond the edge. */
+@Component({
+  selector: 'orbel-home-acesso-rapido',
+  imports: [IconeAcessoComponent],
+  templateUrl: './acesso-rapido-home-component.html',
+  styleUrl: './acesso-rapido-home-component.scss',
+  host: { class: 'ui-section' },
+})
+export class AcessoRapidoHomeComponent {
+  private readonly abrirAcessoRapidoService = inject(AbrirAcessoRapidoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly home = inject(HomeService);
+  private readonly store = inject(AcessoRapidoHomeStore);
+
+  private readonly selecionados = toSignal(this.store.select('selecionados'), {
+    requireSync: true,
+  });
+  private readonly total = toSignal(this.store.select('totalAcessosDisponiveis'));
+
+  /** Offline nobody can tell what there is to choose from. */
+  protected readonly pronto = computed(() => this.store.pronto() || !this.home.online());
+  protected readonly quickAccessList = computed(() =>
+    [...this.selecionados()].sort((um, outro) => um.ordem - outro.ordem),
+  );
+  protected readonly cartao = computed(() => this.quickAccessList().find(levaAoCartao));
+  /** Where the member may add: at least two places are always shown, and one more while there are any. */
+  protected readonly vazios = computed(() => {
+    if (ehSeguradora()) return [];
+    const ocupados = this.quickAccessList().length;
+    const lugares = Math.max(ocupados, 2);
+    const mais = lugares === this.total() ? 0 : 1;
+    return Array.from({ length: lugares - ocupados + mais });
+  });
+
+  /** Of the oral-health consultant: nothing while she is still to be tried. */
+  private readonly acessouAvaliacaoChatbot = signal<boolean | null>(true);
+  private readonly abrindo = signal(false);
+  protected readonly linha = linhaDoAcesso;
+
+  constructor() {
+    void this.armazenamento
+      .get<boolean>('acessouAvaliacaoChatbot')
+      .then((acessou) => this.acessouAvaliacaoChatbot.set(acessou));
+    effect(() => {
+      this.home.atualizacoes();
+      untracked(() => void this.store.carregar());
+    });
+  }
+
+  protected deveDestacar({ idFuncionalidade }: AcessoRapido): boolean {
+    return ehLisel(idFuncionalidade) && this.acessouAvaliacaoChatbot() === null;
+  }
+
+  protected async openQuickAccessItem(item: AcessoRapido): Promise<void> {
+    if (this.abrindo()) return;
+    this.abrindo.set(true);
+    if (ehLisel(item.idFuncionalidade)) this.acessouAvaliacaoChatbot.set(true);
+    try {
+      await this.abrirAcessoRapidoService.abrir(item);
+    } catch (error) {
+      console.warn(`O atalho "${item.nome}" não abriu:`, error);
+      // The other builds have a general error window.
+      if (ehSeguradora()) {
+        void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente.');
+      }
+    } finally {
+      this.abrindo.set(false);
+    }
+  }
+
+  protected async openModalEdit(): Promise<void> {
+    this.eventLoggerService.log('personalizar_acesso_rapido');
+    await this.folhaService.abrir(
+      () =>
+        import('./acesso-rapido-home-modal/acesso-rapido-home-modal-component').then(
+          (m) => m.AcessoRapidoHomeModalComponent,
+        ),
+      {},
+    );
+  }
+}
+
+function ehLisel(idFuncionalidade?: number): boolean {
+  return idFuncionalidade === TipoFuncionalidadeSecaoOdontoEnum.AvaliacaoSaudeBucal;
+}

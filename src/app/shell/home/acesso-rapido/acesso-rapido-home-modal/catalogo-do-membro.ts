@@ -1,0 +1,47 @@
+import { ehSeguradora } from '../../../../core/config/environment';
+import { AreaInternaApp } from '../../../../core/models/area-interna-app';
+import type { AcessoRapido, CatalogoAcessoRapido } from '../acesso-rapido';
+
+/** Shortcuts of the insurer, by their ids in the catalogue. */
+const INFORME_DE_RENDIMENTOS = 851;
+const NAO_PARA_CLIENTE_HOSPITALAR = 2480;
+const NUNCA = [844, 859, 861, 926, 928];
+const DO_SEGURO_SAUDE = [836, 845, 853, 859, 860, 2278, 2479, 2480];
+
+export type CatalogoDoMembro = Record<'vestra' | 'profissional' | 'bemestar', AcessoRapido[]>;
+
+/** What of the catalogue is offered to a member. */
+export function catalogoDoMembro(
+  { vestra, profissional, bemestar }: CatalogoAcessoRapido,
+  clienteHospitalar: boolean,
+  areasInativas: readonly number[],
+): CatalogoDoMembro {
+  const seguradora = ehSeguradora();
+  const servicos = daArea(vestra, AreaInternaApp.PLANO_SAUDE);
+  const fora = [
+    ...NUNCA,
+    ...(clienteHospitalar ? [NAO_PARA_CLIENTE_HOSPITALAR] : []),
+    ...(areasInativas.includes(AreaInternaApp.SEGURO_SAUDE) ? DO_SEGURO_SAUDE : []),
+  ];
+  return {
+    vestra: seguradora
+      ? servicos
+          .filter(({ idAcessoRapido }) => !fora.includes(idAcessoRapido))
+          .map(renomear)
+          .sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR'))
+      : servicos,
+    profissional: daArea(profissional, AreaInternaApp.PROFISSIONAL),
+    bemestar: seguradora ? [] : (bemestar ?? []),
+  };
+}
+
+/** A menu among them looks for its entries there. */
+function daArea(acessos: AcessoRapido[] | null | undefined, areaApp: AreaInternaApp) {
+  return (acessos ?? []).map((acesso) => ({ ...acesso, areaApp }));
+}
+
+function renomear(acesso: AcessoRapido): AcessoRapido {
+  return acesso.idAcessoRapido === INFORME_DE_RENDIMENTOS
+    ? { ...acesso, nome: 'Informe de rendimentos' }
+    : acesso;
+}

@@ -1,0 +1,34 @@
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import type { AcessoRapido } from './acesso-rapido';
+
+const LINHAS: [RegExp, string][] = [
+  [/odonto|saude-bucal/, 'odonto'],
+  [/previd/, 'previdencia'],
+  [/vida/, 'vida'],
+  [/ramos-elementares|residencial/, 'patrimonio'],
+  [/zad-iziro/, 'bemestar'],
+  [/faculdadevestra/, 'faculdade'],
+];
+
+/** The product line that a shortcut leads into, for its colours. */
+export function linhaDoAcesso({ rota, linkExterno }: AcessoRapido): string {
+  const destino = String(rota ?? linkExterno).toLowerCase();
+  const linha = LINHAS.find(([padrao]) => padrao.test(destino))?.[1];
+  if (linha) return linha;
+  if (!ehSeguradora()) return 'plano';
+  return environment.tenant === 'odonto' ? 'odonto' : 'saude';
+}
+
+/** Where the home shows no cards of its own, the way to them stands out. */
+export function levaAoCartao({ idFuncionalidade }: AcessoRapido): boolean {
+  return !ehSeguradora() && idFuncionalidade === TipoFuncionalidade.CartaoVirtual;
+}
+
+/** The address of a picture, for shortcuts that are not drawn by an icon's classes. */
+export function imagemDoAcesso({ icone, iconeCustom }: AcessoRapido): string | undefined {
+  if (environment.tenant === 'ravovizoverav' && icone === 'quorsa') {
+    return 'assets/svgs/icones/quorsa-green.svg';
+  }
+  return iconeCustom ? icone : undefined;
+}

@@ -1,0 +1,38 @@
+import { Component, computed, input } from '@angular/core';
+
+import type { AcessoRapido } from './acesso-rapido';
+import { imagemDoAcesso } from './aparencia-do-acesso';
+
+/** The sign of a shortcut: one of the app's icons, or a picture of the back end's. */
+@Component({
+  selector: 'app-icone-acesso',
+  template: `
+    @if (imagem(); as endereco) {
+      <img alt="" [src]="endereco" />
+    } @else {
+      <i [class]="acesso().icone"></i>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      flex: none;
+      font-size: var(--tamanho, var(--icon-size));
+    }
+
+    i {
+      font-size: inherit;
+    }
+
+    img {
+      width: 1em;
+      height: 1em;
+      object-fit: contain;
+    }
+  `,
+  host: { 'aria-hidden': 'true' },
+})
+export class IconeAcessoComponent {
+  readonly acesso = input.required<AcessoRapido>();
+  protected readonly imagem = computed(() => imagemDoAcesso(this.acesso()));
+}

@@ -1,0 +1,44 @@
+import { expect, test } from '../app.ts';
+
+test.use({ tenant: 'singular' });
+
+test('shortcuts stay as the member has put them', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  const atalhos = page.locator('orbel-home-acesso-rapido');
+  await expect(atalhos.getByRole('button', { name: 'Autorizações' })).toBeVisible();
+
+  await atalhos.getByRole('button', { name: 'Editar' }).click();
+  await page.getByRole('button', { name: 'Remover Autorizações' }).click();
+  await page.getByRole('button', { name: 'Adicionar Guia Médico' }).click();
+  await page.getByRole('button', { name: 'Ordenar Guia Médico' }).press('ArrowUp');
+  await page.getByRole('button', { name: 'Aplicar' }).click();
+
+  await page.reload();
+  await expect(atalhos.locator('.ui-tile')).toHaveText([
+    'Cartão Virtual',
+    'Segunda via de boleto',
+    'Guia Médico',
+    'Atividades',
+    'Adicionar Acesso',
+  ]);
+  await atalhos.getByRole('button', { name: 'Guia Médico' }).click();
+  await expect(page).toHaveURL(/\/guia-medico\/home/);
+});
+
+test('a shortcut out of service says so, and goes if the member wants', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  const mensagem = 'Em manutenção. Quer retirar o atalho?';
+  const body = { data: { status: false, mensagem } };
+  backend.script('GET', 'cms/secoes/status-secao', { body });
+  await page.goto('/');
+  const boleto = page.getByRole('button', { name: 'Segunda via de boleto' });
+  await boleto.click();
+  await expect(page.getByRole('dialog', { name: mensagem })).toBeVisible();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await expect(boleto).toBeHidden();
+});
