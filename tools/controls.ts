@@ -1,6 +1,9 @@
 /**
- * The page of shared parts, for development only: every `*.examples.ts` under src/, live, in the
- * four looks. `npm run controls` serves it and follows changes; new examples files show up too.
+ * The page of shared parts, for development only: live, in the four looks. `npm run controls` serves
+ * it and follows changes.
+ *
+ * A part joins with a file `<part>.examples.ts` beside it, whose default export is a component that
+ * shows the part in its states. What stands there is tried for contrast, names and large letters.
  */
 import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, readFileSync, watch, writeFileSync } from 'node:fs';

@@ -29,7 +29,7 @@ for (const look of Object.keys(tenants) as Tenant[]) {
       await page.locator('.ui-stack > *').first().waitFor();
       await page.waitForLoadState('networkidle');
       // The contrast of what is out of sight is not looked at.
-      const height = await page.locator('ion-content').evaluate(heightOfAll);
+      const height = await page.locator('ion-content').first().evaluate(heightOfAll);
       await page.setViewportSize({ width: 360, height });
       expect((await page.evaluate(findFaults)).join('\n')).toBe('');
     });

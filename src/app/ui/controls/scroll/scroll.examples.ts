@@ -19,6 +19,7 @@ import { ScrollOpacityDirective } from './scroll-opacity-directive';
         @for (numero of linhas; track numero) {
           <p>Linha {{ numero }}, título {{ titulo.curentOpacity ? 'visível' : 'escondido' }}</p>
         }
+        <button type="button" class="ui-link">Fim</button>
       </ion-content>
     </div>
   `,
