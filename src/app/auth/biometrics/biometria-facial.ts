@@ -1,0 +1,55 @@
+import type { InformacaoDispositivo } from '../../core/session/informacao-dispositivo';
+
+/** Where a code was sent instead, each as "+55", area code and number. */
+interface CodigoEnviado {
+  /** False: the face can't be checked for this order now. */
+  fullfaceAvailable?: boolean;
+  phoneList?: string[] | null;
+}
+
+export interface StatusBiometria extends CodigoEnviado {
+  /** The back end knows the member's face. */
+  status?: boolean;
+}
+
+export interface PermissaoBiometria extends CodigoEnviado {
+  /** Not for a day after the member has deleted the face. */
+  podeRealizarCadastroBiometrico?: boolean;
+  /** False: the member's contract asks for no face check. */
+  restringirPorContrato?: boolean;
+}
+
+export interface TermoBiometria {
+  /** These three are HTML. */
+  titulo?: string;
+  descricao?: string;
+  textoLink?: string;
+  /** The whole term, outside the app. */
+  link?: string;
+}
+
+export interface InstrucoesBiometria {
+  titulo?: string;
+  instrucoes?: string[];
+}
+
+/** The back end wants its members in this order. */
+export interface CapturaFacial {
+  /** Six JPEGs in Base64. */
+  imagens: string[];
+  evento: InformacaoDispositivo;
+}
+
+export interface ResultadoCaptura {
+  id?: unknown;
+  keys?: unknown;
+  similarity?: unknown;
+  /** "PARTNER_ERROR": the service that knows the faces didn't answer. */
+  status?: string;
+  phoneList?: string[] | null;
+}
+
+export interface ExclusaoBiometria {
+  senha: string;
+  evento: InformacaoDispositivo;
+}
