@@ -31,6 +31,37 @@ export const CONTEUDOS_UI: readonly ConteudoModal[] = [
       ),
   },
   {
+    tipo: 'rodas',
+    classe: 'custom-modal modal-scroll-picker',
+    carregar: () =>
+      import('./overlays/rodas-modal/rodas-modal-component').then((m) => m.RodasModalComponent),
+  },
+  {
+    tipo: 'scroll-picker',
+    classe: 'custom-modal modal-scroll-picker',
+    carregar: () =>
+      import('./overlays/scroll-picker-modal/scroll-picker-modal-component').then(
+        (m) => m.ScrollPickerModalComponent,
+      ),
+  },
+  {
+    tipo: 'date-scroll-picker',
+    classe: 'custom-modal modal-scroll-picker',
+    carregar: () =>
+      import('./overlays/date-scroll-picker-modal/date-scroll-picker-modal-component').then(
+        (m) => m.DateScrollPickerModalComponent,
+      ),
+  },
+  {
+    tipo: 'calendario-picker',
+    classe: 'custom-modal',
+    nome: 'Selecionar data',
+    carregar: () =>
+      import('./overlays/calendario-picker-modal/calendario-picker-modal-component').then(
+        (m) => m.CalendarioPickerModalComponent,
+      ),
+  },
+  {
     tipo: 'loading',
     classe: 'loading-modal-page',
     nome: 'Carregando',

@@ -9,6 +9,8 @@ export interface ScrollPickerConfig {
   initialValueFirstColumn?: unknown;
   initialValueSecondColumn?: unknown;
   initialValueThirdColumn?: unknown;
+  /** Of the columns, read aloud: "Hora", "Minuto". */
+  nomes?: readonly string[];
   /** How many times wider than the others the first one is. */
   sizeFirstColumn?: number;
 }

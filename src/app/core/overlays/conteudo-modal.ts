@@ -3,6 +3,7 @@ import { InjectionToken, type Type } from '@angular/core';
 import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
 import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
 import type { ModalProps } from '../models/modal-props';
+import type { RodasConfig } from '../models/rodas-config';
 import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import type { Secao } from '../models/secao';
 
@@ -13,6 +14,8 @@ export interface PropsDoModal {
   'alert-column': ModalProps;
   protocolo_gerado: { protocolo: string; carteira: string };
   'conexao-off': object;
+  /** Wheels that depend on each other; the two below are made of it. */
+  rodas: RodasConfig;
   'scroll-picker': ScrollPickerConfig;
   'date-scroll-picker': DateScrollPickerConfig;
   'calendario-picker': CalendarioPickerConfig;

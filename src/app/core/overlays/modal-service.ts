@@ -8,6 +8,7 @@ import type { ModalProps } from '../models/modal-props';
 import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
+import { limitesDoCalendario } from './limites-do-calendario';
 
 /** Opens every dialog of the app, by its type. */
 @Service()
@@ -71,7 +72,9 @@ export class ModalService {
     return this.presentModal(props, 'date-scroll-picker');
   }
 
-  showModalCalendarioPicker(props: CalendarioPickerConfig): Promise<HTMLIonModalElement> {
+  /** Fails, and opens nothing, when the latest day comes before the earliest one. */
+  async showModalCalendarioPicker(props: CalendarioPickerConfig): Promise<HTMLIonModalElement> {
+    limitesDoCalendario(props);
     return this.presentModal(props, 'calendario-picker');
   }
 }

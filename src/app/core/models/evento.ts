@@ -1,0 +1,5 @@
+/** An event of the cooperated doctors. */
+export interface Evento {
+  /** Local time, without a zone. */
+  dataInicioEvento: string;
+}

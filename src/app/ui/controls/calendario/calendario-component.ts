@@ -1,0 +1,179 @@
+import {
+  Component,
+  ElementRef,
+  Injector,
+  type OnInit,
+  afterNextRender,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+
+import { EventoService } from '../../../core/cms/evento-service';
+import { GlobalEventService } from '../../../core/device/global-event-service';
+import { DataUtils } from '../../../core/text/data-utils';
+import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { lerDia } from '../../../core/text/dia';
+import { montarSemanas } from './dia-calendario';
+
+export type Data = string | Date | Dayjs;
+
+const PASSOS: Record<string, number | undefined> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: -7,
+  ArrowDown: 7,
+};
+
+/**
+ * One month, from which a day is chosen. The page moves it with `previous()` and `next()`, and shows
+ * `mesEAnoSelecionados()` above it.
+ */
+@Component({
+  selector: 'calendario',
+  templateUrl: './calendario-component.html',
+  styleUrl: './calendario-component.scss',
+})
+export class CalendarioComponent implements OnInit {
+  private readonly eventoService = inject(EventoService);
+  private readonly globalEvent = inject(GlobalEventService);
+  private readonly injector = inject(Injector);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly isModal = input(true, { transform: booleanAttribute });
+  readonly dataSelecionada = input<Data | null>();
+  readonly dataMaxima = input<Data | null>();
+  readonly dataMinima = input<Data | null>();
+  /** When given, no other day can be chosen. */
+  readonly datasValidas = input<readonly Data[] | null>();
+  /** "EVENTOS" marks the days on which an event begins. */
+  readonly tipoCalendario = input<string | null>();
+
+  /** Each time that a month is drawn, with the month from 1 to 12. */
+  readonly onMesChange = output<{ mes: number; ano: number }>();
+  /** The chosen day. */
+  readonly event = output<Dayjs>();
+
+  protected readonly semana = [
+    'domingo',
+    'segunda-feira',
+    'terça-feira',
+    'quarta-feira',
+    'quinta-feira',
+    'sexta-feira',
+    'sábado',
+  ];
+  readonly selecionada = linkedSignal(() => lerData(this.dataSelecionada() ?? new Date()));
+  /** The first day of the month shown. */
+  private readonly mes = linkedSignal(() =>
+    lerData(this.dataSelecionada() ?? new Date()).startOf('month'),
+  );
+  private readonly validas = linkedSignal(() => this.datasValidas());
+  private readonly comEventos = computed(() => this.tipoCalendario()?.toUpperCase() === 'EVENTOS');
+
+  private readonly eventos = rxResource({
+    params: () => (this.comEventos() ? this.mes() : undefined),
+    stream: ({ params: mes }) =>
+      this.eventoService.get(mes.toISOString(), mes.endOf('month').toISOString()),
+  });
+
+  readonly mesEAnoSelecionados = computed(
+    () => `${DataUtils.retornarPalavraMes(this.mes().month() + 1)} ${this.mes().year()}`,
+  );
+  readonly days = computed(() => {
+    const { eventos } = this;
+    const inicios = (eventos.hasValue() ? eventos.value().data : null) ?? [];
+    const validas = this.validas();
+    return montarSemanas(this.mes().year(), this.mes().month(), {
+      selecionada: lerDia(this.selecionada().toDate()),
+      minima: comoMomento(this.dataMinima()),
+      maxima: comoMomento(this.dataMaxima()),
+      validas: validas ? new Set(validas.map(comoDia)) : undefined,
+      comEvento: new Set(inicios.map(({ dataInicioEvento }) => lerDia(dataInicioEvento))),
+    });
+  });
+  /** The day that the tabulator reaches; the arrows lead to the others. */
+  protected readonly alcancavel = linkedSignal(() => {
+    const dias = this.days()
+      .flat()
+      .filter((dia) => dia !== null);
+    const dia =
+      dias.find(({ selected }) => selected) ?? dias.find(({ disabled }) => !disabled) ?? dias[0];
+    return Number(dia.label);
+  });
+
+  constructor() {
+    // The answer to a month that was announced must find it drawn, and be answered, at once.
+    this.globalEvent.agendaAlterada
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ datasValidas, mudouMes }) => {
+        this.validas.set(datasValidas as Data[]);
+        if (mudouMes) this.anunciar();
+      });
+  }
+
+  ngOnInit(): void {
+    this.anunciar();
+  }
+
+  next(): void {
+    this.mostrar(this.mes().add(1, 'month'));
+  }
+
+  previous(): void {
+    this.mostrar(this.mes().subtract(1, 'month'));
+  }
+
+  /** @param label the number of the day */
+  selecionarItem(label: string): void {
+    const dia = this.days()
+      .flat()
+      .find((dia) => dia?.label === label);
+    if (!dia || dia.disabled) return;
+    const data = this.mes().date(Number(label));
+    this.selecionada.set(data);
+    this.event.emit(data);
+  }
+
+  protected teclar(evento: KeyboardEvent): void {
+    const atual = this.mes().date(Number((evento.target as HTMLElement).textContent));
+    const passo = PASSOS[evento.key];
+    if (passo) this.focar(atual.add(passo, 'day'));
+    else if (evento.key === 'PageUp') this.focar(atual.subtract(1, 'month'));
+    else if (evento.key === 'PageDown') this.focar(atual.add(1, 'month'));
+    else if (evento.key === 'Home') this.focar(atual.day(0));
+    else if (evento.key === 'End') this.focar(atual.day(6));
+    else return;
+    evento.preventDefault();
+  }
+
+  private focar(data: Dayjs): void {
+    if (!data.isSame(this.mes(), 'month')) this.mostrar(data.startOf('month'));
+    this.alcancavel.set(data.date());
+    afterNextRender(() => this.host.querySelector<HTMLElement>('button[tabindex="0"]')?.focus(), {
+      injector: this.injector,
+    });
+  }
+
+  private mostrar(mes: Dayjs): void {
+    this.mes.set(mes);
+    this.anunciar();
+  }
+
+  private anunciar(): void {
+    if (this.comEventos()) return;
+    this.onMesChange.emit({ mes: this.mes().month() + 1, ano: this.mes().year() });
+  }
+}
+
+function comoMomento(data?: Data | null): Dayjs | undefined {
+  return data ? lerData(data) : undefined;
+}
+
+function comoDia(data: Data) {
+  return lerDia(lerData(data).toDate());
+}

@@ -1,0 +1,79 @@
+import { Directive, ElementRef, inject } from '@angular/core';
+
+import { ControleBase } from '../campo/controle-base';
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+
+/**
+ * Base of the attributes that make an element a field whose value is chosen in a modal. On a
+ * `custom-input selectable` the field shows the value, and empties it with `showClearItemButton`. Any
+ * other element becomes a button, and shows the value by the attribute's name:
+ * `<button dateScrollPicker #data="dateScrollPicker">{{ data.valor() }}</button>`
+ */
+@Directive({
+  host: {
+    // Read by the modal alone.
+    '[attr.title]': 'null',
+    '[attr.aria-haspopup]': 'campo ? null : "dialog"',
+    '[attr.disabled]': 'botao && desativado() ? "" : null',
+    '[attr.role]': 'semPapel ? "button" : null',
+    '[attr.tabindex]': 'semPapel ? (desativado() ? -1 : 0) : null',
+    '[attr.aria-disabled]': 'semPapel && desativado() ? true : null',
+    '(click)': 'tocarNoElemento($event)',
+    '(keydown.enter)': 'semPapel && tocarNoElemento($event)',
+    '(keydown.space)': 'semPapel && tocarNoElemento($event)',
+  },
+})
+export abstract class PickerBase extends ControleBase<string> {
+  protected readonly campo = inject(CustomInputComponent, { self: true, optional: true });
+  protected readonly botao =
+    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.matches('button, ion-button');
+  protected readonly semPapel = !this.campo && !this.botao;
+  private aberto = false;
+
+  constructor() {
+    super();
+    this.campo?.openModal.subscribe(() => void this.abrir());
+    this.campo?.clearItem.subscribe(() => this.escolher(null));
+  }
+
+  /** Resolves with what was chosen, or with nothing. */
+  protected abstract escolherNoModal(): Promise<string | undefined>;
+
+  async abrir(): Promise<void> {
+    if (this.aberto || this.desativado()) return;
+    this.aberto = true;
+    try {
+      const escolha = await this.escolherNoModal();
+      if (escolha !== undefined) this.escolher(escolha);
+    } finally {
+      this.aberto = false;
+    }
+  }
+
+  override writeValue(valor: string | null): void {
+    super.writeValue(valor);
+    this.campo?.writeValue(valor);
+  }
+
+  override registerOnChange(aoMudar: (valor: string | null) => void): void {
+    super.registerOnChange(aoMudar);
+    this.campo?.registerOnChange(aoMudar);
+  }
+
+  override setDisabledState(desativado: boolean): void {
+    super.setDisabledState(desativado);
+    this.campo?.setDisabledState(desativado);
+  }
+
+  protected escolher(valor: string | null): void {
+    this.mudar(valor);
+    this.campo?.writeValue(valor);
+  }
+
+  protected tocarNoElemento(evento: Event): void {
+    if (this.campo) return;
+    evento.preventDefault();
+    evento.stopPropagation();
+    void this.abrir();
+  }
+}

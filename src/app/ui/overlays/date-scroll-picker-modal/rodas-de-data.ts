@@ -1,0 +1,97 @@
+import type { DateScrollPickerConfig } from '../../../core/models/date-scroll-picker-config';
+import type { Roda, RodasConfig } from '../../../core/models/rodas-config';
+import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { diasNoMes } from '../../../core/text/dia';
+
+/** Months count from 1. */
+interface Data {
+  dia: number;
+  mes: number;
+  ano: number;
+}
+
+const FORMATO = 'DD/MM/YYYY';
+/** How many years are offered where the page names no first one. */
+const ANOS = 300;
+
+/** The wheels of a date: no day that doesn't exist, none after the latest one. */
+export function rodasDeData(config: DateScrollPickerConfig): RodasConfig {
+  const { showDay = true, showMonth = true, showYear = true } = config;
+  const maximo = config.maxValue
+    ? lerData(config.maxValue, config.maxValueFormat ?? FORMATO)
+    : undefined;
+  const limite = maximo?.isValid() ? partes(maximo) : undefined;
+  const inicio = partes(dataInicial(config, maximo));
+  const mostradas = (['dia', 'mes', 'ano'] as const).filter(
+    (parte) => ({ dia: showDay, mes: showMonth, ano: showYear })[parte],
+  );
+  /** What the wheels show, and of the hidden ones what the page gave. */
+  const juntar = (valores: readonly unknown[]): Data => ({
+    ...inicio,
+    ...Object.fromEntries(mostradas.map((parte, i) => [parte, valores[i]])),
+  });
+
+  const rodas: Record<keyof Data, (data: Data) => Roda> = {
+    dia: ({ ano, mes }) => ({
+      nome: 'Dia',
+      itens: contar(1, diasNoMes(ano, mes)).filter(
+        ({ value }) =>
+          !limite ||
+          (showMonth && mes !== limite.mes) ||
+          (showYear && ano !== limite.ano) ||
+          value <= limite.dia,
+      ),
+    }),
+    mes: ({ ano }) => ({
+      nome: 'Mês',
+      itens: contar(1, limite?.ano === ano ? limite.mes : 12).map(({ value }) => ({
+        value,
+        text: nomeDoMes(value, config.monthFormat ?? 'MM'),
+      })),
+    }),
+    ano: () => {
+      const atual = dayjs().year();
+      const primeiro = config.minValueYear ?? atual - ANOS + 1;
+      return {
+        nome: 'Ano',
+        itens: contar(primeiro, Math.min(atual, limite?.ano ?? atual)).reverse(),
+      };
+    },
+  };
+
+  return {
+    title: config.title,
+    valores: mostradas.map((parte) => inicio[parte]),
+    rodas: (valores) => mostradas.map((parte) => rodas[parte](juntar(valores))),
+    resultado: (valores) => valores.map(doisDigitos).join('/'),
+  };
+}
+
+function dataInicial(config: DateScrollPickerConfig, maximo?: Dayjs): Dayjs {
+  const escrita = config.initialValue
+    ? lerData(config.initialValue, config.initialValueFormat ?? FORMATO)
+    : dayjs();
+  const inicio = escrita.isValid() ? escrita : dayjs();
+  return maximo && inicio.isAfter(maximo) ? maximo : inicio;
+}
+
+function partes(data: Dayjs): Data {
+  return { dia: data.date(), mes: data.month() + 1, ano: data.year() };
+}
+
+function contar(de: number, ate: number): ScrollPickerItem<number>[] {
+  return Array.from({ length: Math.max(0, ate - de + 1) }, (_, i) => ({
+    value: de + i,
+    text: doisDigitos(de + i),
+  }));
+}
+
+function nomeDoMes(mes: number, formato: string): string {
+  const texto = dayjs(new Date(2000, mes - 1)).format(formato);
+  return texto.replace(/(?<!\p{L})\p{L}/gu, (letra) => letra.toUpperCase());
+}
+
+function doisDigitos(numero: unknown): string {
+  return String(numero).padStart(2, '0');
+}

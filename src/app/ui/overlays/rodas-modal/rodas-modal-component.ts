@@ -1,0 +1,40 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type { RodasConfig } from '../../../core/models/rodas-config';
+import { SingleScrollPickerComponent } from '../../controls/single-scroll-picker/single-scroll-picker-component';
+
+/** A card with wheels. "Cancelar" closes it with no result. */
+@Component({
+  selector: 'rodas-modal',
+  imports: [IonButton, SingleScrollPickerComponent],
+  templateUrl: './rodas-modal-component.html',
+  styleUrl: './rodas-modal-component.scss',
+  host: { class: 'custom-modal-content' },
+})
+export class RodasModalComponent {
+  private readonly janela = inject(IonModalToken);
+
+  readonly props = input.required<RodasConfig>();
+
+  private readonly valores = linkedSignal(() => this.props().valores);
+  protected readonly rodas = computed(() =>
+    this.props()
+      .rodas(this.valores())
+      .map((roda, i) => ({ ...roda, valor: this.valores()[i] })),
+  );
+
+  protected mudar(indice: number, valor: unknown): void {
+    this.valores.update((valores) => valores.map((antes, i) => (i === indice ? valor : antes)));
+  }
+
+  protected selecionar(): void {
+    const valores = this.valores();
+    this.fechar(this.props().resultado?.(valores) ?? valores);
+  }
+
+  protected fechar(resultado?: unknown): void {
+    void this.janela.dismiss(resultado);
+  }
+}
