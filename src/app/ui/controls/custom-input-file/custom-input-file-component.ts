@@ -2,12 +2,10 @@ import {
   Component,
   booleanAttribute,
   computed,
-  effect,
   inject,
   input,
   output,
   signal,
-  untracked,
 } from '@angular/core';
 import type { AbstractControl, ValidationErrors } from '@angular/forms';
 
@@ -15,8 +13,8 @@ import { ArchiveService } from '../../../core/cms/archive-service';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SafePipe } from '../../../core/text/safe-pipe';
-import { acompanhar } from '../campo/acompanhar';
 import { CampoBase } from '../campo/campo-base';
+import { regraPropria } from '../campo/regra-propria';
 import { ErrorMsgComponent } from '../error-msg/error-msg-component';
 import { EnvioDeArquivos } from './envio-de-arquivos';
 import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
@@ -100,13 +98,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
 
   constructor() {
     super();
-    effect((aoMudar) => {
-      const controle = acompanhar(this.controle());
-      this.limites();
-      this.envio.envios();
-      if (controle) untracked(() => this.validar(controle));
-      aoMudar(() => controle?.removeValidators(this.validate));
-    });
+    regraPropria(this, this.validate);
   }
 
   /** Invalid while a file breaks the limits or is still on its way. */
@@ -162,13 +154,5 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     } else if (url && !fileHasErro(arquivo)) {
       void this.archiveService.downloadOpenFile(url, nome.replace(/\.\w+$/, ''));
     }
-  }
-
-  private validar(controle: AbstractControl): void {
-    controle.addValidators(this.validate);
-    const { status } = controle;
-    controle.updateValueAndValidity({ emitEvent: false });
-    // Pages listen: they hear of it only if something has changed.
-    if (controle.status !== status) controle.updateValueAndValidity();
   }
 }

@@ -1,6 +1,7 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
 import { ControleBase } from '../campo/controle-base';
+import { umaVez } from '../campo/uma-vez';
 import { CustomInputComponent } from '../custom-input/custom-input-component';
 
 /**
@@ -28,7 +29,6 @@ export abstract class PickerBase extends ControleBase<string> {
   protected readonly botao =
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.matches('button, ion-button');
   protected readonly semPapel = !this.campo && !this.botao;
-  private aberto = false;
 
   constructor() {
     super();
@@ -39,16 +39,11 @@ export abstract class PickerBase extends ControleBase<string> {
   /** Resolves with what was chosen, or with nothing. */
   protected abstract escolherNoModal(): Promise<string | undefined>;
 
-  async abrir(): Promise<void> {
-    if (this.aberto || this.desativado()) return;
-    this.aberto = true;
-    try {
-      const escolha = await this.escolherNoModal();
-      if (escolha !== undefined) this.escolher(escolha);
-    } finally {
-      this.aberto = false;
-    }
-  }
+  readonly abrir = umaVez(async () => {
+    if (this.desativado()) return;
+    const escolha = await this.escolherNoModal();
+    if (escolha !== undefined) this.escolher(escolha);
+  });
 
   override writeValue(valor: string | null): void {
     super.writeValue(valor);

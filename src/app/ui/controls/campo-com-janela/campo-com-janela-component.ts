@@ -1,0 +1,65 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+import type { Mascara } from '../mascara/mascara';
+import type { CampoComJanela } from './campo-com-janela';
+
+/** A field that opens a modal when it is tapped. With a `mascara` a keyboard can write in it too. */
+@Component({
+  selector: 'campo-com-janela',
+  imports: [CustomInputComponent],
+  template: `
+    @let c = campo();
+    <custom-input
+      [estilo]="horizontal() ? 'is-horizontal' : ''"
+      [id]="c.idCampo()"
+      [label]="c.label()"
+      [placeholder]="c.placeholder() || exemplo()"
+      [suffix]="c.suffix()"
+      [orientation]="c.orientation()"
+      [classCss]="c.classCss()"
+      [disabled]="c.desativado()"
+      [erro]="c.mensagem()"
+      [selectable]="!mascara()"
+      [selectableIClass]="c.iClass() || icone()"
+      [mask]="mascara()"
+      [iClass]="mascara() && (c.iClass() || icone())"
+      inputmode="none"
+      [value]="c.texto()"
+      (valueChange)="digitar.emit($event ?? '')"
+      (blur)="sair.emit()"
+      (openModal)="c.abrir()"
+      (onTapIcon)="c.abrir()"
+    />
+  `,
+  // What can be typed into doesn't wrap: a date with its time has to fit at any letter size.
+  styles: ':host { --field-size: min(1.0625rem, 7vw) }',
+})
+export class CampoComJanelaComponent {
+  readonly campo =
+    input.required<
+      Pick<
+        CampoComJanela<unknown>,
+        | 'idCampo'
+        | 'label'
+        | 'placeholder'
+        | 'suffix'
+        | 'orientation'
+        | 'classCss'
+        | 'iClass'
+        | 'desativado'
+        | 'mensagem'
+        | 'texto'
+        | 'abrir'
+      >
+    >();
+  readonly icone = input('far fa-angle-down');
+  /** What stands in the empty field, unless the page says something else. */
+  readonly exemplo = input('');
+  readonly mascara = input<Mascara | null>(null);
+  /** The label beside the field, not above it. */
+  readonly horizontal = input(false, { transform: booleanAttribute });
+
+  readonly digitar = output<string>();
+  readonly sair = output();
+}

@@ -1,0 +1,150 @@
+import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import { ScrollPickerWheel, type ScrollPickerWheelOptions } from './scroll-picker-wheel';
+
+/** With eight slots in 160 px an entry is 60 px high. */
+const ALTURA = 160;
+const ITEM = 60;
+
+let el: HTMLElement;
+let wheel: ScrollPickerWheel<number>;
+let chosen: number[];
+
+const numbers = (count: number): ScrollPickerItem<number>[] =>
+  Array.from({ length: count }, (_, i) => ({ value: i, text: `n${i}` }));
+
+function create(options: Partial<ScrollPickerWheelOptions<number>>): void {
+  chosen = [];
+  wheel = new ScrollPickerWheel({
+    el,
+    count: 10,
+    type: 'normal',
+    onChange: ({ value }) => chosen.push(value),
+    ...options,
+  });
+  vi.runAllTimers();
+  chosen.length = 0;
+}
+
+/** Points in entries, from the middle of the wheel; `ms` is the time since the point before. */
+function drag(...points: { at: number; ms?: number }[]): void {
+  let time = 0;
+  points.forEach(({ at, ms = 20 }, i) =>
+    point(i ? 'pointermove' : 'pointerdown', at, (time += ms)),
+  );
+  point('pointerup', points.at(-1)!.at, time + 1);
+}
+
+function point(type: string, at: number, time: number): void {
+  const event = new MouseEvent(type, { clientY: ALTURA / 2 + at * ITEM });
+  Object.defineProperties(event, {
+    timeStamp: { value: time },
+    isPrimary: { value: true },
+    pointerId: { value: 1 },
+  });
+  el.dispatchEvent(event);
+}
+
+const inBand = () =>
+  [...el.querySelectorAll<HTMLElement>('.wheel-band > div > div')]
+    .filter(({ hidden }) => !hidden)
+    .map(({ textContent }) => textContent);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  el = document.createElement('div');
+  el.setPointerCapture = () => undefined;
+  el.getBoundingClientRect = () => new DOMRect(0, 0, 72, ALTURA);
+  Object.defineProperty(el, 'clientHeight', { value: ALTURA });
+});
+
+afterEach(() => {
+  wheel.destroy();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it.each([
+  ['a slow drag, on the nearest entry', [{ at: 0 }, { at: -1.4, ms: 5000 }], 11],
+  ['a throw, as far as its speed carries it', [{ at: 0 }, { at: -0.2 }], 16],
+  ['a wild throw, no farther than 56 entries', [{ at: 0 }, { at: -3, ms: 1 }], 69],
+  ['a throw beyond the end, on the last entry', [{ at: 0 }, { at: -1 }, { at: -3, ms: 1 }], 69],
+  ['a pull beyond the first entry, on the first', [{ at: 0 }, { at: 12, ms: 5000 }], 0],
+  ['a tap in the middle, where it is', [{ at: 0.3 }], 10],
+  ['a tap on the entry below, there', [{ at: 1 }], 11],
+])('stops after %s', (_, points, expected) => {
+  create({ source: numbers(70), value: 10 });
+  drag(...points);
+  // Told at once: a page that is left before the wheel stands still gets what it will show.
+  expect(chosen).toEqual([expected]);
+  vi.runAllTimers();
+  expect(inBand()).toEqual([`n${expected}`]);
+  expect(chosen).toHaveLength(1);
+});
+
+it('throws nothing when the finger has rested before it lets go', () => {
+  create({ source: numbers(70), value: 10 });
+  point('pointerdown', 0, 0);
+  point('pointermove', -1, 10);
+  point('pointerup', -1, 500);
+  expect(chosen).toEqual([11]);
+});
+
+it('gives way less beyond the ends, and springs back soon', () => {
+  create({ source: numbers(5), value: 0 });
+  point('pointerdown', 0, 0);
+  point('pointermove', 1, 1000);
+  expect(wheel.scroll).toBeCloseTo(-0.3);
+  point('pointerup', 1, 2000);
+  vi.advanceTimersByTime(120);
+  expect(wheel.scroll).toBeLessThan(0);
+  vi.advanceTimersByTime(80);
+  expect(wheel.scroll).toBe(0);
+});
+
+it('goes round and round as a ring', () => {
+  create({ source: numbers(3), type: 'infinite' });
+  expect(
+    [...el.querySelectorAll('.wheel-drum > div')].map(({ textContent }) => textContent).sort(),
+  ).toEqual(['n0', 'n1', 'n1', 'n2', 'n2']);
+  drag({ at: 0 }, { at: 1.4, ms: 5000 });
+  vi.runAllTimers();
+  expect([chosen, inBand()]).toEqual([[2], ['n2']]);
+});
+
+it('stops where a finger catches it, and chooses nothing until it lets go', () => {
+  create({ source: numbers(70), value: 10 });
+  drag({ at: 0 }, { at: -0.2 });
+  vi.advanceTimersByTime(300);
+  const caught = wheel.scroll;
+  point('pointerdown', 1, 5000);
+  vi.advanceTimersByTime(1000);
+  expect([wheel.scroll, chosen]).toEqual([caught, [16]]);
+  point('pointerup', 1, 6000);
+  expect(chosen).toEqual([16, Math.round(caught)]);
+});
+
+it('turns to a value, and refuses one that it does not offer', () => {
+  create({ source: numbers(70) });
+  wheel.select(32);
+  expect(chosen).toEqual([32]);
+  vi.advanceTimersByTime(1900);
+  expect(wheel.scroll).toBeLessThan(32);
+  vi.advanceTimersByTime(120);
+  expect(wheel.scroll).toBe(32);
+  expect(() => wheel.select(99)).toThrow(
+    'can not select value: 99, 99 match nothing in current source',
+  );
+  expect([wheel.scroll, wheel.value]).toEqual([32, 32]);
+});
+
+it.each([
+  ['keeps the value where the new list has it', numbers(40).slice(5), 30, []],
+  ['takes the last entry where the list has become shorter', numbers(29), 28, [28]],
+  ['keeps what it shows while the list is empty', [], 30, []],
+])('%s', (_, source, value, reported) => {
+  create({ source: numbers(31), value: 30 });
+  wheel.updateSource(source);
+  vi.runAllTimers();
+  expect([wheel.value, chosen]).toEqual([value, reported]);
+});
