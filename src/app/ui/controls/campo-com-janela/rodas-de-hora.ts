@@ -1,4 +1,5 @@
 import type { RodasConfig } from '../../../core/models/rodas-config';
+import { numeros } from '../single-scroll-picker/numeros';
 
 /**
  * Wheels for hours and minutes, which close with all of it in minutes: a time of day or a duration
@@ -25,11 +26,4 @@ export function rodasDeHora(
     ],
     resultado: ([hora, minuto]) => 60 * Number(hora) + Number(minuto),
   };
-}
-
-function numeros(de: number, ate: number) {
-  return Array.from({ length: ate - de + 1 }, (_, i) => ({
-    value: de + i,
-    text: String(de + i).padStart(2, '0'),
-  }));
 }

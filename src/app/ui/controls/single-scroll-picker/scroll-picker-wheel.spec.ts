@@ -21,7 +21,7 @@ function create(options: Partial<ScrollPickerWheelOptions<number>>): void {
     onChange: ({ value }) => chosen.push(value),
     ...options,
   });
-  vi.runAllTimers();
+  vi.advanceTimersByTime(10_000);
   chosen.length = 0;
 }
 
@@ -44,10 +44,15 @@ function point(type: string, at: number, time: number): void {
   el.dispatchEvent(event);
 }
 
-const inBand = () =>
-  [...el.querySelectorAll<HTMLElement>('.wheel-band > div > div')]
-    .filter(({ hidden }) => !hidden)
-    .map(({ textContent }) => textContent);
+/** The entry that stands between the rules once the wheel is still. */
+function inBand(): string | undefined {
+  const strip = el.querySelector<HTMLElement>('.wheel-band > div')!;
+  const line = -Number(/calc\((\S+)/.exec(strip.style.translate)?.[1]);
+  return strip.textContent?.split('\n')[line];
+}
+
+/** In milliseconds, of the last turn. */
+let duration: number;
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -56,6 +61,16 @@ beforeEach(() => {
   el.setPointerCapture = () => undefined;
   el.getBoundingClientRect = () => new DOMRect(0, 0, 72, ALTURA);
   Object.defineProperty(el, 'clientHeight', { value: ALTURA });
+  // Turns at an even speed.
+  HTMLElement.prototype.animate = (_, timing) => {
+    const begin = Date.now();
+    duration = Number((timing as KeyframeAnimationOptions).duration);
+    const progress = () => (Date.now() - begin) / duration;
+    const effect = {
+      getComputedTiming: () => ({ progress: progress() < 1 ? progress() : null }),
+    };
+    return { effect, cancel: () => undefined } as unknown as Animation;
+  };
 });
 
 afterEach(() => {
@@ -76,10 +91,7 @@ it.each([
   create({ source: numbers(70), value: 10 });
   drag(...points);
   // Told at once: a page that is left before the wheel stands still gets what it will show.
-  expect(chosen).toEqual([expected]);
-  vi.runAllTimers();
-  expect(inBand()).toEqual([`n${expected}`]);
-  expect(chosen).toHaveLength(1);
+  expect([chosen, inBand()]).toEqual([[expected], `n${expected}`]);
 });
 
 it('throws nothing when the finger has rested before it lets go', () => {
@@ -96,46 +108,45 @@ it('gives way less beyond the ends, and springs back soon', () => {
   point('pointermove', 1, 1000);
   expect(wheel.scroll).toBeCloseTo(-0.3);
   point('pointerup', 1, 2000);
-  vi.advanceTimersByTime(120);
-  expect(wheel.scroll).toBeLessThan(0);
-  vi.advanceTimersByTime(80);
-  expect(wheel.scroll).toBe(0);
+  expect([wheel.scroll, Math.round(duration)]).toEqual([0, 173]);
 });
 
 it('goes round and round as a ring', () => {
   create({ source: numbers(3), type: 'infinite' });
-  expect(
-    [...el.querySelectorAll('.wheel-drum > div')].map(({ textContent }) => textContent).sort(),
-  ).toEqual(['n0', 'n1', 'n1', 'n2', 'n2']);
   drag({ at: 0 }, { at: 1.4, ms: 5000 });
-  vi.runAllTimers();
-  expect([chosen, inBand()]).toEqual([[2], ['n2']]);
+  expect([chosen, inBand()]).toEqual([[2], 'n2']);
+  // There are entries to show however far it is thrown.
+  drag({ at: 0 }, { at: 3, ms: 1 });
+  expect(Math.round(duration)).toBe(3750);
+  expect(chosen.at(-1)).toBe(wheel.scroll);
 });
 
 it('stops where a finger catches it, and chooses nothing until it lets go', () => {
   create({ source: numbers(70), value: 10 });
   drag({ at: 0 }, { at: -0.2 });
-  vi.advanceTimersByTime(300);
-  const caught = wheel.scroll;
+  vi.advanceTimersByTime(duration / 2);
   point('pointerdown', 1, 5000);
-  vi.advanceTimersByTime(1000);
-  expect([wheel.scroll, chosen]).toEqual([caught, [16]]);
+  expect(wheel.scroll).toBeCloseTo((10.2 + 16) / 2, 1);
+  expect(chosen).toEqual([16]);
   point('pointerup', 1, 6000);
-  expect(chosen).toEqual([16, Math.round(caught)]);
+  expect(chosen).toEqual([16, 13]);
 });
 
 it('turns to a value, and refuses one that it does not offer', () => {
   create({ source: numbers(70) });
   wheel.select(32);
-  expect(chosen).toEqual([32]);
-  vi.advanceTimersByTime(1900);
-  expect(wheel.scroll).toBeLessThan(32);
-  vi.advanceTimersByTime(120);
-  expect(wheel.scroll).toBe(32);
+  expect([chosen, duration]).toEqual([[32], 2000]);
   expect(() => wheel.select(99)).toThrow(
     'can not select value: 99, 99 match nothing in current source',
   );
   expect([wheel.scroll, wheel.value]).toEqual([32, 32]);
+});
+
+it('turns at once for those who want no motion', () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
+  duration = 0;
+  create({ source: numbers(70), value: 10 });
+  expect([inBand(), duration]).toEqual(['n10', 0]);
 });
 
 it.each([
@@ -145,6 +156,5 @@ it.each([
 ])('%s', (_, source, value, reported) => {
   create({ source: numbers(31), value: 30 });
   wheel.updateSource(source);
-  vi.runAllTimers();
   expect([wheel.value, chosen]).toEqual([value, reported]);
 });

@@ -1,5 +1,4 @@
 import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
-import { ReusedElements } from './reused-elements';
 
 export interface ScrollPickerWheelOptions<T = unknown> {
   /** The wheel is drawn into this element, and is as high as it is. */
@@ -24,16 +23,19 @@ const SPRING = 10;
 const REST = 100;
 /** A finger that moves less, in entries, has tapped: that entry comes to the middle. */
 const TAP = 0.1;
+/** Farther than a wheel can be thrown: so many entries a ring repeats before and after itself. */
+const TURNS = 60;
 
-const easeOutQuart = (x: number) => 1 - (1 - x) ** 4;
+const EASE_OUT_QUART = 'cubic-bezier(0.25, 1, 0.5, 1)';
 
 /**
  * A drum of entries, turned with a finger or the mouse: it can be thrown, slows down, and always
- * stops on an entry. A frame moves two elements and draws only what is in view, however long the
- * list is.
+ * stops on an entry. All entries are the lines of one text, of which two copies move: the faint one,
+ * and the bold one in the middle. The browser turns them beside the page's scripts, so that they run
+ * smoothly on slow phones too.
  */
 export class ScrollPickerWheel<T = unknown> {
-  /** The position in the middle; between two entries while the wheel turns. */
+  /** The position in the middle, or the one that the wheel is turning to. */
   scroll = 0;
   selected?: ScrollPickerItem<T>;
   value: T | null;
@@ -41,19 +43,18 @@ export class ScrollPickerWheel<T = unknown> {
   private readonly el: HTMLElement;
   private readonly ring: boolean;
   private readonly slots: number;
-  private readonly itemAngle: number;
-  private readonly quarterCount: number;
   private readonly deceleration: number;
   private readonly onChange?: (item: ScrollPickerItem<T>) => void;
   private readonly listeners = new AbortController();
   private readonly drum = document.createElement('div');
   private readonly band = document.createElement('div');
-  private readonly around: ReusedElements;
-  private readonly inBand: ReusedElements;
+  private readonly strips = [this.drum, this.band].map((part) =>
+    part.appendChild(document.createElement('div')),
+  );
+  private lines: string[] = [];
 
   private source: readonly ScrollPickerItem<T>[] = [];
-  private target = 0;
-  private frame = 0;
+  private turn?: { from: number; to: number; animations: Animation[] };
   private drag?: {
     first: PointerEvent;
     last: PointerEvent;
@@ -68,26 +69,15 @@ export class ScrollPickerWheel<T = unknown> {
     this.el = el;
     this.ring = type === 'infinite';
     this.slots = count - (count % 4);
-    this.quarterCount = this.slots / 4;
-    // A list lies almost flat, on a drum of which one sees a few degrees.
-    this.itemAngle = this.ring ? 360 / this.slots : 1;
     this.deceleration = 10 * sensitivity;
     this.onChange = options.onChange;
     this.value = options.value ?? null;
 
     this.drum.className = 'wheel-drum';
     this.band.className = 'wheel-band';
-    const list = document.createElement('div');
-    this.band.append(list);
+    this.drum.ariaHidden = this.band.ariaHidden = 'true';
     el.append(this.drum, this.band);
     el.style.setProperty('--item-height', `${300 / this.slots}cqh`);
-    el.style.setProperty('--radius', String(1 / Math.tan((this.itemAngle * Math.PI) / 180)));
-    this.around = new ReusedElements(this.drum, 2 * this.quarterCount + 1, (element, index) => {
-      element.style.rotate = `x ${-this.itemAngle * index}deg`;
-    });
-    this.inBand = new ReusedElements(list, 2, (element, index) => {
-      element.style.top = `${index * 100}%`;
-    });
 
     this.listen();
     this.updateSource(options.source ?? []);
@@ -106,13 +96,10 @@ export class ScrollPickerWheel<T = unknown> {
   /** The chosen value stays; one that is no longer offered gives way to what stands in its place. */
   updateSource(source: readonly ScrollPickerItem<T>[]): void {
     this.source = source;
-    this.around.forget();
-    this.inBand.forget();
-    if (!source.length) return;
+    this.draw();
+    if (!source.length || this.drag) return;
 
-    this.moveTo(this.scroll);
-    if (this.drag) return;
-    const place = this.normalize(this.target);
+    const place = this.scroll;
     const kept = source.findIndex((item) => item.value === this.value);
     const index = kept < 0 ? Math.min(place, source.length - 1) : kept;
     if (index !== place) this.turnTo(index);
@@ -145,8 +132,7 @@ export class ScrollPickerWheel<T = unknown> {
   private start(event: PointerEvent): void {
     if (!this.source.length || !event.isPrimary || event.button) return;
     // Whoever stops a turning wheel means no entry above or below.
-    const moved = this.frame !== 0;
-    this.stop();
+    const moved = this.stop();
     this.el.setPointerCapture(event.pointerId);
     const itemHeight = (3 * this.el.clientHeight) / this.slots;
     this.drag = { first: event, last: event, scroll: this.scroll, itemHeight, speed: 0, moved };
@@ -165,7 +151,7 @@ export class ScrollPickerWheel<T = unknown> {
     let position = scroll + distance;
     if (!this.ring && position < 0) position *= 0.3;
     if (!this.ring && position > end) position = end + 0.3 * (position - end);
-    this.moveTo(position);
+    this.moveTo(this.normalize(position));
   }
 
   private end(event: PointerEvent): void {
@@ -202,39 +188,51 @@ export class ScrollPickerWheel<T = unknown> {
   }
 
   /** Takes as long as a wheel that is braked so hard, and at least the given time. */
-  private turnTo(target: number, atLeast = 0, deceleration = this.deceleration): void {
+  private turnTo(to: number, atLeast = 0, deceleration = this.deceleration): void {
     this.stop();
-    this.target = target;
     const from = this.scroll;
-    const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    const seconds = Math.max(atLeast, Math.sqrt(Math.abs(target - from) / deceleration));
-    const begin = performance.now();
-    const step = () => {
-      const part = (performance.now() - begin) / 1000 / seconds;
-      if (still || !(part < 1)) {
-        this.frame = 0;
-        this.moveTo(this.normalize(target));
-      } else {
-        this.moveTo(from + easeOutQuart(part) * (target - from));
-        this.frame = requestAnimationFrame(step);
-      }
-    };
-    step();
+    const seconds = Math.max(atLeast, Math.sqrt(Math.abs(to - from) / deceleration));
+    this.moveTo(this.normalize(to));
+    if (!seconds || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    const translate = [this.place(from), this.place(to)];
+    const timing = { duration: 1000 * seconds, easing: EASE_OUT_QUART };
+    const animations = this.strips.map((strip) => strip.animate({ translate }, timing));
+    this.turn = { from, to, animations };
   }
 
-  private stop(): void {
-    cancelAnimationFrame(this.frame);
-    this.frame = 0;
+  /** Stays where it is. Tells whether it was turning. */
+  private stop(): boolean {
+    if (!this.turn) return false;
+    const { from, to, animations } = this.turn;
+    const progress = animations[0].effect?.getComputedTiming().progress;
+    for (const animation of animations) animation.cancel();
+    this.turn = undefined;
+    if (progress == null) return false;
+    this.moveTo(this.normalize(from + progress * (to - from)));
+    return true;
+  }
+
+  private draw(): void {
+    const texts = this.source.map(({ text }) => text);
+    const turns = this.ring && texts.length ? TURNS : 0;
+    const lines = Array.from(
+      { length: texts.length + 2 * turns },
+      (_, i) => texts[this.normalize(i - turns)],
+    );
+    if (lines.join() === this.lines.join()) return;
+    this.lines = lines;
+    for (const strip of this.strips) strip.textContent = lines.join('\n');
+    this.moveTo(this.scroll);
   }
 
   private moveTo(position: number): void {
     this.scroll = position;
-    this.drum.style.rotate = `x ${this.itemAngle * position}deg`;
-    (this.band.firstElementChild as HTMLElement).style.translate = `0 ${-100 * position}%`;
-    const text = (index: number) => this.source[this.normalize(index)]?.text;
-    const { quarterCount } = this;
-    this.around.show(Math.ceil(position - quarterCount), Math.floor(position + quarterCount), text);
-    this.inBand.show(Math.floor(position), Math.ceil(position), text);
+    for (const strip of this.strips) strip.style.translate = this.place(position);
+  }
+
+  private place(position: number): string {
+    const above = (this.lines.length - this.source.length) / 2;
+    return `0 calc(${-position - above} * var(--item-height))`;
   }
 
   /** In a ring the position within the first turn. */

@@ -55,8 +55,8 @@ it('follows what the form writes later', async () => {
   const control = await abrir('03');
   control.setValue('30');
   await pagina.whenStable();
-  const faixa = pagina.nativeElement.querySelector('.wheel-band').textContent;
-  expect([control.value, control.dirty, faixa]).toEqual(['30', false, '30']);
+  expect([control.value, control.dirty]).toEqual(['30', false]);
+  expect(pagina.nativeElement.querySelector('.wheel-band > div').style.translate).toContain('-4');
 });
 
 it.each([

@@ -4,6 +4,7 @@ import type { ScrollPickerResultado } from '../../../core/models/scroll-picker-c
 import { ModalService } from '../../../core/overlays/modal-service';
 import { lerData } from '../../../core/text/dayjs';
 import { PickerBase } from '../picker-base/picker-base';
+import { numeros } from '../single-scroll-picker/numeros';
 
 /** A field whose value is a time chosen on wheels: "08:30:00". */
 @Directive({
@@ -38,7 +39,7 @@ export class TimeScrollPickerDirective extends PickerBase {
   }
 
   protected async escolherNoModal(): Promise<string | undefined> {
-    const [primeira, segunda, terceira] = this.partes().map(({ quantos }) => numeros(quantos));
+    const [primeira, segunda, terceira] = this.partes().map(({ quantos }) => textos(quantos));
     const hora = lerData(this.valor() ?? '', this.formato());
     const iniciais = hora.isValid() ? hora.format(this.formato()).split(':') : [];
     const modal = await this.modalService.showModalScrollPicker({
@@ -61,9 +62,6 @@ export class TimeScrollPickerDirective extends PickerBase {
   }
 }
 
-function numeros(quantos: number) {
-  return Array.from({ length: quantos }, (_, i) => {
-    const texto = String(i).padStart(2, '0');
-    return { value: texto, text: texto };
-  });
+function textos(quantos: number) {
+  return numeros(0, quantos - 1).map(({ text }) => ({ value: text, text }));
 }

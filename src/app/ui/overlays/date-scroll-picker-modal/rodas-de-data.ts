@@ -1,8 +1,8 @@
 import type { DateScrollPickerConfig } from '../../../core/models/date-scroll-picker-config';
 import type { Roda, RodasConfig } from '../../../core/models/rodas-config';
-import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
 import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
 import { diasNoMes } from '../../../core/text/dia';
+import { numeros } from '../../controls/single-scroll-picker/numeros';
 
 /** Months count from 1. */
 interface Data {
@@ -32,39 +32,34 @@ export function rodasDeData(config: DateScrollPickerConfig): RodasConfig {
     ...Object.fromEntries(mostradas.map((parte, i) => [parte, valores[i]])),
   });
 
+  const atual = dayjs().year();
+  const anos = numeros(
+    config.minValueYear ?? atual - ANOS + 1,
+    Math.min(atual, limite?.ano ?? atual),
+  );
+  const doMaisNovo = [...anos].reverse();
+  const meses = numeros(1, 12).map(({ value }) => ({
+    value,
+    text: nomeDoMes(value, config.monthFormat ?? 'MM'),
+  }));
+  const mesesAteOLimite = meses.slice(0, limite?.mes);
+
   const rodas: Record<keyof Data, (data: Data) => Roda> = {
-    dia: ({ ano, mes }) => ({
-      nome: 'Dia',
-      itens: contar(1, diasNoMes(ano, mes)).filter(
-        ({ value }) =>
-          !limite ||
-          (showMonth && mes !== limite.mes) ||
-          (showYear && ano !== limite.ano) ||
-          value <= limite.dia,
-      ),
-    }),
-    mes: ({ ano }) => ({
-      nome: 'Mês',
-      itens: contar(1, limite?.ano === ano ? limite.mes : 12).map(({ value }) => ({
-        value,
-        text: nomeDoMes(value, config.monthFormat ?? 'MM'),
-      })),
-    }),
-    ano: () => {
-      const atual = dayjs().year();
-      const primeiro = config.minValueYear ?? atual - ANOS + 1;
-      return {
-        nome: 'Ano',
-        itens: contar(primeiro, Math.min(atual, limite?.ano ?? atual)).reverse(),
-      };
+    dia: ({ ano, mes }) => {
+      const livre =
+        !limite || (showMonth && mes !== limite.mes) || (showYear && ano !== limite.ano);
+      const ultimo = diasNoMes(ano, mes);
+      return { nome: 'Dia', itens: numeros(1, livre ? ultimo : Math.min(ultimo, limite.dia)) };
     },
+    mes: ({ ano }) => ({ nome: 'Mês', itens: ano === limite?.ano ? mesesAteOLimite : meses }),
+    ano: () => ({ nome: 'Ano', itens: doMaisNovo }),
   };
 
   return {
     title: config.title,
     valores: mostradas.map((parte) => inicio[parte]),
     rodas: (valores) => mostradas.map((parte) => rodas[parte](juntar(valores))),
-    resultado: (valores) => valores.map(doisDigitos).join('/'),
+    resultado: (valores) => valores.map((valor) => String(valor).padStart(2, '0')).join('/'),
   };
 }
 
@@ -80,18 +75,7 @@ function partes(data: Dayjs): Data {
   return { dia: data.date(), mes: data.month() + 1, ano: data.year() };
 }
 
-function contar(de: number, ate: number): ScrollPickerItem<number>[] {
-  return Array.from({ length: Math.max(0, ate - de + 1) }, (_, i) => ({
-    value: de + i,
-    text: doisDigitos(de + i),
-  }));
-}
-
 function nomeDoMes(mes: number, formato: string): string {
   const texto = dayjs(new Date(2000, mes - 1)).format(formato);
   return texto.replace(/(?<!\p{L})\p{L}/gu, (letra) => letra.toUpperCase());
-}
-
-function doisDigitos(numero: unknown): string {
-  return String(numero).padStart(2, '0');
 }
