@@ -20,8 +20,8 @@ import { CustomInputComponent } from '../custom-input/custom-input-component';
     '[attr.tabindex]': 'semPapel ? (desativado() ? -1 : 0) : null',
     '[attr.aria-disabled]': 'semPapel && desativado() ? true : null',
     '(click)': 'tocarNoElemento($event)',
-    '(keydown.enter)': 'semPapel && tocarNoElemento($event)',
-    '(keydown.space)': 'semPapel && tocarNoElemento($event)',
+    '(keydown.enter)': 'teclarNoElemento($event)',
+    '(keydown.space)': 'teclarNoElemento($event)',
   },
 })
 export abstract class PickerBase extends ControleBase<string> {
@@ -63,6 +63,10 @@ export abstract class PickerBase extends ControleBase<string> {
   protected escolher(valor: string | null): void {
     this.mudar(valor);
     this.campo?.writeValue(valor);
+  }
+
+  protected teclarNoElemento(evento: Event): void {
+    if (this.semPapel) this.tocarNoElemento(evento);
   }
 
   protected tocarNoElemento(evento: Event): void {
