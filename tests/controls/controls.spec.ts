@@ -36,6 +36,69 @@ for (const look of Object.keys(tenants) as Tenant[]) {
   }
 }
 
+test('dates are chosen by keyboard, on wheels and in a calendar', async ({ page }) => {
+  await page.goto(`${server.url}/?look=dezeviz&part=ui/controls/picker-base`);
+  const birth = page.getByRole('button', { name: 'Data de nascimento' });
+  await birth.press('Enter');
+  await page.getByRole('slider', { name: 'Ano' }).pressSequentially('2000');
+  await page.getByRole('slider', { name: 'Mês' }).press('Home');
+  await page.getByRole('slider', { name: 'Dia' }).press('End');
+  await page.getByRole('slider', { name: 'Mês' }).press('ArrowDown');
+  await page.getByRole('button', { name: 'Selecionar' }).press('Enter');
+  await expect(birth).toHaveText('29/02/2000');
+  await expect(birth).toBeFocused();
+
+  const start = page.getByRole('button', { name: 'Início do período' });
+  await start.press('Enter');
+  await page.getByRole('button', { name: /, 5 de março de 2024/ }).press('ArrowUp');
+  await page.getByRole('button', { name: /27 de fevereiro de 2024/ }).press('Enter');
+  await page.getByRole('button', { name: 'Selecionar' }).press('Enter');
+  await expect(start).toHaveText('27/02/2024');
+  await expect(start).toBeFocused();
+});
+
+test('a thrown wheel leaves a slow phone in peace, and stops on an entry', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.goto(`${server.url}/?look=dezeviz&part=ui/controls/single-scroll-picker`);
+  const wheel = page.locator('.wheel').first();
+  const turning = () => wheel.evaluate((el) => el.getAnimations({ subtree: true }).length > 0);
+  await expect.poll(turning).toBe(false);
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await phone.send('Performance.enable');
+  const busy = async () => {
+    const { metrics } = await phone.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN;
+  };
+
+  const { x, y, width, height } = (await wheel.boundingBox())!;
+  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: x + width / 2, y: y + height * part }],
+    });
+  await touch('touchStart', 0.9);
+  for (const part of [0.7, 0.4, 0.1]) await touch('touchMove', part);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  const chosen = Number(await page.getByRole('slider').first().inputValue());
+  expect(chosen).toBeGreaterThan(75);
+
+  // Whatever the browser has to draw for itself, the page's thread is free for the next frame.
+  const before = await busy();
+  await page.waitForTimeout(500);
+  expect(await turning()).toBe(true);
+  expect((await busy()) - before).toBeLessThan(0.15);
+
+  await expect.poll(turning).toBe(false);
+  const entry = await wheel.evaluate((el) => {
+    const [band, strip] = ['.wheel-band', '.wheel-band > div'].map((part) =>
+      el.querySelector(part)!.getBoundingClientRect(),
+    );
+    return (band.top - strip.top) / band.height;
+  });
+  expect(entry).toBeCloseTo(chosen, 1);
+});
+
 /** Runs in the page. */
 function heightOfAll(content: Element): number {
   return content.shadowRoot?.querySelector('.inner-scroll')?.scrollHeight ?? 0;

@@ -16,7 +16,7 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EventoService } from '../../../core/cms/evento-service';
 import { GlobalEventService } from '../../../core/device/global-event-service';
 import { DataUtils } from '../../../core/text/data-utils';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { type Dayjs, lerData } from '../../../core/text/dayjs';
 import { lerDia } from '../../../core/text/dia';
 import { montarSemanas } from './dia-calendario';
 
@@ -139,8 +139,8 @@ export class CalendarioComponent implements OnInit {
     this.event.emit(data);
   }
 
-  protected teclar(evento: KeyboardEvent): void {
-    const atual = this.mes().date(Number((evento.target as HTMLElement).textContent));
+  protected teclar(evento: KeyboardEvent, dia: number): void {
+    const atual = this.mes().date(dia);
     const passo = PASSOS[evento.key];
     if (passo) this.focar(atual.add(passo, 'day'));
     else if (evento.key === 'PageUp') this.focar(atual.subtract(1, 'month'));

@@ -37,8 +37,8 @@ const apresentar = vi.fn(async (props: Record<string, unknown>) => {
       [formControl]="control"
       (change)="ouvido = $event"
     ></div>
-    <button id="hora" timeScrollPicker [showSeconds]="false" [formControl]="control"></button>
-    <button id="data" dateScrollPicker doNotAllowFutureDate [formControl]="control"></button>
+    <button id="hora" timeScrollPicker [showSeconds]="false" [formControl]="control">Hora</button>
+    <button id="data" dateScrollPicker doNotAllowFutureDate [formControl]="control">Data</button>
     <custom-input
       id="dia"
       selectable

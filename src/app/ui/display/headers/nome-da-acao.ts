@@ -17,6 +17,7 @@ const nomes: [RegExp, string][] = [
   [/pen|edit/, 'Editar'],
   [/redo|sync|refresh/, 'Atualizar'],
   [/calendar/, 'Calendário'],
+  [/clock/, 'Horário'],
   [/history/, 'Histórico'],
   [/bell/, 'Notificações'],
   [/cog|settings/, 'Configurações'],
