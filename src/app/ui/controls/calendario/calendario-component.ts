@@ -16,7 +16,7 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EventoService } from '../../../core/cms/evento-service';
 import { GlobalEventService } from '../../../core/device/global-event-service';
 import { DataUtils } from '../../../core/text/data-utils';
-import { type Dayjs, lerData } from '../../../core/text/dayjs';
+import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
 import { lerDia } from '../../../core/text/dia';
 import { montarSemanas } from './dia-calendario';
 
@@ -58,15 +58,10 @@ export class CalendarioComponent implements OnInit {
   /** The chosen day. */
   readonly event = output<Dayjs>();
 
-  protected readonly semana = [
-    'domingo',
-    'segunda-feira',
-    'terça-feira',
-    'quarta-feira',
-    'quinta-feira',
-    'sexta-feira',
-    'sábado',
-  ];
+  /** From "domingo" to "sábado". */
+  protected readonly semana = Array.from({ length: 7 }, (_, dia) =>
+    dayjs().day(dia).format('dddd'),
+  );
   readonly selecionada = linkedSignal(() => lerData(this.dataSelecionada() ?? new Date()));
   /** The first day of the month shown. */
   private readonly mes = linkedSignal(() =>
