@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
 import { environment } from './core/config/environment';
@@ -13,7 +14,9 @@ beforeAll(() => import('./shell/orbel-tabs/orbel-tabs-page'), 30_000);
 async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> {
   environment.tenant = doTenant;
   const logado = { provide: AuthGuard, useValue: { canActivate: () => true } };
-  TestBed.configureTestingModule({ providers: [provideRouter(routes), logado] });
+  TestBed.configureTestingModule({
+    providers: [provideIonicAngular(), provideRouter(routes), logado],
+  });
   const harness = await RouterTestingHarness.create();
   for (const endereco of enderecos) await harness.navigateByUrl(endereco);
   await harness.fixture.whenStable();
