@@ -9,6 +9,6 @@ export const cardsRoutes: Rota[] = [
   { path: 'produtos/saude-singular-carteira-brasil/:numeroCarteira', tenants: 'singular' },
   { path: 'produtos/segunda-via-cartao-fisico', tenants: 'singular' },
   { path: 'produtos/selecionar-produto-carteira' },
-  { path: 'produtos/vida-carteira/:certificado/:proposta/:numero', tenants: 'dezeviz' },
+  { path: 'produtos/vida-carteira/:certificado/:proposta/:numero', tenants: 'seguradora' },
   { path: 'professional/cartao-cooperado', tenants: ['seguradora', 'singular'] },
 ];

@@ -6,6 +6,9 @@ export interface BeneficiarioOdonto {
   tipo?: string;
   situacao?: string;
   dataNascimento?: string;
+  cpf?: string;
+  numeroContrato?: string;
+  listaPlano?: { plano?: { nomeProduto?: string }[] | null } | null;
 }
 
 export interface FamiliaOdonto {

@@ -15,6 +15,7 @@ import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
 import { AjudaComponent } from './ajuda/ajuda-component';
+import { CartoesComponent } from './cartoes/cartoes-component';
 import { HomeService } from './home-service';
 
 /** The homes of the product lines, by the tab that shows them. */
@@ -34,6 +35,7 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
   imports: [
     AcessoRapidoHomeComponent,
     AjudaComponent,
+    CartoesComponent,
     EsperaComponent,
     IonContent,
     IonRefresher,

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, signal } from '@angular/core';
+import { DestroyRef, Injectable, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
@@ -35,8 +35,9 @@ export class HomeService {
 
   /** What the content shows: the services, or the home of a product line. */
   readonly plataforma = signal<TipoPlataforma>(TipoPlataforma.Servicos);
-  /** The member's products: a new list after every refresh, none before the first. */
-  readonly areas = toSignal(this.areasAppStore.select('areas'));
+  private readonly areasDoMembro = toSignal(this.areasAppStore.select('areas'));
+  /** The member's products; none until they are known. A block that finds one empty takes it out. */
+  readonly areas = linkedSignal(() => this.areasDoMembro());
   readonly online = toSignal(inject(NetworkAvaliableService).getBehavior(), { initialValue: true });
   /** Grows when the member pulls to refresh, or comes back to the services. */
   readonly atualizacoes = signal(0);

@@ -5,7 +5,7 @@ import type { AcessoRapido } from './acesso-rapido';
 const LINHAS: [RegExp, string][] = [
   [/odonto|saude-bucal/, 'odonto'],
   [/previd/, 'previdencia'],
-  [/vida/, 'vida'],
+  [/\Wvida/, 'vida'],
   [/ramos-elementares|residencial/, 'patrimonio'],
   [/zad-iziro/, 'bemestar'],
   [/faculdadevestra/, 'faculdade'],

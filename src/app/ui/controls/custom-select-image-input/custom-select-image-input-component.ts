@@ -17,16 +17,26 @@ const ESPERA = 100;
   template: `
     <button
       type="button"
-      class="ui-field-box"
+      [class]="titulo() ? 'titulo' : 'ui-field-box'"
       aria-haspopup="dialog"
       [disabled]="desativado()"
       (click)="abrir()"
     >
-      <span class="ui-field-value" [class.is-empty]="!escolhida()">
-        {{ escolhida()?.label || 'Selecione o beneficiário' }}
-      </span>
+      @if (titulo() && escolhida()) {
+        {{ titulo() }} {{ escolhida()?.label }}
+      } @else {
+        <span class="ui-field-value" [class.is-empty]="!escolhida()">
+          {{ escolhida()?.label || 'Selecione o beneficiário' }}
+        </span>
+      }
       <i class="far fa-angle-down" aria-hidden="true"></i>
     </button>
+  `,
+  styles: `
+    .titulo {
+      min-height: var(--touch);
+      font: var(--type-heading);
+    }
   `,
   host: { class: 'ui-field', '[class.is-disabled]': 'desativado()' },
 })
@@ -39,6 +49,8 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
   readonly bindValue = input<string | null>();
   readonly bindImageUrl = input<string | null>();
   readonly modalTitle = input<string | null>();
+  /** Makes it the heading of what follows: "Cartões de" whoever is chosen. */
+  readonly titulo = input<string | null>();
   /** Asks `atualizarCarteirinhaFn` for fresh data before the list opens. */
   readonly atualizarCarteirinhaStatus = input(false, { transform: booleanAttribute });
   readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();

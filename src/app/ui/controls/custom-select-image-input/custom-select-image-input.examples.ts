@@ -13,6 +13,12 @@ import { CustomSelectImageInputComponent } from './custom-select-image-input-com
   template: `
     <app-custom-select-image-input bindlabel="nome" [items]="pessoas" [(ngModel)]="pessoa" />
     <app-custom-select-image-input bindlabel="nome" disabled [items]="pessoas" />
+    <app-custom-select-image-input
+      bindlabel="nome"
+      titulo="Cartões de"
+      [items]="pessoas"
+      [(ngModel)]="pessoa"
+    />
     <ion-button color="light" (click)="escolherContrato()">{{ contrato() }}</ion-button>
   `,
 })

@@ -1,0 +1,66 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { firstValueFrom, timeout } from 'rxjs';
+
+import { environment } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { semAvisos } from '../http/cabecalhos';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ModalService } from '../overlays/modal-service';
+
+/** A card is often needed at once, at a reception desk: what is not known by then can wait, in ms. */
+const PRAZO = 1500;
+
+/** Opens the cards of the insurer's health line. */
+@Service()
+export class CartaoSaudeService {
+  private readonly http = inject(HttpClient);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /**
+   * Shows the card; a member whose registration is too old is first asked to update it. `origem` and
+   * `destino` are the routes from which that comes and to which it leads.
+   */
+  async cartaoBloqueadoDesatualizado(
+    beneficiario: string,
+    origem: string,
+    destino = 'saude-seguradora-carteira',
+  ): Promise<void> {
+    const abrirCartao = () =>
+      this.navegacaoService.avancar(['/produtos', 'saude-seguradora-carteira', beneficiario]);
+    if (!(await this.estaBloqueado(beneficiario))) {
+      await abrirCartao();
+      return;
+    }
+    const atualizar = () =>
+      this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+        queryParams: { beneficiario, origem, destino },
+      });
+    await this.modalService.presentModal({
+      title: 'Cadastro desatualizado',
+      description:
+        'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+      showCloseButton: false,
+      actions: [
+        {
+          label: 'Ver cartão',
+          type: 'callback',
+          fill: 'outline',
+          classes: ['--border-medium'],
+          callback: abrirCartao,
+        },
+        { label: 'Atualizar cadastro', type: 'callback', callback: atualizar },
+      ],
+    });
+  }
+
+  private async estaBloqueado(beneficiario: string): Promise<boolean> {
+    const url = `${environment.apiUrl}Produto/dezeviz/dadoscadastrais/${beneficiario}/dependentes`;
+    const pedido = this.http
+      .get<ApiResponse<{ bloqueado?: boolean } | null>>(url, { headers: semAvisos(false) })
+      .pipe(timeout(PRAZO));
+    const resposta = await firstValueFrom(pedido).catch(() => null);
+    return !!resposta?.data?.bloqueado;
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, input, output, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, of, throwError } from 'rxjs';
+
+import { VidaService } from '../../../pension-life/vida-service';
+import { OdontoService } from '../../../products/odonto-service';
+import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
+import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { HomeService } from '../home-service';
+import { CartoesComponent } from './cartoes-component';
+
+@Component({
+  selector: 'orbel-home-cartao-virtual',
+  template: `{{ isLoading() ? 'carregando' : hasError() ? 'falhou' : quantos() }}`,
+})
+class Cartoes {
+  readonly seguradosSaude = input<unknown[]>();
+  readonly seguradosOdonto = input<unknown[]>();
+  readonly apolicesVida = input<unknown[]>();
+  readonly isLoading = input();
+  readonly hasError = input();
+  readonly atualizarCarteirinhaFn = input();
+  readonly onClickRefresh = output();
+  protected quantos() {
+    const linhas = [this.seguradosSaude(), this.seguradosOdonto(), this.apolicesVida()];
+    return linhas.map((linha) => linha?.length ?? '-').join('');
+  }
+}
+
+const falha = throwError(() => new Error('500'));
+const lista = (quantos: number) => of({ data: Array.from({ length: quantos }, () => ({})) });
+
+it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | undefined]>([
+  ['the cards of the lines that the member has', [1, 2], lista(2), '21-', [1, 2]],
+  ['all three lines', [1, 2, 3], lista(2), '211', [1, 2, 3]],
+  ['nothing of a health line without anybody insured', [1, 3], lista(0), '--1', [3]],
+  ['a failure where there is nothing else, and keeps the line', [1], falha, 'falhou', [1]],
+  ['what there is beside a failure', [1, 2], falha, '-1-', [1, 2]],
+  ['nothing to who has none of them', [5], lista(1), '', [5]],
+  ['that something comes', undefined, lista(1), 'carregando', undefined],
+])('shows %s', async (_, doMembro, segurados, tela, restam) => {
+  const areas = signal(doMembro);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HomeService, useValue: { areas, online: signal(true), atualizacoes: signal(0) } },
+      {
+        provide: GestaoPermissoesService,
+        useValue: { getDadosSeguradosGestaoPermissao: () => segurados },
+      },
+      { provide: OdontoService, useValue: { GetCarteirasFamiliaOdonto: () => lista(1) } },
+      { provide: VidaService, useValue: { getApolices: () => lista(1) } },
+    ],
+  }).overrideComponent(CartoesComponent, {
+    remove: { imports: [OrbelHomeCartaoVirtualComponent] },
+    add: { imports: [Cartoes] },
+  });
+  const fixture = TestBed.createComponent(CartoesComponent);
+  await fixture.whenStable();
+  expect(fixture.nativeElement.textContent.trim()).toBe(tela);
+  expect(areas()).toEqual(restam);
+});

@@ -1,0 +1,130 @@
+import {
+  Component,
+  type ResourceRef,
+  type Signal,
+  computed,
+  effect,
+  inject,
+  linkedSignal,
+  untracked,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, map, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
+import { OdontoService } from '../../../products/odonto-service';
+import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
+import type { ApoliceCartaoVirtual } from '../../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
+import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { HomeService } from '../home-service';
+
+/** The member's cards of all lines, at the top of an insurer's home. */
+@Component({
+  selector: 'app-cartoes',
+  imports: [OrbelHomeCartaoVirtualComponent],
+  template: `
+    @if (mostrar()) {
+      <orbel-home-cartao-virtual
+        id="secondStepAnchor"
+        [seguradosSaude]="saude.valor()"
+        [seguradosOdonto]="odonto.valor()"
+        [apolicesVida]="vida()"
+        [isLoading]="carregando()"
+        [hasError]="falhou()"
+        [atualizarCarteirinhaFn]="atualizarCarteirinhaFn"
+        (onClickRefresh)="recarregar()"
+      />
+    }
+  `,
+})
+export class CartoesComponent {
+  private readonly home = inject(HomeService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly vidaService = inject(VidaService);
+
+  protected readonly saude = this.carregarLinha(AreaInternaApp.SEGURO_SAUDE, () =>
+    this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+  );
+  protected readonly odonto = this.carregarLinha(AreaInternaApp.ODONTO, () =>
+    this.odontoService.GetCarteirasFamiliaOdonto(true, true),
+  );
+  private readonly apolices = this.carregarLinha(AreaInternaApp.VIDA, () =>
+    this.vidaService.getApolices(),
+  );
+  protected readonly vida = computed(() => this.apolices.valor()?.map(comoApolice));
+
+  private readonly linhas = [this.saude, this.odonto, this.apolices];
+  private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
+  protected readonly carregando = computed(() => {
+    if (this.temCartoes()) return false;
+    if (!this.home.areas()) return this.home.online();
+    return this.linhas.some(({ recurso }) => recurso.isLoading());
+  });
+  protected readonly falhou = computed(
+    () =>
+      !this.temCartoes() &&
+      !this.carregando() &&
+      this.linhas.some(({ recurso }) => recurso.status() === 'error'),
+  );
+  protected readonly mostrar = computed(
+    () => this.temCartoes() || this.carregando() || this.falhou(),
+  );
+
+  constructor() {
+    // Nobody insured: what is only for the health line goes from the other blocks too.
+    effect(() => {
+      if (this.saude.valor()?.length !== 0) return;
+      untracked(() =>
+        this.home.areas.update((areas) =>
+          areas?.filter((area) => area !== AreaInternaApp.SEGURO_SAUDE),
+        ),
+      );
+    });
+  }
+
+  /** Somebody may have begun or ceased to share a card with the member. */
+  protected readonly atualizarCarteirinhaFn = () =>
+    this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false).pipe(
+      map(({ data }) => data ?? []),
+      tap((segurados) => this.saude.recurso.set(segurados)),
+    );
+
+  protected recarregar(): void {
+    for (const { recurso } of this.linhas) if (recurso.status() === 'error') recurso.reload();
+  }
+
+  /** Only for members who have the line. What is known stays while it is asked for again. */
+  private carregarLinha<T>(
+    area: AreaInternaApp,
+    pedir: () => Observable<ApiResponse<T[] | null>>,
+  ): Linha<T> {
+    const tem = computed(() => !!this.home.areas()?.includes(area));
+    const recurso = rxResource({
+      params: () => (tem() ? { vez: this.home.atualizacoes() } : undefined),
+      stream: () => pedir().pipe(map(({ data }) => data ?? [])),
+    });
+    const valor = linkedSignal<{ tem: boolean; novo?: T[] }, T[] | undefined>({
+      source: () => ({ tem: tem(), novo: recurso.hasValue() ? recurso.value() : undefined }),
+      computation: (agora, antes) => (agora.tem ? (agora.novo ?? antes?.value) : undefined),
+    });
+    return { recurso, valor };
+  }
+}
+
+interface Linha<T> {
+  recurso: ResourceRef<T[] | undefined>;
+  valor: Signal<T[] | undefined>;
+}
+
+function comoApolice(apolice: ApoliceVida): ApoliceCartaoVirtual {
+  const { numero, nomeProdutos, proposta, certificado } = apolice;
+  return {
+    numeroApolice: numero,
+    nomeProduto: nomeProdutos,
+    numeroProposta: proposta,
+    numeroCertificado: certificado,
+  };
+}

@@ -1,0 +1,128 @@
+import { type Dia, lerDia } from '../../../../core/text/dia';
+import { StringUtils } from '../../../../core/text/string-utils';
+
+/** A person insured by the health line, as far as the card shows it. */
+export interface SeguradoSaude {
+  segurado: {
+    codigo: string;
+    codFamilia?: string;
+    tipo?: string;
+    dataNascimento?: string;
+    nomePlano?: string;
+    pessoa: { cpf: string; nome: string };
+  };
+}
+
+export interface PessoaOdonto {
+  numero: string;
+  nome: string;
+  tipo?: string;
+  cpf?: string;
+  dataNascimento?: string;
+  numeroContrato?: string;
+  listaPlano?: { plano?: { nomeProduto?: string }[] | null } | null;
+}
+
+export interface FamiliaOdonto {
+  titular?: PessoaOdonto;
+  dependentes?: PessoaOdonto[];
+}
+
+export interface ApoliceCartaoVirtual {
+  numeroApolice: string;
+  nomeProduto: string;
+  numeroProposta: string;
+  numeroCertificado: string;
+}
+
+export type LinhaDoCartao = 'saude' | 'odonto';
+
+/** A card, and whose it is. */
+export interface CartaoVirtualResumo {
+  nome: string;
+  tipo: string;
+  numero: string;
+  plano: string;
+}
+
+export interface BeneficiarioCartaoVirtual {
+  nome: string;
+  tipo: string;
+  cpf?: string;
+  dataNascimento: Dia | null;
+  avatar?: string;
+  cartoes: Record<LinhaDoCartao, CartaoVirtualResumo[]>;
+}
+
+/**
+ * Everybody who has a card, by name, each once with the cards of both lines. With a contract, or the
+ * number of one of its cards, only who belongs to it.
+ */
+export function montarBeneficiarios(
+  saude: readonly SeguradoSaude[],
+  odonto: readonly FamiliaOdonto[],
+  contrato?: string | null,
+): BeneficiarioCartaoVirtual[] {
+  const todos: BeneficiarioCartaoVirtual[] = [];
+  const juntar = (
+    linha: LinhaDoCartao,
+    pessoa: Omit<BeneficiarioCartaoVirtual, 'cartoes'>,
+    { numero, plano }: Pick<CartaoVirtualResumo, 'numero' | 'plano'>,
+    mesma: (outra: BeneficiarioCartaoVirtual) => boolean,
+  ) => {
+    const ehEla = (outra: BeneficiarioCartaoVirtual) =>
+      outra.cpf && pessoa.cpf ? outra.cpf === pessoa.cpf : mesma(outra);
+    let dona = todos.find(ehEla);
+    if (!dona) todos.push((dona = { ...pessoa, cartoes: { saude: [], odonto: [] } }));
+    const cartoes = dona.cartoes[linha];
+    if (cartoes.some((cartao) => cartao.numero === numero)) return;
+    cartoes.push({ nome: dona.nome, tipo: pessoa.tipo, numero, plano });
+  };
+
+  for (const { segurado } of daFamilia(saude, contrato)) {
+    const { pessoa, codigo, nomePlano } = segurado;
+    const numero = String(codigo);
+    juntar(
+      'saude',
+      lerPessoa({ ...segurado, ...pessoa }),
+      { numero, plano: nomePlano ?? '' },
+      () => false,
+    );
+  }
+  for (const { titular, dependentes } of odonto) {
+    for (const pessoa of [titular, ...(dependentes ?? [])]) {
+      if (!pessoa || (contrato && String(pessoa.numeroContrato) !== String(contrato))) continue;
+      const lida = lerPessoa(pessoa);
+      const plano = pessoa.listaPlano?.plano?.[0]?.nomeProduto ?? '';
+      juntar('odonto', lida, { numero: String(pessoa.numero), plano }, (outra) =>
+        pessoa === titular
+          ? outra.dataNascimento === lida.dataNascimento
+          : outra.nome.toLowerCase() === lida.nome.toLowerCase(),
+      );
+    }
+  }
+  return todos.sort((uma, outra) => uma.nome.localeCompare(outra.nome, 'pt-BR'));
+}
+
+/** The family of the holder with that card, or of whoever else has it. */
+function daFamilia(saude: readonly SeguradoSaude[], contrato?: string | null) {
+  if (!contrato) return saude;
+  const comCartao = saude.filter(({ segurado }) => String(segurado.codigo) === String(contrato));
+  const titular = comCartao.find(({ segurado }) => segurado.tipo?.toLowerCase() === 'titular');
+  const familia = (titular ?? comCartao.at(0))?.segurado.codFamilia;
+  return familia ? saude.filter(({ segurado }) => segurado.codFamilia === familia) : comCartao;
+}
+
+function lerPessoa(pessoa: Pick<PessoaOdonto, 'nome' | 'tipo' | 'cpf' | 'dataNascimento'>) {
+  return {
+    nome: arrumarNome(pessoa.nome),
+    tipo: StringUtils.toTitleCase(pessoa.tipo) || 'Dependente',
+    cpf: pessoa.cpf,
+    dataNascimento: lerDia(pessoa.dataNascimento),
+  };
+}
+
+/** Names that are not all in capitals are already written as they should. */
+export function arrumarNome(nome = ''): string {
+  return nome === nome.toUpperCase() ? StringUtils.toTitleCase(nome) : nome;
+}

@@ -1,0 +1,230 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, catchError, map, of } from 'rxjs';
+
+import { CartaoSaudeService } from '../../../../core/cms/cartao-saude-service';
+import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { environment } from '../../../../core/config/environment';
+import { ClipboardService } from '../../../../core/device/clipboard-service';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { type Dia, lerDia } from '../../../../core/text/dia';
+import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
+import { CustomSelectImageInputComponent } from '../../../controls/custom-select-image-input/custom-select-image-input-component';
+import { CarregandoComponent } from '../../estados/carregando/carregando-component';
+import { FalhaComponent } from '../../estados/falha/falha-component';
+import {
+  type ApoliceCartaoVirtual,
+  type BeneficiarioCartaoVirtual,
+  type CartaoVirtualResumo,
+  type FamiliaOdonto,
+  type SeguradoSaude,
+  arrumarNome,
+  montarBeneficiarios,
+} from './cartoes-virtuais';
+
+interface Cartao extends CartaoVirtualResumo {
+  linha: 'saude' | 'odonto' | 'vida';
+  titulo: string;
+  emblema: string;
+  descricao: string;
+  apolice?: ApoliceCartaoVirtual;
+}
+
+/** How long a copied number is marked, in ms. */
+const MARCA = 2000;
+
+/**
+ * The cards of the insurer's lines, side by side: those of one person, whom the member may change, or
+ * in the newer layout those of everybody.
+ */
+@Component({
+  selector: 'orbel-home-cartao-virtual',
+  imports: [CarregandoComponent, CustomSelectImageInputComponent, FalhaComponent, NumeroCartaoPipe],
+  templateUrl: './orbel-home-cartao-virtual-component.html',
+  styleUrl: './orbel-home-cartao-virtual-component.scss',
+})
+export class OrbelHomeCartaoVirtualComponent {
+  private readonly avisoService = inject(AvisoService);
+  private readonly cartaoSaudeService = inject(CartaoSaudeService);
+  private readonly clipboardService = inject(ClipboardService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  readonly seguradosSaude = input<readonly SeguradoSaude[] | null>();
+  readonly seguradosOdonto = input<readonly FamiliaOdonto[] | null>();
+  readonly apolicesVida = input<readonly ApoliceCartaoVirtual[] | null>();
+  /** A contract, or the number of its holder's card: only who belongs to it is shown. */
+  readonly contratoSelecionado = input<string | null>();
+  readonly newLayout = input(false, { transform: booleanAttribute });
+  readonly isLoading = input(false, { transform: booleanAttribute });
+  readonly hasError = input(false, { transform: booleanAttribute });
+  /** Brings the health cards anew before the member chooses somebody. */
+  readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
+
+  readonly onBeneficiariosLoaded = output<CartaoVirtualResumo[]>();
+  readonly onClickRefresh = output();
+
+  private readonly pessoas = computed(() =>
+    montarBeneficiarios(
+      this.seguradosSaude() ?? [],
+      this.seguradosOdonto() ?? [],
+      this.contratoSelecionado(),
+    ),
+  );
+  private readonly avatares = rxResource({
+    // In the health insurer's app the list has no pictures.
+    params: () => (environment.tenant === 'dezeviz' ? '' : cpfsDe(this.pessoas())) || undefined,
+    stream: ({ params }) =>
+      this.configuracaoService.getAvatares(params).pipe(
+        map(({ data }) => new Map(data.map((um) => [lerDia(um.dataNascimento), um.avatar]))),
+        catchError(() => of(new Map<Dia | null, string>())),
+      ),
+  });
+  protected readonly beneficiarios = computed(() => {
+    const avatares = this.avatares.value();
+    return this.pessoas().map((pessoa) => ({
+      ...pessoa,
+      avatar: avatares?.get(pessoa.dataNascimento),
+    }));
+  });
+
+  /** Stays when the lists come anew. At first it is the member. */
+  private readonly selecionado = linkedSignal<
+    BeneficiarioCartaoVirtual[],
+    BeneficiarioCartaoVirtual | undefined
+  >({
+    source: this.beneficiarios,
+    computation: (pessoas, antes) =>
+      pessoas.find(({ nome }) => nome === antes?.value?.nome) ??
+      pessoas.find(({ cpf }) => cpf && cpf === this.usuario?.cpf) ??
+      pessoas.find((pessoa) => this.nasceuComOMembro(pessoa)),
+  });
+  private readonly escolha = viewChild(CustomSelectImageInputComponent);
+
+  protected readonly cartoes = computed((): Cartao[] => {
+    const selecionado = this.selecionado();
+    const todos = this.newLayout();
+    const donos = todos ? this.beneficiarios() : selecionado ? [selecionado] : [];
+    const saude = donos.flatMap(({ cartoes }) => cartoes.saude).map(cartaoSaude);
+    const odonto = donos.flatMap(({ cartoes }) => cartoes.odonto).map(cartaoOdonto);
+    const doMembro =
+      todos ||
+      !selecionado ||
+      selecionado.cpf === this.usuario?.cpf ||
+      this.nasceuComOMembro(selecionado);
+    return [
+      ...(environment.tenant === 'odonto' ? [...odonto, ...saude] : [...saude, ...odonto]),
+      ...(doMembro ? (this.apolicesVida() ?? []).map((apolice) => this.cartaoVida(apolice)) : []),
+    ];
+  });
+
+  /** The number that has just been copied. */
+  protected readonly copyCode = signal('');
+  private marca?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    effect(() => {
+      const pessoas = this.pessoas();
+      for (const linha of ['saude', 'odonto'] as const) {
+        const cartoes = pessoas.flatMap((pessoa) => pessoa.cartoes[linha]);
+        if (cartoes.length) this.onBeneficiariosLoaded.emit(cartoes);
+      }
+    });
+    effect(() => {
+      const escolha = this.escolha();
+      const selecionado = this.selecionado();
+      untracked(() => escolha?.setValue(selecionado));
+    });
+  }
+
+  protected escolher(pessoa: unknown): void {
+    this.selecionado.set(pessoa as BeneficiarioCartaoVirtual);
+  }
+
+  protected abrir({ linha, numero, apolice }: Cartao): void {
+    if (linha === 'saude') {
+      void this.cartaoSaudeService.cartaoBloqueadoDesatualizado(
+        numero,
+        'saude-seguradora-carteiras',
+      );
+    } else if (apolice) {
+      const { numeroCertificado, numeroProposta, numeroApolice } = apolice;
+      const rota = ['/produtos/vida-carteira', numeroCertificado, numeroProposta, numeroApolice];
+      void this.navegacaoService.avancar(rota);
+    } else {
+      void this.navegacaoService.avancar(['/produtos/odonto-carteira', numero]);
+    }
+  }
+
+  protected openToken(numero: string): void {
+    void this.navegacaoService.avancar(['/produtos/saude-seguradora-carteira', numero], {
+      queryParams: { exibirToken: 'true' },
+    });
+  }
+
+  /** Everything that a reception desk asks for; in the newer layout the number alone. */
+  protected async copiar({ nome, tipo, numero, plano }: Cartao): Promise<void> {
+    const texto = this.newLayout() ? numero : [nome, tipo, numero, plano].join('\n');
+    try {
+      await this.clipboardService.copy(texto);
+    } catch {
+      void this.avisoService.mostrar('Não foi possível copiar. Toque e segure o número.');
+      return;
+    }
+    this.copyCode.set(numero);
+    clearTimeout(this.marca);
+    this.marca = setTimeout(() => this.copyCode.set(''), MARCA);
+  }
+
+  protected clickRefresh(): void {
+    this.onClickRefresh.emit();
+  }
+
+  private cartaoVida(apolice: ApoliceCartaoVirtual): Cartao {
+    const { numeroApolice, nomeProduto } = apolice;
+    return {
+      linha: 'vida',
+      titulo: 'Vida',
+      emblema: 'fa-hand-holding-heart',
+      nome: arrumarNome(this.usuario?.nome),
+      tipo: 'Apólice',
+      numero: numeroApolice,
+      plano: nomeProduto,
+      descricao: `Apólice · ${nomeProduto}`,
+      apolice,
+    };
+  }
+
+  private nasceuComOMembro({ dataNascimento }: BeneficiarioCartaoVirtual): boolean {
+    return !!dataNascimento && dataNascimento === lerDia(this.usuario?.dataNascimento);
+  }
+}
+
+function cartaoSaude(cartao: CartaoVirtualResumo): Cartao {
+  const descricao = `${cartao.tipo} · ${cartao.plano.toLowerCase()}`;
+  return { ...cartao, linha: 'saude', titulo: 'Saúde', emblema: 'fa-heart-pulse', descricao };
+}
+
+function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
+  const descricao = `${cartao.tipo} · ${cartao.plano.toLowerCase()}`;
+  return { ...cartao, linha: 'odonto', titulo: 'Odonto', emblema: 'fa-tooth', descricao };
+}
+
+function cpfsDe(pessoas: readonly BeneficiarioCartaoVirtual[]): string {
+  return pessoas.flatMap(({ cpf }) => cpf ?? []).join('-');
+}
