@@ -15,8 +15,10 @@ import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { nomearModais } from './core/overlays/nomear-modais';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
+import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
+import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
 
 export const appConfig: ApplicationConfig = {
@@ -34,6 +36,7 @@ export const appConfig: ApplicationConfig = {
       // After a page change the screen reader goes on at the new heading.
       focusManagerPriority: ['heading', 'banner', 'content'],
     }),
+    { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(nomearModais),

@@ -2,29 +2,24 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type TemplateRef, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { FolhaComponent } from '../folha/folha-component';
+
 export interface ContextoTemplateModal {
   /** Closes the sheet with the data; in the mode "multi" hands it to `onItemChange` instead. */
   onAction: (data?: unknown) => void;
 }
 
-/** A sheet around a page's own template; closed by its close button, its data is `{ closed: true }`. */
+/**
+ * A sheet around a page's own template; closed by its close button, its data is `{ closed: true }`.
+ * `FolhaService` opens it.
+ */
 @Component({
   selector: 'custom-template-modal',
-  imports: [NgTemplateOutlet],
-  host: { class: 'ui-sheet' },
+  imports: [FolhaComponent, NgTemplateOutlet],
   template: `
-    <header class="ui-sheet-head">
-      <h2>{{ header() }}</h2>
-      <button
-        type="button"
-        class="ui-icon-button"
-        aria-label="Fechar"
-        (click)="janela.dismiss({ closed: true })"
-      >
-        <i class="fal fa-times" aria-hidden="true"></i>
-      </button>
-    </header>
-    <ng-container [ngTemplateOutlet]="customTemplate()" [ngTemplateOutletContext]="contexto" />
+    <app-folha [titulo]="header()" (fechar)="janela.dismiss({ closed: true })">
+      <ng-container [ngTemplateOutlet]="customTemplate()" [ngTemplateOutletContext]="contexto" />
+    </app-folha>
   `,
 })
 export class CustomTemplateModalComponent {

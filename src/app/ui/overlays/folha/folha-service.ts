@@ -1,5 +1,6 @@
 import { Service, type Signal, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { Platform } from '@ionic/angular/platform';
 
 import {
   sheetModalEnterAnimation,
@@ -15,10 +16,14 @@ export type Entradas<C> = {
     : never;
 };
 
+/** Before the app's own answer to the phone's back button, which leaves the page. */
+const PRIORIDADE = 10_000;
+
 /** Opens modals that draw an `app-folha`. */
 @Service()
 export class FolhaService {
   private readonly modalController = inject(ModalController);
+  private readonly platform = inject(Platform);
   private abrindo = false;
 
   /** What it was closed with, or nothing. A second tap while it is on its way opens no second one. */
@@ -40,6 +45,11 @@ export class FolhaService {
       enterAnimation: sheetModalEnterAnimation,
       leaveAnimation: sheetModalLeaveAnimation,
     });
+    const voltar = this.platform.backButton.subscribeWithPriority(
+      PRIORIDADE,
+      () => void this.modalController.dismiss(),
+    );
+    void modal.onWillDismiss().then(() => voltar.unsubscribe());
     await modal.present();
     return modal;
   }

@@ -3,10 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ModalController } from '@ionic/angular/modal-controller';
 
 import {
-  sheetModalEnterAnimation,
-  sheetModalLeaveAnimation,
-} from '../../../core/overlays/sheet-modal-animations';
-import { CustomTemplateModalComponent } from '../custom-template-modal/custom-template-modal-component';
+  type ContextoTemplateModal,
+  CustomTemplateModalComponent,
+} from '../custom-template-modal/custom-template-modal-component';
+import { FolhaService } from '../folha/folha-service';
 import { SlideTemplateModalComponent } from './slide-template-modal-component';
 
 @Component({
@@ -35,6 +35,7 @@ import { SlideTemplateModalComponent } from './slide-template-modal-component';
   `,
 })
 export default class SlideTemplateModalExamples {
+  private readonly folhaService = inject(FolhaService);
   private readonly modalController = inject(ModalController);
 
   protected async slides(template: TemplateRef<unknown>): Promise<void> {
@@ -48,14 +49,10 @@ export default class SlideTemplateModalExamples {
     await modal.present();
   }
 
-  protected async folha(customTemplate: TemplateRef<unknown>): Promise<void> {
-    const modal = await this.modalController.create({
-      component: CustomTemplateModalComponent,
-      componentProps: { header: 'Selecione uma conta', customTemplate },
-      cssClass: 'sheet-modal',
-      enterAnimation: sheetModalEnterAnimation,
-      leaveAnimation: sheetModalLeaveAnimation,
+  protected folha(customTemplate: TemplateRef<ContextoTemplateModal>): void {
+    void this.folhaService.abrir(() => Promise.resolve(CustomTemplateModalComponent), {
+      header: 'Selecione uma conta',
+      customTemplate,
     });
-    await modal.present();
   }
 }

@@ -1,0 +1,25 @@
+import { Injector, inject } from '@angular/core';
+
+import type {
+  EscolherBeneficiario,
+  SelecaoBeneficiarioState,
+} from '../../../core/state/selecao-beneficiario-state';
+
+/** Asks the member for the plan and the person in a window of its own, which loads on first use. */
+export function escolherBeneficiario(): EscolherBeneficiario {
+  const injector = inject(Injector);
+  return async (state) => {
+    const [{ ModalController }, { SelecaoBeneficiarioModalComponent }] = await Promise.all([
+      import('@ionic/angular/modal-controller'),
+      import('./selecao-beneficiario-modal-component'),
+    ]);
+    const modal = await injector.get(ModalController).create({
+      component: SelecaoBeneficiarioModalComponent,
+      componentProps: { state },
+      backdropDismiss: false,
+    });
+    await modal.present();
+    const { data } = await modal.onWillDismiss<{ state: SelecaoBeneficiarioState }>();
+    return data?.state;
+  };
+}

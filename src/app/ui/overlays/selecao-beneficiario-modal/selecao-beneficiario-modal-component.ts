@@ -1,0 +1,177 @@
+import { TitleCasePipe } from '@angular/common';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  Injector,
+  type OnInit,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { Platform } from '@ionic/angular/platform';
+import { ToastController } from '@ionic/angular/toast-controller';
+import { type Subscription, first } from 'rxjs';
+
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import type { Plano } from '../../../core/models/plano';
+import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { CardSelectComponent } from '../../display/cards/card-select/card-select-component';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../../display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../display/estados/falha/falha-component';
+import { VazioComponent } from '../../display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../display/headers/generic-header/generic-header-component';
+
+const titulos = {
+  SELECAO_PLANO: 'Escolha o plano',
+  SELECAO_BENEFICIARIO: 'Escolha o beneficiário',
+};
+
+/** Before the app's own answer to the phone's back button, which leaves the page. */
+const PRIORIDADE = 10_000;
+
+/**
+ * First the plan, then the person of its family. It closes with `{ state }`, or with nothing when what
+ * there was stays. A step with one choice only is taken by itself.
+ */
+@Component({
+  selector: 'selecao-beneficiario-modal',
+  imports: [
+    CardSelectComponent,
+    CarregandoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    NumeroCartaoPipe,
+    StatusBadgeComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './selecao-beneficiario-modal-component.html',
+  styleUrl: './selecao-beneficiario-modal-component.scss',
+})
+export class SelecaoBeneficiarioModalComponent implements OnInit {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly janela = inject(IonModalToken);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private readonly toastController = inject(ToastController);
+
+  readonly state = input.required<SelecaoBeneficiarioState>();
+
+  /** The store hears of it when the modal closes. */
+  protected readonly escolha = linkedSignal(() => ({ ...this.state() }));
+  protected readonly planos = computed(() => this.state().planos ?? []);
+  protected readonly etapaAtual = signal<keyof typeof titulos>('SELECAO_PLANO');
+  protected readonly titulo = computed(() => titulos[this.etapaAtual()]);
+  protected readonly pedido = signal<'nenhum' | 'carregando' | 'falhou'>('nenhum');
+  protected readonly voltar = { icon: 'fal fa-arrow-left', fn: () => this.aoVoltar() };
+  private busca?: Subscription;
+
+  constructor() {
+    const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE, () =>
+      this.aoVoltar(),
+    );
+    inject(DestroyRef).onDestroy(() => {
+      botao.unsubscribe();
+      this.busca?.unsubscribe();
+    });
+  }
+
+  ngOnInit(): void {
+    if (this.planos().length !== 1) return;
+    this.etapaAtual.set('SELECAO_BENEFICIARIO');
+    this.selecionarPlano(this.planos()[0]);
+  }
+
+  protected selecionarPlano(plano: Plano): void {
+    this.busca?.unsubscribe();
+    this.escolha.update((escolha) => ({ ...escolha, planoSelecionado: plano }));
+    this.pedido.set('carregando');
+    this.busca = this.saudeSingularService
+      .getBeneficiarios(plano.identificadorPlano)
+      .pipe(first())
+      .subscribe({
+        next: (familia) => {
+          this.pedido.set('nenhum');
+          this.receberFamilia(familia);
+        },
+        error: () => this.pedido.set('falhou'),
+      });
+  }
+
+  protected selecionarBeneficiario(beneficiario: Beneficiario): void {
+    const state = { ...this.escolha(), beneficiarioSelecionado: beneficiario };
+    void this.janela.dismiss({ state });
+  }
+
+  protected igual(um: unknown, outro: unknown): boolean {
+    return JSON.stringify(um) === JSON.stringify(outro);
+  }
+
+  protected situacao(ativo = false): StatusBadgeConfig {
+    return ativo
+      ? { text: 'Ativo', icon: 'fal fa-check', dezevizType: 'success' }
+      : { text: 'Inativo', icon: 'fal fa-minus' };
+  }
+
+  private receberFamilia(familia: Beneficiario[]): void {
+    this.escolha.update((escolha) => ({ ...escolha, beneficiariosPlanoSelecionado: familia }));
+    if (familia.length !== 1) {
+      this.irPara('SELECAO_BENEFICIARIO');
+      return;
+    }
+    if (this.planos().length === 1) {
+      this.escolha.update((escolha) => ({ ...escolha, permitirTroca: false }));
+    }
+    this.selecionarBeneficiario(familia[0]);
+  }
+
+  private aoVoltar(): void {
+    const { planoSelecionado, beneficiarioSelecionado } = this.escolha();
+    if (this.etapaAtual() === 'SELECAO_BENEFICIARIO' && this.planos().length > 1) {
+      this.irPara('SELECAO_PLANO');
+    } else if (planoSelecionado && beneficiarioSelecionado) {
+      void this.janela.dismiss();
+    } else {
+      void this.avisar(this.titulo());
+    }
+  }
+
+  private irPara(etapa: keyof typeof titulos): void {
+    this.busca?.unsubscribe();
+    this.pedido.set('nenhum');
+    if (this.etapaAtual() === etapa) return;
+    this.etapaAtual.set(etapa);
+    // What was pressed is gone: a screen reader goes on at the new title.
+    afterNextRender(
+      () => {
+        const titulo = this.host.querySelector('h1');
+        titulo?.setAttribute('tabindex', '-1');
+        titulo?.focus();
+      },
+      { injector: this.injector },
+    );
+  }
+
+  private async avisar(message: string): Promise<void> {
+    const toast = await this.toastController.create({
+      message,
+      position: 'bottom',
+      duration: 6000,
+      color: 'danger',
+    });
+    await toast.present();
+  }
+}
