@@ -1,4 +1,4 @@
-import { diaDaSemana, diasEntre, formatarDia, lerDia, somarDias } from './dia';
+import { diaDaSemana, diasEntre, formatarDia, idade, lerDia, somarDias } from './dia';
 
 it.each([
   ['05/03/2024', '2024-03-05'],
@@ -22,3 +22,11 @@ it('counts days, not hours', () => {
   expect(diaDaSemana('2018-11-04')).toBe(0);
   expect(formatarDia('2018-11-04')).toBe('04/11/2018');
 });
+
+it.each([
+  ['2008-03-06', 17],
+  ['2008-03-05', 18],
+  ['2007-12-31', 18],
+] as const)('counts the years since %s', (nascimento, anos) =>
+  expect(idade(nascimento, '2026-03-05')).toBe(anos),
+);

@@ -59,6 +59,12 @@ export function diasEntre(de: Dia, ate: Dia): number {
   return contar(ate) - contar(de);
 }
 
+/** In whole years. */
+export function idade(nascimento: Dia, em = hoje()): number {
+  const fezAniversario = em.slice(5) >= nascimento.slice(5);
+  return Number(em.slice(0, 4)) - Number(nascimento.slice(0, 4)) - (fezAniversario ? 0 : 1);
+}
+
 /** 0 is Sunday. */
 export function diaDaSemana(dia: Dia): number {
   return new Date(contar(dia) * UM_DIA).getUTCDay();

@@ -78,6 +78,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
   protected readonly pedido = signal<'nenhum' | 'carregando' | 'falhou'>('nenhum');
   protected readonly voltar = { icon: 'fal fa-arrow-left', fn: () => this.aoVoltar() };
   private busca?: Subscription;
+  private aviso?: HTMLIonToastElement;
 
   constructor() {
     const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE, () =>
@@ -86,6 +87,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     inject(DestroyRef).onDestroy(() => {
       botao.unsubscribe();
       this.busca?.unsubscribe();
+      void this.aviso?.dismiss();
     });
   }
 
@@ -166,12 +168,14 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
   }
 
   private async avisar(message: string): Promise<void> {
+    void this.aviso?.dismiss();
     const toast = await this.toastController.create({
       message,
       position: 'bottom',
       duration: 6000,
       color: 'danger',
     });
+    this.aviso = toast;
     await toast.present();
   }
 }

@@ -1,0 +1,87 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input, output } from '@angular/core';
+
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { AuthService } from '../../../core/session/auth-service';
+import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+
+type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
+  Partial<Pick<Beneficiario, 'nome' | 'titular' | 'nomePlano' | 'situacao'>>;
+
+/**
+ * The member's cards to choose from, inside a `container-sheet`. The chosen one becomes the card of the
+ * session.
+ */
+@Component({
+  selector: 'selecionar-plano',
+  imports: [PercorrerComSetasDirective, TitleCasePipe],
+  template: `
+    <header class="ui-sheet-head">
+      <h2>Escolha o plano</h2>
+      <button
+        type="button"
+        class="ui-icon-button"
+        aria-label="Fechar"
+        (click)="fecharModalSelecao.emit()"
+      >
+        <i class="fal fa-times" aria-hidden="true"></i>
+      </button>
+    </header>
+    <div class="ui-list" percorrerComSetas>
+      @for (carteira of carteiras(); track carteira.numeroCarteira) {
+        <button type="button" class="ui-row" (click)="escolher(carteira)">
+          <span class="ui-row-text">
+            @if (carteira.nome) {
+              <span class="ui-row-title">
+                {{ carteira.titular === 'S' ? 'Titular' : 'Dependente' }}:
+                {{ carteira.nome | titlecase }}
+              </span>
+            }
+            <span class="ui-row-note">{{ carteira.nomePlano | titlecase }}</span>
+            <span class="ui-row-note ui-number"
+              >CARTÃO - {{ agrupar(carteira.numeroCarteira) }}</span
+            >
+            @if (carteira.situacao?.toUpperCase(); as situacao) {
+              <span class="ui-badge" [class]="situacao === 'ATIVO' ? 'is-success' : 'is-neutral'">
+                {{ situacao }}
+              </span>
+            }
+          </span>
+          <i class="fal fa-chevron-right" aria-hidden="true"></i>
+        </button>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-4);
+    }
+
+    .ui-badge {
+      margin-top: var(--space-2);
+      padding-inline: 10px;
+    }
+  `,
+})
+export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
+  private readonly authService = inject(AuthService);
+
+  readonly carteiras = input<readonly T[] | null>([]);
+
+  readonly fecharModalSelecao = output();
+  readonly selecionarPlano = output<{ carteira: T }>();
+
+  protected agrupar(numero: string): string {
+    return numero.replace(/^(.)(...)(.+)(.)$/, '$1 $2 $3 $4');
+  }
+
+  protected escolher(carteira: T): void {
+    const usuario = this.authService.currentUserValue?.usuario;
+    if (usuario) {
+      this.authService.setUsuarioValues({ ...usuario, carteira: carteira.numeroCarteira });
+    }
+    this.selecionarPlano.emit({ carteira });
+  }
+}

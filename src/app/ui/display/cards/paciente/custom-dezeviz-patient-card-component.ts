@@ -1,0 +1,49 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component } from '@angular/core';
+
+import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
+import { StatusBadgeComponent } from '../status-badge/status-badge-component';
+import { OpcaoPacienteComponent } from './opcao-paciente-component';
+import { PatientCardComponent } from './patient-card-component';
+import { type Paciente, situacaoDe } from './paciente';
+
+/**
+ * An insured person in a list of them: a tap on the card is the page's, `(click)`; its arrow opens the
+ * list to choose another one.
+ */
+@Component({
+  selector: 'custom-seguros-patient-card',
+  imports: [NumeroCartaoPipe, OpcaoPacienteComponent, StatusBadgeComponent, TitleCasePipe],
+  template: `
+    @if (patient(); as paciente) {
+      <div class="ui-select">
+        <span class="ui-avatar"><i class="fal fa-user" aria-hidden="true"></i></span>
+        <span>
+          <button type="button" class="ui-stretched">
+            <strong>{{ paciente.pessoa.nome | titlecase }}</strong>
+          </button>
+          <small>{{ paciente.tipo | titlecase }}</small>
+          <small>{{ paciente.nomePlano | titlecase }}</small>
+          <small class="ui-number">{{ paciente.codigo | numerocartao: 'saude' }}</small>
+          <status-badge [config]="situacaoDe(paciente)" />
+        </span>
+        <button
+          type="button"
+          class="ui-icon-button"
+          aria-label="Trocar"
+          aria-haspopup="dialog"
+          (click)="$event.stopPropagation(); trocar(opcao)"
+        >
+          <i class="fal fa-chevron-right" aria-hidden="true"></i>
+        </button>
+      </div>
+    }
+    <ng-template #opcao let-paciente><app-opcao-paciente [paciente]="paciente" /></ng-template>
+  `,
+  styleUrl: './patient-card-component.scss',
+})
+export class CustomDezevizPatientCardComponent<
+  T extends Paciente = Paciente,
+> extends PatientCardComponent<T> {
+  protected readonly situacaoDe = situacaoDe;
+}

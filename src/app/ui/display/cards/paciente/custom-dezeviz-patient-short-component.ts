@@ -1,0 +1,136 @@
+import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import {
+  Component,
+  type TemplateRef,
+  booleanAttribute,
+  contentChild,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+
+import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
+import { OptionTmpDirective } from '../../../controls/opcoes/option-tmp-directive';
+import type {
+  ContextoTemplateModal,
+  CustomTemplateModalComponent,
+} from '../../../overlays/custom-template-modal/custom-template-modal-component';
+import { FolhaService } from '../../../overlays/folha/folha-service';
+import { EscolhaDePaciente } from './escolha-de-paciente';
+import { OpcaoPacienteComponent } from './opcao-paciente-component';
+import { type Paciente, decricaoIdade } from './paciente';
+
+/** From so many people on the list can be searched. */
+const COM_BUSCA = 5;
+
+/**
+ * On whom a page acts, in one line; a tap chooses somebody else. With `type="custom"` it opens the
+ * page's own template, marked with `option-tmp`, which closes with what it hands to `onAction`.
+ */
+@Component({
+  selector: 'custom-seguros-patient-short',
+  imports: [NgTemplateOutlet, OpcaoPacienteComponent, TitleCasePipe],
+  template: `
+    @if (exibirBotao()) {
+      <button type="button" class="ui-select" aria-haspopup="dialog" (click)="trocar(opcao)">
+        <ng-container [ngTemplateOutlet]="pessoa" />
+        <span class="ui-hidden">Trocar</span>
+        <i class="fal fa-chevron-down" aria-hidden="true"></i>
+      </button>
+    } @else {
+      <div class="ui-select"><ng-container [ngTemplateOutlet]="pessoa" /></div>
+    }
+
+    <ng-template #pessoa>
+      @let paciente = patient();
+      <span class="ui-avatar" aria-hidden="true">
+        @if (paciente) {
+          {{ paciente.pessoa.nome.charAt(0).toUpperCase() }}
+        } @else {
+          <i class="fal fa-user"></i>
+        }
+      </span>
+      <span>
+        @if (paciente) {
+          @if (paciente.tipo) {
+            <small>{{ paciente.tipo | titlecase }}</small>
+          }
+          <strong>{{ paciente.pessoa.nome | titlecase }}</strong>
+          @if (dependente() && decricaoIdade(paciente)) {
+            <small>{{ decricaoIdade(paciente) }}</small>
+          }
+          @if (detalhar()) {
+            <small>{{ paciente.nomePlano | titlecase }}</small>
+            <small class="ui-number">{{ paciente.codigo }}</small>
+          }
+        } @else {
+          <strong>{{ header() || 'Selecione um beneficiário' }}</strong>
+        }
+      </span>
+    </ng-template>
+    <ng-template #opcao let-paciente><app-opcao-paciente [paciente]="paciente" /></ng-template>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
+})
+export class CustomDezevizPatientShortComponent<
+  T extends Paciente = Paciente,
+> extends EscolhaDePaciente<T> {
+  private readonly folhaService = inject(FolhaService);
+
+  /** Says of dependants whether they are under age. */
+  readonly dependente = input(false, { transform: booleanAttribute });
+  /** With the plan and the card number. */
+  readonly detalhar = input(false, { transform: booleanAttribute });
+  readonly exibirBotao = input(true, { transform: booleanAttribute });
+  /** Without it a tap emits `change` alone: the page opens its own chooser. */
+  readonly abrirModal = input(true, { transform: booleanAttribute });
+  readonly type = input<'custom' | null>();
+  /** Title of the page's own template. */
+  readonly header = input('');
+
+  /** The chosen one; with `type="custom"` a record with what was chosen as its `data`. */
+  readonly change = output<T & { data?: T }>();
+  readonly patientChange = output<T>();
+
+  private readonly modelo = contentChild(OptionTmpDirective);
+  protected readonly decricaoIdade = decricaoIdade;
+
+  protected async trocar(opcao: TemplateRef<ContextoDaOpcao>): Promise<void> {
+    if (!this.abrirModal()) {
+      this.change.emit(undefined as never);
+      return;
+    }
+    const escolhido =
+      this.type() === 'custom' ? await this.escolherNaPagina() : await this.escolherNaLista(opcao);
+    if (!escolhido) return;
+    this.change.emit(this.type() === 'custom' ? ({ data: escolhido } as never) : escolhido);
+    this.patientChange.emit(escolhido);
+  }
+
+  private escolherNaLista(opcao: TemplateRef<ContextoDaOpcao>): Promise<T | undefined> {
+    const enable = (this.patients()?.length ?? 0) >= COM_BUSCA;
+    const busca = { enable, placeholder: 'Buscar' };
+    return this.escolher(opcao, 'Selecione um beneficiário', busca);
+  }
+
+  private async escolherNaPagina(): Promise<T | undefined> {
+    const customTemplate = this.modelo()?.template as
+      TemplateRef<ContextoTemplateModal> | undefined;
+    if (!customTemplate) return undefined;
+    const data = await this.folhaService.abrir<
+      CustomTemplateModalComponent,
+      T & { closed?: boolean }
+    >(
+      () =>
+        import('../../../overlays/custom-template-modal/custom-template-modal-component').then(
+          (m) => m.CustomTemplateModalComponent,
+        ),
+      { header: this.header(), customTemplate },
+    );
+    return data?.closed ? undefined : data;
+  }
+}

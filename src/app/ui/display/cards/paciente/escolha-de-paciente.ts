@@ -1,0 +1,34 @@
+import { Directive, type TemplateRef, inject, input } from '@angular/core';
+
+import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
+import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
+import type { SearchConfig } from '../../../controls/opcoes/select-option';
+import type { Paciente } from './paciente';
+
+/** What the cards of a patient have in common: the list from which another one is chosen. */
+@Directive()
+export abstract class EscolhaDePaciente<T extends Paciente> {
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+
+  readonly patient = input<T | null>();
+  readonly patients = input<readonly T[] | null>([]);
+  /** Taken from pages, but the card looks alike in every product line. */
+  readonly isDezevizVestra = input<unknown>();
+
+  protected async escolher(
+    optionTemplate: TemplateRef<ContextoDaOpcao>,
+    title = 'Escolha uma opção',
+    searchConfig?: SearchConfig,
+  ): Promise<T | undefined> {
+    const items = (this.patients() ?? []).map((item) => ({ item, value: item }));
+    const opcao = await this.listaDeOpcoes.escolher<T>({
+      title,
+      searchConfig,
+      items,
+      optionTemplate,
+      showSelected: true,
+      selected: this.patient(),
+    });
+    return opcao?.item;
+  }
+}

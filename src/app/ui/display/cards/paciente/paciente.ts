@@ -1,0 +1,35 @@
+import { idade, lerDia } from '../../../../core/text/dia';
+import type { StatusBadgeConfig } from '../status-badge/status-badge-component';
+
+/** An insured person, as the lists of the insurer lines send them. */
+export interface Paciente {
+  pessoa: { nome: string; cpf?: string };
+  /** "TITULAR" for the holder. */
+  tipo?: string | null;
+  /** The number of the member card. */
+  codigo?: string | null;
+  codigoPlano?: string | null;
+  nomePlano?: string | null;
+  nomeSituacao?: string | null;
+  dataNascimento?: string | null;
+}
+
+export function decricaoIdade({ tipo, dataNascimento }: Paciente): string {
+  const nascimento = lerDia(dataNascimento);
+  if (tipo?.toUpperCase() === 'TITULAR' || !nascimento) return '';
+  return idade(nascimento) < 18 ? 'menor de 18 anos' : '';
+}
+
+const SITUACOES: Record<string, StatusBadgeConfig> = {
+  ativo: { icon: 'fal fa-check', dezevizType: 'success' },
+  excluído: { icon: 'fal fa-minus' },
+  suspenso: { icon: 'fal fa-exclamation-circle', dezevizType: 'warning' },
+};
+
+/** The badge of the person's state, if there is one. */
+export function situacaoDe({ nomeSituacao }: Paciente): StatusBadgeConfig | null {
+  // Some answers come with this letter broken.
+  const texto = nomeSituacao?.toLowerCase().replace('exclu¿do', 'excluído');
+  if (!texto) return null;
+  return { size: 'sm', ...SITUACOES[texto], text: texto[0].toUpperCase() + texto.slice(1) };
+}

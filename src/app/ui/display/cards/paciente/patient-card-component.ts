@@ -1,0 +1,38 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, type TemplateRef, output } from '@angular/core';
+
+import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
+import { EscolhaDePaciente } from './escolha-de-paciente';
+import { OpcaoPacienteComponent } from './opcao-paciente-component';
+import type { Paciente } from './paciente';
+
+/** The chosen patient, with a button to choose another one. */
+@Component({
+  selector: 'patient-card',
+  imports: [OpcaoPacienteComponent, TitleCasePipe],
+  template: `
+    @if (patient(); as paciente) {
+      <div class="ui-select">
+        <span class="ui-avatar"><i class="fal fa-user" aria-hidden="true"></i></span>
+        <span>
+          <strong>{{ paciente.pessoa.nome | titlecase }}</strong>
+          <small>{{ paciente.nomePlano | titlecase }}</small>
+          <small class="ui-number">{{ paciente.codigo }}</small>
+        </span>
+        <button type="button" class="ui-link" aria-haspopup="dialog" (click)="trocar(opcao)">
+          Trocar
+        </button>
+      </div>
+    }
+    <ng-template #opcao let-paciente><app-opcao-paciente [paciente]="paciente" /></ng-template>
+  `,
+  styleUrl: './patient-card-component.scss',
+})
+export class PatientCardComponent<T extends Paciente = Paciente> extends EscolhaDePaciente<T> {
+  readonly change = output<T>();
+
+  protected async trocar(modelo: TemplateRef<ContextoDaOpcao>): Promise<void> {
+    const paciente = await this.escolher(modelo);
+    if (paciente) this.change.emit(paciente);
+  }
+}
