@@ -36,6 +36,24 @@ for (const look of Object.keys(tenants) as Tenant[]) {
   }
 }
 
+test('an option is found and chosen by keyboard alone', async ({ page }) => {
+  await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
+  await page.goto(`${server.url}/?look=singular&part=ui/controls/custom-select-input`);
+  const field = page.getByRole('button', { name: 'Município entre 5.000' });
+  await field.focus();
+  await page.keyboard.press('Enter');
+
+  await page.getByRole('dialog', { name: 'Escolha uma opção' }).waitFor();
+  await page.getByRole('searchbox').focus();
+  await page.keyboard.type('agua boa 4997');
+  await page.getByText('1 opção encontrada').waitFor({ state: 'attached' });
+  expect((await page.evaluate(findFaults)).join('\n')).toBe('');
+
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await expect(field).toHaveText('Água Boa 4997');
+  await expect(field).toBeFocused();
+
 test('dates are chosen by keyboard, on wheels and in a calendar', async ({ page }) => {
   await page.goto(`${server.url}/?look=dezeviz&part=ui/controls/picker-base`);
   const birth = page.getByRole('button', { name: 'Data de nascimento' });

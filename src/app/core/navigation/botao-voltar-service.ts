@@ -12,8 +12,11 @@ import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';
 
-/** Before Ionic's own handlers, which then do not run. */
-const PRIORIDADE = 9999;
+/**
+ * Before Ionic's own handlers, which then do not run. A window that answers the button itself, while it
+ * is open, takes one more.
+ */
+export const PRIORIDADE_DO_VOLTAR = 9999;
 
 /** Answers the back button of Android phones. It never closes the app. */
 @Service()
@@ -30,7 +33,9 @@ export class BotaoVoltarService {
   iniciar(usaNav: () => boolean): void {
     // The phone leaves its button to the page only while the app listens to it.
     this.aplicativoService.botaoVoltar.subscribe();
-    this.platform.backButton.subscribeWithPriority(PRIORIDADE, () => this.voltar(usaNav()));
+    this.platform.backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, () =>
+      this.voltar(usaNav()),
+    );
   }
 
   private async voltar(usaNav: boolean): Promise<void> {

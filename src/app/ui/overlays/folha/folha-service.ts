@@ -2,6 +2,7 @@ import { Service, type Signal, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 
+import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
@@ -16,9 +17,6 @@ export type Entradas<C> = {
     : never;
 };
 
-/** Before the app's own answer to the phone's back button, which leaves the page. */
-const PRIORIDADE = 10_000;
-
 /** Opens modals that draw an `app-folha`. */
 @Service()
 export class FolhaService {
@@ -30,14 +28,16 @@ export class FolhaService {
   async abrir<C, T>(carregar: () => Promise<Type<C>>, props: Entradas<C>): Promise<T | undefined> {
     if (this.abrindo) return undefined;
     this.abrindo = true;
-    const modal = await this.apresentar(carregar, props).finally(() => (this.abrindo = false));
-    return (await modal.onWillDismiss<T>()).data;
+    const { fim } = await this.apresentar<C, T>(carregar, props).finally(
+      () => (this.abrindo = false),
+    );
+    return (await fim).data;
   }
 
-  private async apresentar<C>(
+  private async apresentar<C, T>(
     carregar: () => Promise<Type<C>>,
     componentProps: Entradas<C>,
-  ): Promise<HTMLIonModalElement> {
+  ): Promise<{ fim: Promise<{ data?: T }> }> {
     const modal = await this.modalController.create({
       component: await carregar(),
       componentProps,
@@ -46,11 +46,12 @@ export class FolhaService {
       leaveAnimation: sheetModalLeaveAnimation,
     });
     const voltar = this.platform.backButton.subscribeWithPriority(
-      PRIORIDADE,
+      PRIORIDADE_DO_VOLTAR + 1,
       () => void this.modalController.dismiss(),
     );
-    void modal.onWillDismiss().then(() => voltar.unsubscribe());
+    const fim = modal.onWillDismiss<T>();
+    void fim.then(() => voltar.unsubscribe());
     await modal.present();
-    return modal;
+    return { fim };
   }
 }

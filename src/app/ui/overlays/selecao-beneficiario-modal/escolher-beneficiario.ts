@@ -18,8 +18,9 @@ export function escolherBeneficiario(): EscolherBeneficiario {
       componentProps: { state },
       backdropDismiss: false,
     });
+    // Asked before it opens: a member without a choice never sees it.
+    const fim = modal.onWillDismiss<{ state: SelecaoBeneficiarioState }>();
     await modal.present();
-    const { data } = await modal.onWillDismiss<{ state: SelecaoBeneficiarioState }>();
-    return data?.state;
+    return (await fim).data?.state;
   };
 }

@@ -20,6 +20,7 @@ import { type Subscription, first } from 'rxjs';
 
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import type { Plano } from '../../../core/models/plano';
+import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
 import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -37,9 +38,6 @@ const titulos = {
   SELECAO_PLANO: 'Escolha o plano',
   SELECAO_BENEFICIARIO: 'Escolha o beneficiário',
 };
-
-/** Before the app's own answer to the phone's back button, which leaves the page. */
-const PRIORIDADE = 10_000;
 
 /**
  * First the plan, then the person of its family. It closes with `{ state }`, or with nothing when what
@@ -81,7 +79,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
   private aviso?: HTMLIonToastElement;
 
   constructor() {
-    const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE, () =>
+    const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR + 1, () =>
       this.aoVoltar(),
     );
     inject(DestroyRef).onDestroy(() => {
