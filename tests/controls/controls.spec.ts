@@ -53,6 +53,7 @@ test('an option is found and chosen by keyboard alone', async ({ page }) => {
   await page.keyboard.press('Enter');
   await expect(field).toHaveText('Água Boa 4997');
   await expect(field).toBeFocused();
+});
 
 test('dates are chosen by keyboard, on wheels and in a calendar', async ({ page }) => {
   await page.goto(`${server.url}/?look=dezeviz&part=ui/controls/picker-base`);
