@@ -32,6 +32,9 @@ export const shellRoutes: Rota[] = [
     path: 'orbel/home',
     aba: true,
     loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
+    // The homes of the product lines that it shows in place, by the number of their platform:
+    // 5: () => import('../products/odonto/odonto-page').then((m) => m.OdontoPage)
+    data: { homesDeLinha: {} },
   },
   { path: 'orbel/institucional' },
   {

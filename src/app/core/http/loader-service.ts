@@ -26,11 +26,16 @@ export class LoaderService {
   /** Handed from the guard of the benefits area to its tabs page: the `id` of the route opened. */
   parametro: unknown;
 
+  /** The page on screen shows by itself what it loads. */
+  private semOverlay = false;
   isLoading = false;
   currentLoading?: HTMLIonLoadingElement;
 
   constructor() {
-    aoEncerrarSessao(() => (this.parametro = undefined));
+    aoEncerrarSessao(() => {
+      this.parametro = undefined;
+      this.semOverlay = false;
+    });
   }
 
   show(duration = DURACAO): void {
@@ -39,6 +44,12 @@ export class LoaderService {
 
   hide(): void {
     this.estado.next({ show: false });
+  }
+
+  /** For a page that can be used while it loads, from when it enters until it leaves. */
+  deixarLivre(livre: boolean): void {
+    this.semOverlay = livre;
+    if (livre) void this.dismiss();
   }
 
   initializeLoader(): Subscription {
@@ -52,7 +63,7 @@ export class LoaderService {
 
   /** One that closed by itself still counts until it is hidden: it doesn't come back meanwhile. */
   private async present(duration = DURACAO): Promise<void> {
-    if (this.isLoading) return;
+    if (this.isLoading || this.semOverlay) return;
     this.isLoading = true;
     const loading = await criarLoading(this.injector, duration);
     // Hidden again, and perhaps shown again, while it was being made.

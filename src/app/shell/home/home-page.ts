@@ -8,17 +8,24 @@ import { defer } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ehSeguradora } from '../../core/config/environment';
+import { LoaderService } from '../../core/http/loader-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
-import { AjudaComponent } from './ajuda/ajuda-component';
 import { CartoesComponent } from './cartoes/cartoes-component';
+import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
+import { AjudaComponent } from './ajuda/ajuda-component';
 import { HomeService } from './home-service';
+import { InicioDaHomeService } from './inicio-da-home-service';
 
-/** The homes of the product lines, by the tab that shows them. */
+const { Odonto, Saude, Previdencia, Vida, Residencial } = TipoPlataforma;
+
+/** Tabs that show the home of a product line. */
+const LINHAS: readonly number[] = [Odonto, Saude, Previdencia, Vida, Residencial];
+
 export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unknown>>>>;
 
 /**
@@ -26,9 +33,9 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
  * the home of a product line.
  *
  * A block is a component in a folder of its own here, with its tag at its place in the template. It
- * loads and refreshes by itself; what blocks share is in `HomeService`, which it injects. Until it
- * knows what to show it holds its place with `app-carregando`; without anything to show, or when it
- * fails, it renders nothing, and the column closes over it.
+ * loads by itself, with `carregarBloco`; what blocks share is in `HomeService`, which it injects.
+ * Until it knows what to show it holds its place with `app-carregando`; without anything to show it
+ * renders nothing, and the column closes over it.
  */
 @Component({
   selector: 'app-home',
@@ -49,12 +56,13 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
 })
 export class HomePage {
   private readonly configStore = inject(ConfigStore);
+  private readonly loaderService = inject(LoaderService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly home = inject(HomeService);
 
   /** From the address: the tab to show. */
   readonly idPlataforma = input<string | number>();
-  /** From the routes. */
+  /** From the routes: pages like any other, which show no header of their own here. */
   readonly homesDeLinha = input<HomesDeLinha>();
 
   protected readonly seguradora = ehSeguradora();
@@ -71,13 +79,15 @@ export class HomePage {
     return [{ ...notificacoes, news: this.home.naoLidas() }, ...outras];
   });
 
-  protected readonly linha = computed(() => this.homesDeLinha()?.[this.home.plataforma()]);
+  protected readonly naLinha = computed(() => LINHAS.includes(this.home.plataforma()));
   protected readonly homeDaLinha = rxResource({
-    params: this.linha,
+    params: () => this.homesDeLinha()?.[this.home.plataforma()],
     stream: ({ params: carregar }) => defer(carregar),
   });
 
   constructor() {
+    inject(InicioDaHomeService).iniciar();
+    void inject(AcessoDeMenorService).verificar();
     this.carregarQuandoHouverAbas();
     effect(() => {
       const tipo = Number(this.idPlataforma());
@@ -89,16 +99,17 @@ export class HomePage {
   }
 
   ionViewWillEnter(): void {
+    this.loaderService.deixarLivre(true);
     void this.home.acompanhar();
   }
 
   ionViewWillLeave(): void {
+    this.loaderService.deixarLivre(false);
     this.home.pausar();
   }
 
   protected platformChange(tipo: TipoPlataforma): void {
     this.home.plataforma.set(tipo);
-    if (tipo === TipoPlataforma.Servicos) this.home.atualizacoes.update((antes) => antes + 1);
   }
 
   protected async pullToRefresh({ target }: Event): Promise<void> {
@@ -117,7 +128,7 @@ export class HomePage {
     );
     effect(() => {
       if (comSeguros() || !ehSeguradora() || !this.home.online()) {
-        void untracked(() => this.home.atualizar());
+        void untracked(() => this.home.carregarAreas());
       }
     });
   }

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, linkedSignal, signal } from '@angular/core';
+import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
@@ -14,6 +14,7 @@ import { RefreshTokenService } from '../../core/session/refresh-token-service';
 import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
 import { tokenExpirou } from '../../core/session/token';
 import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
 
 const ESPERA_TEMPO_SESSAO = 1500;
@@ -28,6 +29,7 @@ export interface Aparelho {
 export class HomeService {
   private readonly aplicativoService = inject(AplicativoService);
   private readonly areasAppStore = inject(AreasAppStoreService);
+  private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly refreshTokenService = inject(RefreshTokenService);
@@ -39,7 +41,7 @@ export class HomeService {
   /** The member's products; none until they are known. A block that finds one empty takes it out. */
   readonly areas = linkedSignal(() => this.areasDoMembro());
   readonly online = toSignal(inject(NetworkAvaliableService).getBehavior(), { initialValue: true });
-  /** Grows when the member pulls to refresh, or comes back to the services. */
+  /** Grows when the blocks are to load again. */
   readonly atualizacoes = signal(0);
   /** The number on the bell. */
   readonly naoLidas = signal(0);
@@ -50,6 +52,8 @@ export class HomeService {
   private readonly dosBlocos = signal(configuracaoInicial);
   /** Which blocks the back end shows. */
   readonly configuracao = this.dosBlocos.asReadonly();
+  /** They are not only what holds without an answer. */
+  readonly configurada = signal(false);
 
   /** Goes along when plans and areas are asked for. */
   readonly aparelho: Promise<Aparelho> = this.lerAparelho();
@@ -59,6 +63,10 @@ export class HomeService {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.pausar());
+    effect(() => {
+      const areas = this.areasDoMembro();
+      if (areas) void this.armazenamento.set('usuarioClienteVantagens', areas.length > 0);
+    });
   }
 
   /** Any other switch of the back end, as it was last read. */
@@ -66,11 +74,15 @@ export class HomeService {
     return this.itens().find((item) => item.chave === chave)?.valor;
   }
 
-  /** Loads anew what the home is made of; what is on screen stays until the answers are there. */
+  /** Ends when the member's products are known anew; the blocks load beside it. */
   async atualizar(): Promise<void> {
+    this.atualizacoes.update((antes) => antes + 1);
+    await this.carregarAreas();
+  }
+
+  async carregarAreas(): Promise<void> {
     const usuario = this.authService.currentUserValue;
     if (!usuario?.token) return;
-    this.atualizacoes.update((antes) => antes + 1);
     if (tokenExpirou(usuario.token)) {
       await this.refreshTokenService.refreshToken().catch((error: unknown) => console.warn(error));
     }
@@ -106,6 +118,7 @@ export class HomeService {
     } catch (error) {
       console.warn('A configuração da home não foi lida:', error);
     }
+    this.configurada.set(true);
     return this.valor('habilitarTempoSessao') === 'true';
   }
 

@@ -1,4 +1,4 @@
-import { Component, type Resource, input, linkedSignal } from '@angular/core';
+import { Component, type Resource, booleanAttribute, input, linkedSignal } from '@angular/core';
 
 import { CarregandoComponent } from '../carregando/carregando-component';
 import { FalhaComponent } from '../falha/falha-component';
@@ -29,7 +29,7 @@ import { FalhaComponent } from '../falha/falha-component';
 export class EsperaComponent {
   readonly recurso = input.required<Resource<unknown> & { reload(): boolean }>();
   readonly texto = input('Não foi possível carregar essa informação no momento');
-  readonly compacta = input(false);
+  readonly compacta = input(false, { transform: booleanAttribute });
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
 

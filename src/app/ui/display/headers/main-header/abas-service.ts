@@ -22,7 +22,8 @@ export class AbasService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly plataformasService = inject(PlataformasService);
 
-  private readonly lista = signal<Aba[]>([]);
+  private readonly lista = signal<Aba[] | undefined>(undefined);
+  /** Nothing until they are known. */
   readonly abas = this.lista.asReadonly();
 
   constructor() {
@@ -60,6 +61,7 @@ export class AbasService {
       this.configStore.setState({ plataformas });
     } catch (error) {
       console.warn('As abas não foram carregadas:', error);
+      this.lista.update((abas) => abas ?? []);
     }
   }
 

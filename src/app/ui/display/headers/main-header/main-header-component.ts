@@ -67,9 +67,9 @@ export class MainHeaderComponent {
   readonly platformChange = output<TipoPlataforma>();
 
   protected readonly nomeTenant = environment.tenant;
-  protected readonly seguradora = ehSeguradora();
+  private readonly seguradora = ehSeguradora();
   /** The home of a product line has its own way back. */
-  protected readonly semAbas = this.seguradora && this.router.url.includes('/produtos');
+  private readonly semAbas = this.seguradora && this.router.url.includes('/produtos');
 
   private readonly usuario = toSignal(
     this.authService.currentUser.pipe(map((atual) => atual?.usuario)),
@@ -100,7 +100,11 @@ export class MainHeaderComponent {
   private readonly tipo = linkedSignal(() => this.tipoPlataformaSelecionada());
   private readonly areas = toSignal(this.areasAppStore.select('areas'));
   private readonly todas = inject(AbasService).abas;
-  protected readonly abas = computed(() => ordenarAbas(this.todas(), this.areas()));
+  protected readonly abas = computed(() => ordenarAbas(this.todas() ?? [], this.areas()));
+  /** Their row is there before them, so that nothing moves when they come. */
+  protected readonly comAbas = computed(
+    () => !this.semAbas && (!this.todas() || this.abas().length > 1),
+  );
   protected readonly selecionada = computed(() => {
     const abas = this.abas();
     return (
@@ -119,8 +123,7 @@ export class MainHeaderComponent {
     effect(() => {
       const indice = this.abas().findIndex((aba) => aba === this.selecionada());
       const botao = this.fila()?.nativeElement.children[indice];
-      // Sideways only, and not yet in a page that is still hidden.
-      botao?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+      botao?.scrollIntoView?.({ block: 'nearest', inline: 'center' });
     });
   }
 

@@ -1,0 +1,84 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { caminhos } from '../../../core/http/caminhos';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { EncerramentoService } from '../../../core/session/encerramento-service';
+
+const CHAVE = 'verificacaoMenores18';
+
+/** Keeps minors out of the app whose guardians have said so. */
+@Service()
+export class AcessoDeMenorService {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly encerramentoService = inject(EncerramentoService);
+  private readonly http = inject(HttpClient);
+  private readonly modalService = inject(ModalService);
+
+  /** A check that fails lets the member through. */
+  async verificar(): Promise<void> {
+    const membro = this.authService.currentUserValue?.usuario;
+    if (!membro || this.authService.idadeValida(membro.dataNascimento ?? '')) return;
+    try {
+      if (!(await this.verificaMenores()) || !(await this.estaBloqueado())) return;
+    } catch (error) {
+      console.warn('O acesso de menor não foi verificado:', error);
+      return;
+    }
+    if (membro.cpf === this.authService.currentUserValue?.usuario.cpf) await this.bloquear();
+  }
+
+  private async verificaMenores(): Promise<boolean> {
+    const filtro = { idTenant: environment.idTenant, chave: CHAVE };
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, filtro),
+    );
+    return data?.find(({ chave }) => chave === CHAVE)?.valor === 'true';
+  }
+
+  private async estaBloqueado(): Promise<boolean> {
+    const { data } = await firstValueFrom(
+      this.http.get<ApiResponse<boolean | null>>(environment.apiUrl + caminhos.acessoMenor, {
+        headers: semAvisos(),
+      }),
+    );
+    return !!data;
+  }
+
+  private async bloquear(): Promise<void> {
+    await this.modalService.presentModal(
+      {
+        title: 'Acesso negado',
+        description: 'Seu representante legal bloqueou o seu acesso ao aplicativo.',
+        showCloseButton: false,
+        actions: [
+          {
+            label: 'Compreendo',
+            type: 'callback',
+            color: 'primary',
+            expand: 'block',
+            callback: () => void this.sair(),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+
+  /** Without a log-out there is no way past the notice. */
+  private async sair(): Promise<void> {
+    try {
+      await this.encerramentoService.encerrar();
+    } catch {
+      await this.bloquear();
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { type Signal, effect, inject, linkedSignal, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import type { Observable } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { HomeService } from './home-service';
+
+export interface Bloco<T> {
+  /** What was last answered: it stays while the next answer is on its way, and when that fails. */
+  valor: Signal<T | undefined>;
+  /** For `app-espera`, in its place. */
+  recurso: ReturnType<typeof rxResource<T, unknown>>;
+}
+
+/** What a block of the home shows: loaded when the block appears, and anew with the home. */
+export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
+  const { atualizacoes } = inject(HomeService);
+  const recurso = rxResource({ stream: pedir });
+  const primeira = untracked(atualizacoes);
+  effect(() => {
+    if (atualizacoes() !== primeira) untracked(() => recurso.reload());
+  });
+  const valor = linkedSignal<T | undefined, T | undefined>({
+    source: () => (recurso.hasValue() ? recurso.value() : undefined),
+    computation: (novo, antes) => novo ?? antes?.value,
+  });
+  return { valor, recurso };
+}
+
+/** The records of an answer. What is none is left out, so that it breaks nothing else. */
+export function lerLista<T extends object>({ data }: ApiResponse<T[] | null>): T[] {
+  return Array.isArray(data) ? data.filter((item) => item && typeof item === 'object') : [];
+}

@@ -1,0 +1,45 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
+import { AuthService } from '../../core/session/auth-service';
+import { ContaBancariaStoreService } from '../../core/state/conta-bancaria-store-service';
+import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { NotificacaoService } from '../notifications/notificacao-service';
+
+/** What begins with the home, and shows nothing there by itself. */
+@Service()
+export class InicioDaHomeService {
+  private readonly authService = inject(AuthService);
+  private readonly contaBancariaStoreService = inject(ContaBancariaStoreService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+  private readonly notificacaoService = inject(NotificacaoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly selecaoBeneficiarioStoreService = inject(SelecaoBeneficiarioStoreService);
+
+  iniciar(): void {
+    if (!this.authService.currentUserValue?.token) return;
+    const { beneficiarioSelecionado } = this.selecaoBeneficiarioStoreService.getSnapshot();
+    if (beneficiarioSelecionado?.sexo) {
+      this.eventLoggerService.setPropertySexo(beneficiarioSelecionado.sexo);
+    }
+    this.eventLoggerService.logPageView('home');
+    if (!this.networkAvaliableService.checarSeOnline()) return;
+
+    if (environment.tenant === 'dezeviz') this.eventLoggerService.logScreenView('home_SV');
+    void this.contaBancariaStoreService.onInitContaBancariaStore();
+    void this.obterNotificacoes().catch((error: unknown) =>
+      console.warn('As notificações não foram atualizadas:', error),
+    );
+  }
+
+  /** The back end's follow those that are kept on the phone. */
+  private async obterNotificacoes(): Promise<void> {
+    await this.notificacaoStore.onInitNotificacao();
+    await firstValueFrom(this.notificacaoService.atualizarNotificacoes());
+  }
+}

@@ -1,0 +1,67 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
+
+import { singular } from '../../../../tenants/singular';
+import { ConfigStore } from '../../core/config/config-store';
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { environment } from '../../core/config/environment';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { OrbelTabsPage } from './orbel-tabs-page';
+
+const falha = throwError(() => new Error('500'));
+const chaves = (valores: Record<string, string>) =>
+  of({ data: Object.entries(valores).map(([chave, valor]) => ({ chave, valor })) });
+
+async function abrir(resposta: Observable<unknown>, areas: number[] = []) {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([]),
+      provideIonicAngular({ mode: 'md' }),
+      { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
+      { provide: AreasAppStoreService, useValue: { select: () => new BehaviorSubject(areas) } },
+    ],
+  });
+  const fixture = TestBed.createComponent(OrbelTabsPage);
+  await fixture.whenStable();
+  const tela: HTMLElement = fixture.nativeElement;
+  const abas = [...tela.querySelectorAll('ion-tab-button')].map((aba) => aba.textContent.trim());
+  return { fixture, tela, abas: abas.join() };
+}
+
+it.each([
+  ['nothing configured', chaves({}), [], 'Início,Produtos,Novidades'],
+  [
+    'a doctor with benefits',
+    chaves({ menuVantagens: 'true', homeMenuTextoProdutos: 'Planos' }),
+    [AreaInternaApp.PROFISSIONAL],
+    'Início,Profissional,Planos,Vantagens,Novidades',
+  ],
+  ['the bar switched off', chaves({ exibirNavbar: 'false' }), [], ''],
+])('shows the tabs of %s', async (_, resposta, areas, esperadas) => {
+  expect((await abrir(resposta, areas)).abas).toBe(esperadas);
+});
+
+it.each([
+  ['keeps the bar of a cooperative', singular, 'Início,Produtos,Novidades'],
+  ['leaves out the bar of an insurer', {}, ''],
+])('%s when the switches fail', async (_, ambiente, esperadas) => {
+  Object.assign(environment, ambiente);
+  expect((await abrir(falha)).abas).toBe(esperadas);
+});
+
+it('points at a first feature until it is tapped once', async () => {
+  const ancora = document.createElement('div');
+  const { fixture, tela } = await abrir(chaves({}));
+  const dica = () => tela.querySelector<HTMLElement>('app-primeiro-acesso button');
+  expect(dica()).toBeNull();
+
+  TestBed.inject(ConfigStore).setState({ tourTooltip: ancora });
+  await fixture.whenStable();
+  dica()?.click();
+  await fixture.whenStable();
+  expect(dica()).toBeNull();
+  expect(localStorage.getItem('alreadyLoggedIn')).toBe('true');
+});
