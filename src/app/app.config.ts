@@ -17,6 +17,7 @@ import { nomearModais } from './core/overlays/nomear-modais';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
+import { CONTEUDOS_SHELL } from './shell/overlays';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
@@ -41,6 +42,6 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(nomearModais),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
-    { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI] },
+    { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI, ...CONTEUDOS_SHELL] },
   ],
 };

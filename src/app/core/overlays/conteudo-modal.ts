@@ -36,6 +36,8 @@ export interface ConteudoModal {
   carregar: () => Promise<Type<unknown>>;
   /** Of the global styles. */
   classe?: string;
+  /** Rises from the bottom of the screen. */
+  folha?: true;
   /** Read aloud when it opens, where `props` have no title. */
   nome?: string;
 }

@@ -9,6 +9,7 @@ import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { limitesDoCalendario } from './limites-do-calendario';
+import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
 
 /** Opens every dialog of the app, by its type. */
 @Service()
@@ -34,6 +35,10 @@ export class ModalService {
       componentProps: { props },
       cssClass: conteudo.classe,
       backdropDismiss,
+      ...(conteudo.folha && {
+        enterAnimation: sheetModalEnterAnimation,
+        leaveAnimation: sheetModalLeaveAnimation,
+      }),
       htmlAttributes: { 'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso' },
     });
     void modal.onDidDismiss().then(() => onDismiss?.());

@@ -1,0 +1,116 @@
+import {
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { Platform } from '@ionic/angular/platform';
+import { map } from 'rxjs';
+
+import { AcaoArquivoService } from '../../../core/cms/acao-arquivo-service';
+import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
+import { AcaoLinkService } from '../../../core/cms/acao-link-service';
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import type { Secao } from '../../../core/models/secao';
+import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
+import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+
+interface Menu {
+  secao: Secao;
+  /** The sub-menus that lead here, itself last; none for the main menu. */
+  caminho: readonly Secao[];
+  secoes: readonly Secao[];
+}
+
+/** The entries of a menu section. Menus among them open in place; what else is chosen closes the sheet. */
+@Component({
+  selector: 'app-menu-secao-modal',
+  imports: [EsperaComponent, FalhaComponent, FolhaComponent],
+  templateUrl: './menu-secao-modal-component.html',
+  styleUrl: './menu-secao-modal-component.scss',
+})
+export class MenuSecaoModalComponent {
+  private readonly acaoArquivoService = inject(AcaoArquivoService);
+  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
+  private readonly acaoLinkService = inject(AcaoLinkService);
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly janela = inject(IonModalToken);
+
+  readonly props = input.required<{ secao: Secao }>();
+
+  private readonly caminho = signal<readonly Secao[]>([]);
+  protected readonly carga = rxResource({
+    params: () => ({ secao: this.caminho().at(-1) ?? this.props().secao, caminho: this.caminho() }),
+    stream: ({ params }) =>
+      this.obterSecoes(params.secao).pipe(map((secoes): Menu => ({ ...params, secoes }))),
+  });
+  /** The last one that could be loaded: it stays until the next one is there. */
+  protected readonly menu = linkedSignal<Menu | undefined, Menu | undefined>({
+    source: () => (this.carga.hasValue() ? this.carga.value() : undefined),
+    computation: (novo, antes) => novo ?? antes?.value,
+  });
+  protected readonly titulo = computed(() => (this.menu()?.secao ?? this.props().secao).nome);
+
+  constructor() {
+    const voltar = inject(Platform).backButton.subscribeWithPriority(
+      PRIORIDADE_DO_VOLTAR + 1,
+      () => (this.menu()?.caminho.length ? this.voltarMenu() : void this.fecharModal()),
+    );
+    inject(DestroyRef).onDestroy(() => voltar.unsubscribe());
+  }
+
+  protected async onAcao(secao: Secao, { secao: menu, caminho }: Menu): Promise<void> {
+    if (secao.tipo === TipoAcaoSecao.Menu) this.caminho.set([...caminho, secao]);
+    else if (await this.fecharModal()) {
+      await this.onAcaoSecao({ ...secao, rotaOpcoes: menu.rotaOpcoes });
+    }
+  }
+
+  protected voltarMenu(): void {
+    this.caminho.set(this.menu()?.caminho.slice(0, -1) ?? []);
+  }
+
+  /** Ends once it is closed; false for the second of two taps. */
+  protected fecharModal(): Promise<boolean> {
+    return this.janela.dismiss();
+  }
+
+  private async onAcaoSecao(secao: Secao): Promise<void> {
+    try {
+      await this.executar(secao);
+    } catch (erro) {
+      console.warn(`A seção "${secao.nome}" não abriu:`, erro);
+    }
+  }
+
+  private executar(secao: Secao): void | Promise<void> {
+    switch (secao.tipo) {
+      case TipoAcaoSecao.Funcionalidade:
+        return this.acaoFuncionalidadeService.onAcao(secao);
+      case TipoAcaoSecao.Link:
+        return this.acaoLinkService.onAcao(secao);
+      case TipoAcaoSecao.Arquivo:
+        return this.acaoArquivoService.onAcao(secao);
+      default:
+        return this.areaSecaoAcoesService.onAcaoSecao(secao);
+    }
+  }
+
+  /** In the order of the menu; what the member's area doesn't have is left out. */
+  private obterSecoes({ idsItensMenu = [], areaApp }: Secao) {
+    const ids = (idsItensMenu ?? []).map(Number);
+    return this.areaSecaoService
+      .obterSecoesPorId(ids, areaApp)
+      .pipe(map((secoes) => ids.flatMap((id) => secoes.find((secao) => secao.id === id) ?? [])));
+  }
+}
