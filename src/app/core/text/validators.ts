@@ -6,8 +6,7 @@ import {
 } from '@angular/forms';
 
 import { cpfValido, digitoVerificador } from './cpf';
-import { lerData } from './dayjs';
-import { hoje, montarDia } from './dia';
+import { hoje, lerDia, montarDia } from './dia';
 import { digitos } from './digitos';
 
 /*
@@ -100,7 +99,9 @@ export function dataMinimaValidator(
       if (!outro.value) return null;
       minimo = outro.value;
     }
-    if (!lerData(value as string).isBefore(lerData(minimo as string))) return null;
+    const dia = lerDia(value as string);
+    const primeiro = lerDia(minimo as string);
+    if (!dia || !primeiro || dia >= primeiro) return null;
     return erro(rotulo ? `deve ser maior que ${rotulo}` : 'é menor que a esperada');
   };
 }
