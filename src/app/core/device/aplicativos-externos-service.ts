@@ -23,9 +23,12 @@ export class AplicativosExternosService {
   private readonly compartilharService = inject(CompartilharService);
 
   /** Opens the address in the app that takes it: the browser, the dialler, a map. */
-  abrir(url: string): Promise<void> {
+  abrir(endereco: string): Promise<void> {
     return executar(async () => {
-      exigirEnderecoSeguro(url);
+      exigirEnderecoSeguro(endereco);
+      const url = /^\w[\w+.-]*:/.test(endereco)
+        ? endereco
+        : new URL(endereco, document.baseURI).href;
       if (ehDispositivo()) {
         const { completed } = await (await plugin()).AppLauncher.openUrl({ url });
         if (!completed) throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo abriu');
