@@ -1,4 +1,14 @@
-import { Component, booleanAttribute, computed, inject, input, viewChild } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -26,6 +36,7 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
   styleUrl: './pagina-de-conta-component.scss',
 })
 export class PaginaDeContaComponent {
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuario = toSignal(inject(AuthService).currentUser);
 
@@ -47,6 +58,7 @@ export class PaginaDeContaComponent {
   readonly recomeco = input<RotaDeDestino>();
 
   private readonly conteudo = viewChild(IonContent);
+  private readonly tituloGrande = viewChild<ElementRef<HTMLElement>>('tituloGrande');
   protected readonly perdeuDados = computed(
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
@@ -54,6 +66,17 @@ export class PaginaDeContaComponent {
   /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
   rolarAoFim(): void {
     void this.conteudo()?.scrollToBottom(300);
+  }
+
+  /** For pages of several steps: each begins at its title, for eyes and screen readers. */
+  irAoTitulo(): void {
+    afterNextRender(
+      () => {
+        void this.conteudo()?.scrollToTop(0);
+        this.tituloGrande()?.nativeElement.focus({ preventScroll: true });
+      },
+      { injector: this.injector },
+    );
   }
 
   protected recomecar(): void {
