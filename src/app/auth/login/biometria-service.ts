@@ -1,0 +1,171 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { environment } from '../../core/config/environment';
+import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
+import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { SnackbarStore } from '../../core/overlays/snackbar-store';
+import { AuthService } from '../../core/session/auth-service';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { assinarToken, gerarChave } from './chave-do-aparelho';
+
+const SEGURO = 'auth_user';
+const UMA_HORA = 3600;
+
+/**
+ * Log-in by fingerprint: the phone keeps a key, whose public half the back end knows, and signs with it
+ * once it has recognised its owner.
+ */
+@Service()
+export class BiometriaService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly http = inject(HttpClient);
+  private readonly impressaoDigital = inject(ImpressaoDigitalService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly seguro = inject(ArmazenamentoSeguroService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  /** The phone can do it, and the tenant wants it. */
+  async biometriaDisponivel(): Promise<boolean> {
+    try {
+      if (!(await this.impressaoDigital.disponivel())) return false;
+      const { idTenant } = environment;
+      const { data } = await firstValueFrom(
+        this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+      );
+      return !!data?.some(
+        ({ chave, valor }) => chave === 'autenticacaoBiometrica' && valor === 'true',
+      );
+    } catch {
+      return false;
+    }
+  }
+
+  async estaAutenticado(): Promise<boolean> {
+    try {
+      await this.impressaoDigital.verificar({
+        titulo: environment.nomeTenant,
+        descricao: 'Desbloqueie seu celular',
+        botaoAlternativo: 'Use o PIN',
+        botaoCancelar: 'Cancelar',
+      });
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  /** Whether the back end has registered the phone; nothing when the member gives up before. */
+  async habilitarBiometria(): Promise<boolean | undefined> {
+    if (!(await this.consentiu()) || !(await this.estaAutenticado())) return undefined;
+    const { privada, publica } = await gerarChave();
+    await this.seguro.set(SEGURO, 'cpf', this.authService.currentUserValue?.usuario.cpf ?? '');
+    await this.seguro.set(SEGURO, 'private_key', privada);
+
+    const { data } = await firstValueFrom(this.cadastrarBiometria(publica));
+    await this.armazenamento.set('BIOMETRIA', data);
+    if (data) {
+      void this.avisoService.mostrar('Biometria cadastrada com sucesso.');
+      this.snackbarStore.rmSnackbarFromAllPages(
+        this.snackbarStore.snackbars.autenticacaoBiometrica,
+      );
+    } else {
+      void this.avisoService.mostrar('Erro no cadastro da biometria.', 5000, 'danger');
+    }
+    return data;
+  }
+
+  cadastrarBiometria(publicKey: string): Observable<ApiResponse<boolean>> {
+    return this.http.post<ApiResponse<boolean>>(url('cadastrar-biometria'), { publicKey });
+  }
+
+  obterStatusBiometria(): Observable<ApiResponse<boolean>> {
+    return this.http.get<ApiResponse<boolean>>(url('status-biometria'));
+  }
+
+  removerBiometria(): Observable<ApiResponse<boolean>> {
+    return this.http.post<ApiResponse<boolean>>(url('remover-biometria'), {});
+  }
+
+  /** Logs in whoever enrolled last on this phone. */
+  async loginBiometria(): Promise<void> {
+    if (!(await this.estaAutenticado())) return;
+    const credencial = await this.assinar().catch(() => null);
+    if (!credencial) {
+      await this.modalService.showModalError(
+        'Por favor acesse o app e configure a sua biometria na tela de privacidade',
+        'Biometria ainda sem acesso',
+      );
+      return;
+    }
+    const { cpf, token } = credencial;
+    const resposta = await firstValueFrom(this.authService.loginComBiometria(cpf, token)).catch(
+      // The general error window has told it.
+      () => null,
+    );
+    if (!resposta) return;
+    if (resposta.data?.token) {
+      const { alterarSenha } = resposta.data;
+      await this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/');
+    } else {
+      await this.armazenamento.set('BIOMETRIA', false);
+    }
+  }
+
+  /** Fails when nobody has enrolled here. */
+  private async assinar(): Promise<{ cpf: string; token: string }> {
+    const cpf = await this.seguro.get(SEGURO, 'cpf');
+    const privada = await this.seguro.get(SEGURO, 'private_key');
+    if (!cpf || !privada) throw new Error('Nenhuma biometria cadastrada neste aparelho');
+    const agora = Math.floor(Date.now() / 1000);
+    const token = await assinarToken(privada, {
+      iss: 'Vestra',
+      nbf: agora,
+      iat: agora,
+      exp: agora + UMA_HORA,
+      aud: 'appAudience',
+      unique_name: cpf,
+    });
+    return { cpf, token };
+  }
+
+  private async consentiu(): Promise<boolean> {
+    let aceitou = false;
+    const modal = await this.modalService.presentModal(
+      {
+        imagerUrl: 'assets/img/exclamacao-circle.svg',
+        title: 'Importante.',
+        description:
+          'Ao ativar a biometria, as biometrias cadastradas no aparelho terão acesso ao aplicativo',
+        showCloseButton: false,
+        actions: [
+          { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
+          {
+            label: 'Confirmar',
+            type: 'callback',
+            color: 'primary',
+            callback: () => (aceitou = true),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+    await modal.onDidDismiss();
+    return aceitou;
+  }
+}
+
+function url(operacao: string): string {
+  return `${environment.apiUrl}Login/${operacao}`;
+}
