@@ -10,6 +10,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
+import { logoutSso } from './auth/login/logout-sso';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
@@ -20,6 +21,7 @@ import { provideIdioma } from './core/text/idioma';
 import { CONTEUDOS_SHELL } from './shell/overlays';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
+import { LOGOUT_SSO } from './core/session/auth-service';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
 
 export const appConfig: ApplicationConfig = {
@@ -39,6 +41,7 @@ export const appConfig: ApplicationConfig = {
     }),
     { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
+    { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(nomearModais),
     { provide: CARREGAR_TOAST, useValue: carregarToast },

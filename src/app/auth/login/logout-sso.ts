@@ -1,0 +1,21 @@
+import { Injector, inject } from '@angular/core';
+
+import { ehAndroid } from '../../core/device/plataforma';
+import type { ConfiguracaoKeycloak } from '../../core/session/auth-service';
+
+/** Ends the member's session at the single-sign-on server; its client loads with the first log-out. */
+export function logoutSso(): (sso: ConfiguracaoKeycloak) => Promise<void> {
+  const injector = inject(Injector);
+  return async ({ realmKeycloak = '', clientIdKeycloak = '' }) => {
+    const [{ KeycloakPlugin }, { NavegadorSsoService }] = await Promise.all([
+      import('./keycloak-plugin'),
+      import('./navegador-sso-service'),
+    ]);
+    const platform = ehAndroid() ? 'android' : '';
+    const cliente = await KeycloakPlugin.getInstance(
+      { platform, realmKeycloak, clientIdKeycloak },
+      injector.get(NavegadorSsoService).ir,
+    );
+    await cliente.logout();
+  };
+}

@@ -1,0 +1,52 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+
+import { AplicativoService } from '../../core/device/aplicativo-service';
+import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
+import { NavegadorInternoService } from '../../core/device/navegador-interno-service';
+import { NavegadorSsoService } from './navegador-sso-service';
+
+const links = new Subject<string>();
+const retomada = new Subject<void>();
+const paginas = new Subject<string>();
+const fechado = new Subject<void>();
+const abrir = vi.fn(() => Promise.resolve());
+const fechar = vi.fn(() => Promise.resolve());
+
+const ir = (navegador: 'interno' | 'sistema') =>
+  TestBed.inject(NavegadorSsoService).ir('https://sso/auth?state=s1', 'app://volta', navegador);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AplicativoService, useValue: { links, retomada } },
+      { provide: AplicativosExternosService, useValue: { abrir } },
+      { provide: NavegadorInternoService, useValue: { abrir, fechar, paginas, fechado } },
+    ],
+  });
+});
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['interno', paginas],
+  ['sistema', links],
+] as const)('waits for the answer to this very question (%s)', async (navegador, enderecos) => {
+  const chegada = ir(navegador);
+  retomada.next();
+  enderecos.next('https://sso/senha');
+  enderecos.next('app://volta?state=antigo');
+  enderecos.next('app://volta?state=s1&code=c');
+
+  expect(await chegada).toBe('app://volta?state=s1&code=c');
+});
+
+it.each([
+  ['interno', () => fechado.next()],
+  ['sistema', () => retomada.next()],
+] as const)('fails when the member comes back without one (%s)', async (navegador, voltar) => {
+  const chegada = expect(ir(navegador)).rejects.toThrow('Acesso cancelado');
+  voltar();
+  await vi.advanceTimersByTimeAsync(1000);
+  await chegada;
+});
