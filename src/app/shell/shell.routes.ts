@@ -35,6 +35,12 @@ export const shellRoutes: Rota[] = [
     // The homes of the product lines that it shows in place, by the number of their platform:
     // 5: () => import('../products/odonto/odonto-page').then((m) => m.OdontoPage)
     data: { homesDeLinha: {} },
+    guards: [
+      () =>
+        import('../auth/login/forcar-reset-senha-dezeviz-guard').then(
+          (m) => m.ForcarResetSenhaDezevizGuard,
+        ),
+    ],
   },
   { path: 'orbel/institucional' },
   {

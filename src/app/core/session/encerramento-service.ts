@@ -24,11 +24,16 @@ export class EncerramentoService {
    * was, when the log-out fails.
    */
   async encerrar(rota = '/login', manter: readonly string[] = []): Promise<void> {
+    await this.sair(manter);
+    await this.navegacaoService.abrirComoRaiz(rota);
+  }
+
+  /** For whoever opens the next page itself, at once. */
+  async sair(manter: readonly string[] = []): Promise<void> {
     await this.authService.logout();
     fecharJanelas();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
-    await this.navegacaoService.abrirComoRaiz(rota);
   }
 }
 
