@@ -85,7 +85,7 @@ async function measure(browser: Browser, app: App): Promise<Result> {
   await page.addInitScript(installShownPage);
 
   await page.goto('/', { waitUntil: 'commit' });
-  const login = await timeUntilUsable(page, app.tenant ? 'ion-input input' : 'ion-content');
+  const login = await timeUntilUsable(page, app.tenant ? 'form input' : 'ion-content');
   const home = app.tenant ? login + (await logIn(page, app.tenant)) : login;
   const { bytes, requests } = traffic();
 
@@ -131,6 +131,8 @@ async function timeUntilUsable(page: Page, part: string): Promise<number> {
 /** From the tap to the home with its content. */
 async function logIn(page: Page, tenant: Tenant): Promise<number> {
   const [{ login, password }] = members(tenant);
+  // The answer that says how members log in clears the form.
+  await page.locator('form:not([aria-busy=true])').waitFor();
   await page.getByRole('textbox', { name: 'CPF' }).fill(login);
   await page.getByRole('textbox', { name: 'Senha' }).fill(password);
   const button = page.getByRole('button', { name: 'Entrar', exact: true });

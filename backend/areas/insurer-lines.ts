@@ -14,7 +14,7 @@ const branches: Record<string, { codigo: string; nome: string }> = {
 };
 
 /** The insurer's products: who is insured, on which cards and policies. */
-const insurerLines: Area = ({ tenant, get, post }) => {
+const insurerLines: Area = ({ open, tenant, get, post }) => {
   get(caminhos.ramosUsuario, ({ member }) => {
     const lines = [...member.contracts, ...member.policies].map(({ line }) => branches[line]);
     return { resultado: { listaRamos: { ramo: [...new Set(lines)].filter(Boolean) } } };
@@ -82,7 +82,8 @@ const insurerLines: Area = ({ tenant, get, post }) => {
   /** Nothing on record is outdated. */
   get('Produto/dezeviz/buscar-enriquecimento/:cpf', () => []);
 
-  get('Produto/dezeviz/dadoscadastrais/ddis', () => [
+  // Asked for at the first access, too.
+  open.get('Produto/dezeviz/dadoscadastrais/ddis', () => [
     { ddi: '55', pais: 'Brasil' },
     { ddi: '1', pais: 'Estados Unidos' },
     { ddi: '351', pais: 'Portugal' },

@@ -11,5 +11,54 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       await page.goto('/');
       await expect(page).toHaveURL(/\/home$/);
     });
+
+    test('a wrong password is told, and can be corrected', async ({ page }) => {
+      const [member] = members(tenant);
+      await page.goto('/login');
+      await page.waitForLoadState('networkidle');
+      await page.getByRole('textbox', { name: 'CPF' }).fill(member.login);
+      const password = page.getByRole('textbox', { name: 'Senha' });
+      await password.fill('Errada@123');
+      await password.press('Enter');
+      await expect(page.getByText('Usuário ou senha incorretos.')).toBeVisible();
+
+      await password.fill(member.password);
+      await expect(page.getByText('Usuário ou senha incorretos.')).toBeHidden();
+      await password.press('Enter');
+      await expect(page).toHaveURL(/\/home$/);
+    });
   });
 }
+
+test.describe('an old password', () => {
+  test.describe('of a cooperative', () => {
+    test.use({ tenant: 'singular' });
+
+    test('is changed before anything else', async ({ page }) => {
+      const member = members('singular').find(({ senhaVencida }) => senhaVencida);
+      await entrarPelaTela(page, member!);
+      await expect(page).toHaveURL(/trocar-senha/);
+
+      await page.getByRole('textbox', { name: 'Senha atual' }).fill('Outra@123');
+      await page.getByRole('textbox', { name: 'Nova senha', exact: true }).fill('Diferente@1');
+      await page.getByRole('textbox', { name: 'Confirmar nova senha' }).fill('Diferente@1');
+      await page.getByRole('button', { name: 'Trocar senha' }).click();
+      await expect(page.getByText('Senha atual incorreta.')).toBeVisible();
+
+      await page.getByRole('textbox', { name: 'Senha atual' }).fill(member!.password);
+      await page.getByRole('button', { name: 'Trocar senha' }).click();
+      await expect(page).toHaveURL(/orbel\/home/);
+    });
+  });
+
+  test('of the insurer ends the session, and leads to the code of its owner', async ({ page }) => {
+    const member = members('dezeviz').find(({ senhaVencida }) => senhaVencida);
+    await entrarPelaTela(page, member!);
+
+    await page.getByRole('button', { name: 'Clique aqui para começar' }).click();
+    await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/email/);
+
+    await page.goto('/');
+    await expect(page).toHaveURL(/login/);
+  });
+});

@@ -23,21 +23,52 @@ export const authRoutes: Rota[] = [
   { path: 'biometria-facial-seguros/instrucao', registros: daBiometria },
   { path: 'biometria-facial-seguros/onboarding', registros: daBiometria },
   { path: 'biometria-facial-seguros/termo', registros: daBiometria },
-  { path: 'codigo-confirmacao', aberta: true },
+  {
+    path: 'codigo-confirmacao',
+    aberta: true,
+    loadComponent: () =>
+      import('./sign-up/codigo-confirmacao/codigo-confirmacao-page').then(
+        (m) => m.CodigoConfirmacaoPage,
+      ),
+  },
   {
     path: 'confirmar-cadastro-responsavel',
     aberta: true,
     tenants: ['odonto', 'singular', 'faculdade'],
   },
-  { path: 'criar-senha', aberta: true, tenants: ['odonto', 'singular', 'faculdade'] },
+  {
+    path: 'criar-senha',
+    aberta: true,
+    tenants: ['odonto', 'singular', 'faculdade'],
+    loadComponent: () =>
+      import('./sign-up/criar-senha/criar-senha-page').then((m) => m.CriarSenhaPage),
+  },
   { path: 'dados-responsavel', aberta: true, tenants: ['odonto', 'singular', 'faculdade'] },
   { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
   { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
   { path: 'esqueci-senha', aberta: true },
-  { path: 'insere-codigo', aberta: true },
+  {
+    path: 'insere-codigo',
+    aberta: true,
+    loadComponent: () =>
+      import('./sign-up/insere-codigo/insere-codigo-page').then((m) => m.InsereCodigoPage),
+  },
   { path: 'insere-nova-senha-dezeviz/:codigo', aberta: true },
-  { path: 'insere-senha', aberta: true },
-  { path: 'insere-senha-pronto', aberta: true },
+  {
+    path: 'insere-senha',
+    aberta: true,
+    loadComponent: () =>
+      import('./sign-up/insere-senha/insere-senha-page').then((m) => m.InsereSenhaPage),
+  },
+  {
+    path: 'insere-senha-pronto',
+    aberta: true,
+    registros: ['cpf', 'senha', 'senhaTemporaria'],
+    loadComponent: () =>
+      import('./sign-up/insere-senha-pronto/insere-senha-pronto-page').then(
+        (m) => m.InsereSenhaProntoPage,
+      ),
+  },
   { path: 'insere-senhatemp/:tipoContato', aberta: true },
   { path: 'insere-senhatemp-dezeviz/:tipoContato', aberta: true },
   { path: 'insere-senhatemp-pronto', aberta: true },
@@ -50,11 +81,26 @@ export const authRoutes: Rota[] = [
   {
     path: 'login',
     aberta: true,
-    loadComponent: () => import('./login/login-dezeviz-page').then((m) => m.LoginDezevizPage),
+    loadComponent: () =>
+      import('./login/login-dezeviz/login-dezeviz-page').then((m) => m.LoginDezevizPage),
   },
   { path: 'politica-privacidade', aberta: true },
-  { path: 'primeiro-acesso', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
-  { path: 'primeiro-acesso', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
+  {
+    path: 'primeiro-acesso',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login === 'dezeviz',
+    loadComponent: () =>
+      import('./login/primeiro-acesso-dezeviz/primeiro-acesso-dezeviz-page').then(
+        (m) => m.PrimeiroAcessoDezevizPage,
+      ),
+  },
+  {
+    path: 'primeiro-acesso',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login !== 'dezeviz',
+    loadComponent: () =>
+      import('./login/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
+  },
   { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
   { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
   { path: 'recuperar-senha-instrucao-questionario-seguros', aberta: true },
@@ -64,5 +110,10 @@ export const authRoutes: Rota[] = [
   { path: 'recuperar-senha-selecionar-contato', aberta: true },
   { path: 'tentar-outra-forma', aberta: true, registros: ['valueCPF'] },
   { path: 'tentar-outra-forma-selecao', aberta: true },
-  { path: 'trocar-senha', aberta: true },
+  {
+    path: 'trocar-senha',
+    aberta: true,
+    loadComponent: () =>
+      import('./login/trocar-senha/trocar-senha-page').then((m) => m.TrocarSenhaPage),
+  },
 ];

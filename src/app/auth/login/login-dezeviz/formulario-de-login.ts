@@ -1,0 +1,67 @@
+import { Directive, EnvironmentInjector, inject } from '@angular/core';
+
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+
+/** What both forms of the login page do alike. */
+@Directive()
+export abstract class FormularioDeLogin extends FormularioDeConta {
+  protected readonly authService = inject(AuthService);
+  /** Also there when the page has gone before a service has come. */
+  protected readonly injector = inject(EnvironmentInjector);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  protected readonly networkAvaliableService = inject(NetworkAvaliableService);
+
+  /** Log-ins keep the general window away. */
+  protected override readonly semJanelaDeErro = true;
+
+  /** Sends the valid form. */
+  protected abstract entrar(): void;
+
+  submit(): void {
+    if (this.networkAvaliableService.checarSeOnline()) this.entrar();
+    else void this.exibirMensagem('É necessário uma conexão com a internet para se autenticar.');
+  }
+
+  protected onPrimeiroAcesso(): void {
+    void this.navegacaoService.avancar('/primeiro-acesso');
+  }
+
+  protected recuperarSenha(): void {
+    void this.navegacaoService.avancar('/recuperar-senha-home');
+  }
+
+  protected eventAnalytics(evento: string): void {
+    this.eventLogger.log(evento);
+  }
+
+  protected async exibirMensagem(description: string, title = 'Atenção!'): Promise<void> {
+    const actions = [{ label: 'Ok', type: 'dismiss' as const }];
+    try {
+      const { ModalService } = await import('../../../core/overlays/modal-service');
+      await this.injector.get(ModalService).presentModal({ title, description, actions });
+    } catch {
+      // A browser without connection can't even load the window.
+      this.falha.set(description);
+    }
+  }
+
+  /** Somebody who has just signed up, or recovered the password, finds it filled in. */
+  protected preencherComUsuario(): void {
+    this.addSubscriptions(
+      this.authService.currentUser.subscribe((atual) => {
+        if (atual?.usuario) this.form.patchValue(this.camposDe(atual.usuario));
+      }),
+    );
+  }
+
+  private camposDe(usuario: Usuario): Record<string, unknown> {
+    const campos = Object.entries(usuario);
+    return Object.fromEntries(
+      campos.filter(([campo, valor]) => this.existFieldInForm(campo) && valor != null),
+    );
+  }
+}

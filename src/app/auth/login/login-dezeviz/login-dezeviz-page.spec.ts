@@ -1,0 +1,177 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { Subject, of, throwError } from 'rxjs';
+
+import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
+import { singular } from '../../../../../tenants/singular';
+import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { LoginDezevizPage } from './login-dezeviz-page';
+
+const login = vi.fn();
+const abrirComoRaiz = vi.fn();
+const presentModal = vi.fn();
+let online: boolean;
+let configuracao: Subject<{ data: Partial<ConfiguracaoAutenticacao> }>;
+let fixture: ComponentFixture<LoginDezevizPage>;
+const pagina = () => fixture.nativeElement as HTMLElement;
+
+const campo = (rotulo: string) => {
+  const rotulos = [...pagina().querySelectorAll<HTMLLabelElement>('label[for]')];
+  const id = rotulos.find(({ textContent }) => textContent?.trim() === rotulo)?.htmlFor;
+  return id ? pagina().querySelector<HTMLInputElement>(`#${id}`) : null;
+};
+
+function preencher(campos: Record<string, string>): void {
+  for (const [rotulo, valor] of Object.entries(campos)) {
+    campo(rotulo)!.value = valor;
+    campo(rotulo)!.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+}
+
+async function enviar(): Promise<void> {
+  pagina().querySelector<HTMLElement>('button[type=submit]')!.click();
+  await new Promise((resolve) => setTimeout(resolve));
+  await fixture.whenStable();
+}
+
+async function abrir(tenant = {}): Promise<void> {
+  Object.assign(environment, tenant);
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideRouter([]),
+      { provide: AuthService, useValue: { currentUser: of(null), login } },
+      { provide: ModalService, useValue: { presentModal } },
+      { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+      {
+        provide: ConfiguracaoService,
+        useValue: { getConfiguracaoAutenticacaoApp: () => configuracao },
+      },
+    ],
+  });
+  fixture = TestBed.createComponent(LoginDezevizPage);
+  document.body.append(pagina());
+  await fixture.whenStable();
+}
+
+async function configurar(data: Partial<ConfiguracaoAutenticacao>): Promise<void> {
+  configuracao.next({ data: { formaLogins: [], ...data } });
+  configuracao.complete();
+  await fixture.whenStable();
+}
+
+beforeEach(() => {
+  online = true;
+  configuracao = new Subject();
+  vi.resetAllMocks();
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  Element.prototype.scrollIntoView = vi.fn();
+  login.mockReturnValue(of({ data: { token: 'x', alterarSenha: true } }));
+});
+
+const marina = { CPF: '529.982.247-25', Senha: 'Vestra@123' };
+
+describe('of the insurer', () => {
+  it('opens the home, whatever the age of the password', async () => {
+    await abrir();
+    preencher(marina);
+    await enviar();
+
+    expect(login).toHaveBeenCalledExactlyOnceWith(marina.CPF, null, null, marina.Senha, 1, true);
+    expect(abrirComoRaiz).toHaveBeenCalledWith('/orbel/home', { replaceUrl: true });
+  });
+
+  it.each([
+    ['a refusal', of({ data: null, hasNotifications: true, mensagem: 'Senha errada.' }), 'Senha'],
+    ['no answer', throwError(() => new Error('0')), 'Verifique sua conexão'],
+  ])('tells of %s until a field changes', async (_, resposta, texto) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    login.mockReturnValue(resposta);
+    await abrir();
+    preencher(marina);
+    await enviar();
+    expect(pagina().querySelector('[role=alert]')?.textContent).toContain(texto);
+    expect(abrirComoRaiz).not.toHaveBeenCalled();
+
+    preencher({ Senha: 'Outra@123' });
+    await fixture.whenStable();
+    expect(pagina().querySelector('[role=alert]')).toBeNull();
+  });
+
+  it('sends nothing without a connection, and says why', async () => {
+    online = false;
+    await abrir();
+    preencher(marina);
+    await enviar();
+    await vi.waitFor(() => expect(presentModal).toHaveBeenCalledOnce());
+
+    expect(presentModal.mock.calls[0][0]).toMatchObject({ title: 'Atenção!' });
+    expect(login).not.toHaveBeenCalled();
+  });
+});
+
+describe('of the others', () => {
+  const formas = ['CPF', 'CRM', 'Matrícula', ''].map((descricao, i) => ({
+    tipo: i + 1,
+    descricao,
+  }));
+
+  it.each([
+    [1, { CPF: '529.982.247-25' }, ['529.982.247-25', '', '']],
+    [2, { CRM: '104233' }, ['', '104233', '']],
+    [3, { Matrícula: 'A-7' }, ['', '', 'A-7']],
+    [4, {}, ['', '', '']],
+  ])('asks for what log-in kind %i needs', async (tipo, campos, credenciais) => {
+    await abrir(singular);
+    await configurar({ autenticacaoPersonalizada: true, formaLogins: [formas[tipo - 1]] });
+    expect(pagina().querySelector('custom-segment')).toBeNull();
+    await enviar();
+    expect(login).not.toHaveBeenCalled();
+
+    preencher({ ...campos, Senha: 'x' });
+    await enviar();
+    expect(login).toHaveBeenCalledExactlyOnceWith(...credenciais, 'x', tipo);
+    expect(abrirComoRaiz).toHaveBeenCalledWith('/trocar-senha');
+  });
+
+  it('clears the form when another kind is chosen', async () => {
+    await abrir(singular);
+    await configurar({ autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) });
+    preencher(marina);
+    await fixture.whenStable();
+    pagina().querySelectorAll<HTMLElement>('custom-segment input')[1].click();
+    await fixture.whenStable();
+
+    expect([campo('CPF'), campo('CRM')?.value, campo('Senha')?.value]).toEqual([null, '', '']);
+  });
+
+  it.each([
+    ['a cooperative', singular, undefined, false],
+    ['the college', faculdadevestra, undefined, true],
+    ['the college that wants strong ones', faculdadevestra, true, false],
+    ['a cooperative that takes any', singular, false, true],
+  ])('minds the password rules of %s', async (_, tenant, habilitarSenhaForteLogin, aceita) => {
+    await abrir(tenant);
+    if (habilitarSenhaForteLogin !== undefined) await configurar({ habilitarSenhaForteLogin });
+    preencher({ ...marina, Senha: 'fraca' });
+    await enviar();
+
+    expect(login).toHaveBeenCalledTimes(aceita ? 1 : 0);
+  });
+
+  it('offers what the back end allows', async () => {
+    await abrir(singular);
+    expect(pagina().textContent).toMatch(/Esqueci a senha.*Cadastro rápido/s);
+    await configurar({ habilitarCadastroRapido: false, habilitarRecuperacaoSenha: false });
+
+    expect(pagina().textContent).not.toMatch(/Esqueci a senha|Cadastro rápido/);
+  });
+});

@@ -1,0 +1,187 @@
+import { Component, type OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { UsuarioEncontrado } from '../../../core/session/conta';
+import {
+  cpfValidator,
+  dataNascimentoValidator,
+  emailValidator,
+  nomeSobrenomeValidator,
+} from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
+import {
+  BRASIL,
+  type NumeroDeTelefone,
+} from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+const texto = (regra: ValidatorFn) =>
+  new FormControl('', { nonNullable: true, validators: [Validators.required, regra] });
+
+/** The first access of the insurer's members: who it is, then where the code goes. */
+@Component({
+  selector: 'app-primeiro-acesso-dezeviz',
+  imports: [
+    CustomInputComponent,
+    CustomInputDezevizTelefoneComponent,
+    DezevizButtonComponent,
+    ErrorMsgComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './primeiro-acesso-dezeviz-page.html',
+  styles: `
+    .termo {
+      display: flex;
+      align-items: center;
+      gap: var(--space-3);
+      min-height: var(--touch);
+    }
+  `,
+})
+export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** Both come from the code page, when the code went to an address that the member can't read. */
+  readonly cpf = input<string>();
+  readonly semAcessoEmailCadastrado = input<unknown>();
+
+  /** The fields of the second step count once it is reached. */
+  readonly form = new FormGroup({
+    cpf: texto(cpfValidator),
+    nome: texto(nomeSobrenomeValidator),
+    dataNascimento: texto(dataNascimentoValidator),
+    termo: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),
+    email: texto(emailValidator),
+    telefone: texto(() => (this.telefone?.hasError ? { numeroCelularInvalido: true } : null)),
+  });
+
+  protected readonly progress = signal(0);
+  protected readonly passoAtras = computed<HeaderAction | undefined>(() =>
+    this.progress() ? { icon: 'fal fa-arrow-left', fn: () => this.irPara(0) } : undefined,
+  );
+  protected readonly linkPoliticaPrivacidade = `${environment.apiUrl}Comum/politica-privacidade?tenant=${environment.tenant}`;
+  private readonly pagina = viewChild(PaginaDeContaComponent);
+  private sincronizado = false;
+  private telefone?: NumeroDeTelefone;
+
+  ngOnInit(): void {
+    this.irPara(0);
+    const {
+      cpf,
+      nome = '',
+      dataNascimento = '',
+    } = this.authService.currentUserValue?.usuario ?? {};
+    this.form.patchValue({ cpf: this.cpf() ?? cpf ?? '', nome, dataNascimento });
+  }
+
+  submit(): void {
+    if (this.progress() === 0) this.identificar();
+    else this.enviarCodigo();
+  }
+
+  protected irPara(passo: number): void {
+    const { email, telefone } = this.form.controls;
+    for (const controle of [email, telefone]) {
+      if (passo === 0) controle.disable();
+      else controle.enable();
+      controle.markAsUntouched();
+    }
+    this.progress.set(passo);
+    this.pagina()?.irAoTitulo();
+  }
+
+  protected telefoneChange(telefone: NumeroDeTelefone): void {
+    this.telefone = telefone;
+    this.f.telefone.updateValueAndValidity();
+  }
+
+  protected abrirPolitica(): void {
+    this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(this.linkPoliticaPrivacidade);
+  }
+
+  private identificar(): void {
+    const { cpf, nome, dataNascimento } = this.form.getRawValue();
+    this.authService.setUsuarioValues({ cpf, nome, dataNascimento });
+    void this.enviar(this.authService.buscarUsuarioDezeviz(cpf, 1), ({ data }) =>
+      data ? this.decidir(data) : undefined,
+    );
+  }
+
+  private async decidir(encontrado: UsuarioEncontrado): Promise<void> {
+    const { usuario, primeiroAcesso, aguardandoConfirmacao } = encontrado;
+    if (aguardandoConfirmacao) {
+      this.authService.setReenviarCadastro(true);
+      if (usuario) this.authService.setUsuarioValues(usuario);
+      await this.navegacaoService.avancar('/insere-codigo');
+    } else if (!primeiroAcesso) {
+      await this.avisarQueTemConta();
+    } else if (!usuario) {
+      // Not on any plan, and welcome all the same.
+      await this.navegacaoService.avancar('/dados-validacao');
+    } else {
+      this.sincronizado = !!encontrado.cadastroSincronizadoDezeviz;
+      this.irPara(1);
+    }
+  }
+
+  private enviarCodigo(): void {
+    const { cpf, nome, dataNascimento, email, telefone: numero } = this.form.getRawValue();
+    const { ddi = BRASIL, formattedPhone = '' } = this.telefone ?? {};
+    const telefone = ddi === BRASIL ? numero : formattedPhone;
+    this.authService.setUsuarioValues({ cpf, nome, dataNascimento, email, telefone });
+    const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
+    void this.enviar(this.authService.enviarSenhaTemp(envio), async (resposta) => {
+      if (!resposta.data?.usuario) {
+        this.falha.set(this.textoDaRecusa(resposta));
+        return;
+      }
+      await this.navegacaoService.avancar('/insere-senhatemp-dezeviz/email', {
+        queryParams: {
+          primeiroAcesso: 'true',
+          primeiroAcessoEmail: email,
+          ...(this.sincronizado && { cadastroSincronizadoDezeviz: 'true' }),
+        },
+      });
+    });
+  }
+
+  private async avisarQueTemConta(): Promise<void> {
+    await this.modalService.presentModal({
+      title: 'Você já tem cadastro',
+      description: 'Já existe um acesso com esse CPF. Entre com a sua senha ou crie uma nova.',
+      actions: [
+        {
+          label: 'Ir para o login',
+          type: 'callback',
+          callback: () => void this.navegacaoService.abrirComoRaiz('/login'),
+        },
+        {
+          label: 'Esqueci a senha',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => void this.navegacaoService.avancar('/recuperar-senha-home'),
+        },
+      ],
+    });
+  }
+}

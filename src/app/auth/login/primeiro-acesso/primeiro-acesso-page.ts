@@ -1,0 +1,178 @@
+import { Component, type OnInit, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
+import { concatMap, tap } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehFaculdade, ehSeguradora, environment } from '../../../core/config/environment';
+import type { ModalAction } from '../../../core/models/modal-props';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { UsuarioEncontrado } from '../../../core/session/conta';
+import { cpfValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { PrivacidadeService } from '../../consent/privacidade-service';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+/** The first page of a sign-up: the CPF decides where it goes on. */
+@Component({
+  selector: 'acesso-primeiro-acesso',
+  imports: [
+    CustomInputComponent,
+    FiguraDeContaComponent,
+    IonRouterLinkWithHref,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+    RouterLink,
+  ],
+  templateUrl: './primeiro-acesso-page.html',
+})
+export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly privacidadeService = inject(PrivacidadeService);
+
+  readonly form = new FormGroup({
+    cpf: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, cpfValidator],
+    }),
+  });
+
+  protected readonly faculdade = ehFaculdade();
+  protected readonly ajuda: HeaderAction[] = [
+    { icon: 'fal fa-question-circle', label: '', fn: () => this.abrir('/home-ajuda') },
+  ];
+  protected readonly HabilitarRecuperacaoSenha = signal(true);
+  protected readonly textoUsuarioCadastrado = signal(
+    'Parece que já existe um usuário cadastrado com esse CPF, experimente verificar em sua caixa de e-mail se já existe uma senha temporária, ou ',
+  );
+  protected readonly exibirPoliticaPrivacidade = signal(false);
+  protected readonly descricaoPoliticaPrivacidade = signal(
+    'Acesse o link abaixo para visualizar nosso',
+  );
+  private habilitarCadastroPotencialCliente = true;
+  private descricaoModalCadastro = `Agradecemos o seu interesse na ${environment.nomeTenant}. O acesso ao aplicativo é exclusivo para
+    beneficiários. Quer se tornar um cliente? Contate a Vestra mais próxima e saiba como aderir.`;
+
+  ngOnInit(): void {
+    // What holds without an answer lets everybody go on.
+    const error = (erro: unknown) => console.warn(erro);
+    this.addSubscriptions(
+      this.configurar().subscribe({ error }),
+      this.privacidadeService.buscarPoliticaPrivacidade().subscribe({
+        next: ({ exibirNoCadastroRapido, descricaoCadastroRapido }) => {
+          this.exibirPoliticaPrivacidade.set(!!exibirNoCadastroRapido);
+          this.descricaoPoliticaPrivacidade.set(descricaoCadastroRapido ?? '');
+        },
+        error,
+      }),
+      this.authService.currentUser.subscribe((atual) => {
+        if (atual?.usuario) this.form.patchValue({ cpf: atual.usuario.cpf });
+      }),
+    );
+  }
+
+  submit(): void {
+    const { cpf } = this.form.getRawValue();
+    this.authService.setUsuarioValues({ cpf });
+    void this.enviar(this.authService.firstAccess(cpf), ({ data }) => data && this.decidir(data));
+  }
+
+  protected abrir(rota: string): Promise<boolean> {
+    return this.navegacaoService.avancar(rota);
+  }
+
+  protected abrirTermoPoliticaPrivacidade(): void {
+    if (ehSeguradora()) {
+      const { apiUrl, tenant } = environment;
+      void this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
+        `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
+      );
+    } else {
+      void this.abrir('/politica-privacidade');
+    }
+  }
+
+  /** Failures leave what the page began with. */
+  private configurar() {
+    const { idTenant } = environment;
+    return this.configuracaoService.obterConfiguracaoApp(false, { idTenant }).pipe(
+      tap(({ data }) => {
+        const valor = (nome: string) => data?.find(({ chave }) => chave === nome)?.valor;
+        const habilitar = valor('habilitarCadastroPotencialCliente');
+        if (habilitar) this.habilitarCadastroPotencialCliente = habilitar === 'true';
+        this.descricaoModalCadastro =
+          valor('descricaoModalCadastro') || this.descricaoModalCadastro;
+      }),
+      concatMap(() => this.configuracaoService.getConfiguracaoAutenticacaoApp()),
+      tap(({ data }) => {
+        this.HabilitarRecuperacaoSenha.set(data.habilitarRecuperacaoSenha);
+        if (!data.habilitarRecuperacaoSenha) {
+          this.textoUsuarioCadastrado.set(environment.mensagemRecuperacaoSenhaOFFPrimeiroAcesso);
+        }
+      }),
+    );
+  }
+
+  private async decidir(encontrado: UsuarioEncontrado): Promise<void> {
+    const { primeiroAcesso, aguardandoConfirmacao, usuario } = encontrado;
+    if (primeiroAcesso && environment.rn_login === 'odonto') {
+      await this.modalCastrar();
+    } else if (primeiroAcesso) {
+      if (this.habilitarCadastroPotencialCliente || usuario) await this.abrir('/dados-validacao');
+      else await this.exibeModalPotencialCliente();
+    } else if (aguardandoConfirmacao) {
+      this.authService.setReenviarCadastro(true);
+      if (usuario) this.authService.setUsuarioValues(usuario);
+      await this.abrir('/insere-codigo');
+    } else {
+      this.jaPossui();
+    }
+  }
+
+  /** The field shows what the page has put inside it. */
+  private jaPossui(): void {
+    this.setCustomError('cpf', 'erro-content');
+  }
+
+  private async modalCastrar(): Promise<void> {
+    const cor = this.faculdade ? 'orange' : 'green';
+    const fazerCadastro: ModalAction = {
+      label: 'Fazer cadastro',
+      type: 'callback',
+      color: 'primary',
+      expand: 'block',
+      callback: () => void this.abrir('/dados-validacao'),
+    };
+    await this.modalService.presentModal(
+      {
+        title: 'Você precisa se cadastrar',
+        description: 'É rapidinho, leva menos de 1 minuto.',
+        imagerUrl: `assets/img/acesso/usuario-cadastro-${cor}.svg`,
+        showCloseButton: false,
+        actions: [fazerCadastro],
+      },
+      'alert',
+      false,
+    );
+  }
+
+  private async exibeModalPotencialCliente(): Promise<void> {
+    await this.modalService.presentModal({
+      title: '',
+      description: this.descricaoModalCadastro,
+      imagerUrl: 'assets/img/exclamacao-circle.svg',
+      actions: [],
+    });
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import { escritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { camposIguaisValidator } from '../../../core/text/validators';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+
+const REGRAS: readonly RegraDaSenha[] = [
+  'passwordMinimo8Validator',
+  'password1MaiusculoValidator',
+  'password1MinusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+];
+
+/** Stands between the log-in and the home while the member's password has to be changed. */
+@Component({
+  selector: 'app-trocar-senha',
+  imports: [PaginaDeContaComponent, PasswordInputComponent, ReactiveFormsModule],
+  templateUrl: './trocar-senha-page.html',
+})
+export class TrocarSenhaPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** This request keeps the general window away. */
+  protected override readonly semJanelaDeErro = true;
+  protected readonly regras = REGRAS;
+  /** Named as the back end names what it refuses. */
+  readonly form = new FormGroup(
+    {
+      senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
+      senhaNova: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senhaConfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    },
+    camposIguaisValidator('senhaNova', 'senhaConfirma'),
+  );
+
+  submit(): void {
+    const { senha: senhaAtual, senhaNova } = this.form.getRawValue();
+    const troca = this.authService.changePassword(
+      { senhaAtual, senhaNova },
+      ehSeguradora() ? 'true' : 'false',
+    );
+    void this.enviar(troca, async (resposta) => {
+      if (!escritaAceita(resposta)) return;
+      void this.avisoService.mostrar('Senha alterada com sucesso.');
+      await this.navegacaoService.abrirComoRaiz('/');
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Cadastro } from '../../../core/session/conta';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+/** Sends the sign-up, and with it the e-mail that holds the code. */
+@Component({
+  selector: 'app-codigo-confirmacao',
+  imports: [FiguraDeContaComponent, PaginaDeContaComponent],
+  templateUrl: './codigo-confirmacao-page.html',
+})
+export class CodigoConfirmacaoPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly form = new FormGroup({});
+  protected readonly usuario = toSignal(this.authService.currentUser);
+
+  submit(): void {
+    const cadastro = { telefone: '', ...this.usuario()?.usuario } as Cadastro;
+    void this.enviar(this.authService.register(cadastro), async (resposta) => {
+      if (!resposta.hasNotifications) await this.navegacaoService.abrirComoRaiz('/insere-codigo');
+    });
+  }
+}

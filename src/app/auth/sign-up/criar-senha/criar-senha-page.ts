@@ -1,0 +1,67 @@
+import { Component, type OnInit, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Cadastro } from '../../../core/session/conta';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+
+const SENHA_FORTE: readonly RegraDaSenha[] = [
+  'password1MaiusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+  'passwordMinimo8Validator',
+];
+
+/** The last step of a sign-up: the whole record is sent with the password. */
+@Component({
+  selector: 'acesso-criar-senha',
+  imports: [
+    FiguraDeContaComponent,
+    PaginaDeContaComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './criar-senha-page.html',
+})
+export class CriarSenhaPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly regras = signal<readonly RegraDaSenha[] | null>(null);
+  readonly form = new FormGroup({ senha: new FormControl('', { nonNullable: true }) });
+
+  ngOnInit(): void {
+    this.criarForm(true);
+    this.addSubscriptions(
+      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+        next: ({ data }) => this.criarForm(data.habilitarSenhaForteCadastroRecuperacao),
+        error: (erro: unknown) => console.warn(erro),
+      }),
+    );
+  }
+
+  submit(): void {
+    const { senha } = this.form.getRawValue();
+    const cadastro = { telefone: '', ...this.authService.currentUserValue?.usuario, senha };
+    this.authService.setUsuarioValues(cadastro as Usuario);
+    void this.enviar(this.authService.register({ ...cadastro } as Cadastro), async ({ data }) => {
+      if (data?.token) await this.navegacaoService.abrirComoRaiz('/');
+    });
+  }
+
+  /** Anything typed is dropped. */
+  private criarForm(senhaForte: boolean): void {
+    const { senha } = this.form.controls;
+    this.regras.set(senhaForte ? SENHA_FORTE : null);
+    senha.setValidators(senhaForte ? validarSenhaNova(SENHA_FORTE) : Validators.required);
+    senha.reset();
+  }
+}

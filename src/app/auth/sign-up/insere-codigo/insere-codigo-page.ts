@@ -1,0 +1,78 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+
+const REGRAS: readonly RegraDaSenha[] = [
+  'passwordMinimo8Validator',
+  'password1MaiusculoValidator',
+  'password1MinusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+];
+
+/** Confirms a sign-up by the code that was e-mailed, and takes the password. */
+@Component({
+  selector: 'app-insere-codigo',
+  imports: [
+    CampoCodigoComponent,
+    PaginaDeContaComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './insere-codigo-page.html',
+})
+export class InsereCodigoPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly regras = REGRAS;
+  readonly form = new FormGroup({
+    codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+  });
+
+  /** The sign-up was begun some time ago. */
+  protected readonly reenviarCadastro = this.authService.getReenviarCadastro();
+  protected readonly reenviando = signal(false);
+  protected readonly usuario = toSignal(this.authService.currentUser);
+  protected readonly primeiroNome = computed(
+    () => this.usuario()?.usuario.nome?.trim().split(' ', 1)[0],
+  );
+
+  submit(): void {
+    const { codigo, senha } = this.form.getRawValue();
+    const cadastro = { cpf: this.usuario()?.usuario.cpf ?? '', senha, senhaTemporaria: codigo };
+    void this.enviar(this.authService.confirmRegister({ ...cadastro }), async (resposta) => {
+      if (resposta.hasNotifications) return;
+      await this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', {
+        state: cadastro,
+      });
+    });
+  }
+
+  protected async reenviar(): Promise<void> {
+    const { cpf = '', email, telefone } = this.usuario()?.usuario ?? {};
+    const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
+    this.reenviando.set(true);
+    await this.enviar(this.authService.enviarSenhaTemp(envio), ({ data }) => {
+      if (!data?.usuario) return;
+      this.form.controls.codigo.reset();
+      void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
+    });
+    this.reenviando.set(false);
+  }
+
+  protected corrigirEmail(): void {
+    void this.navegacaoService.abrirComoRaiz('/dados-validacao');
+  }
+}

@@ -1,0 +1,46 @@
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { of } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { InsereSenhaProntoPage } from './insere-senha-pronto-page';
+
+const recuperacao = { cpf: '52998224725', senha: 'Vestra@123' };
+const primeiroAcesso = { ...recuperacao, senhaTemporaria: '123456' };
+
+it.each([
+  ['a sign-up', {}, 1, 'Cadastro concluído', undefined],
+  ['a first access', primeiroAcesso, 1, 'Cadastro concluído', undefined],
+  ['a recovery', recuperacao, 1, 'Esqueci a senha', 1],
+  // Only the CPF is known here.
+  ['a recovery of somebody who logs in by CRM', recuperacao, 2, 'Esqueci a senha', 1],
+])('ends %s', async (_, registros, tipo, titulo, tipoDoLogin) => {
+  const login = vi.fn(() => of({ data: { token: 'x' } }));
+  const abrirComoRaiz = vi.fn();
+  const configuracao = { autenticacaoPersonalizada: true, formaLogins: [{ tipo, descricao: '' }] };
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideRouter([]),
+      { provide: AuthService, useValue: { currentUser: of(null), login } },
+      {
+        provide: ConfiguracaoService,
+        useValue: { getConfiguracaoAutenticacaoApp: () => of({ data: configuracao }) },
+      },
+      { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+    ],
+  });
+  const fixture = TestBed.createComponent(InsereSenhaProntoPage);
+  for (const [nome, valor] of Object.entries(registros)) fixture.componentRef.setInput(nome, valor);
+  await fixture.whenStable();
+  const pagina = fixture.nativeElement as HTMLElement;
+  expect(pagina.querySelector('.titulo-da-barra')?.textContent?.trim()).toBe(titulo);
+
+  pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
+  await vi.waitFor(() => expect(abrirComoRaiz).toHaveBeenCalledWith('/'));
+  const chamadas = tipoDoLogin ? [['52998224725', null, null, 'Vestra@123', tipoDoLogin]] : [];
+  expect(login.mock.calls).toEqual(chamadas);
+});

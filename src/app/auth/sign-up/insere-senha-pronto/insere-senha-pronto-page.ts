@@ -1,0 +1,60 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { catchError, map, of, switchMap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+/** The end of a sign-up or of a recovery. After a recovery the member is still to be logged in. */
+@Component({
+  selector: 'app-insere-senha-pronto',
+  imports: [DezevizButtonComponent, FiguraDeContaComponent, PaginaDeContaComponent],
+  templateUrl: './insere-senha-pronto-page.html',
+})
+export class InsereSenhaProntoPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly cpf = input<string>();
+  readonly senha = input<string>();
+  /** Comes only after a first access, which has logged the member in already. */
+  readonly senhaTemporaria = input<string>();
+
+  readonly form = new FormGroup({});
+  /** Log-ins keep the general window away. */
+  protected override readonly semJanelaDeErro = true;
+  protected readonly recuperacao = computed(
+    () => !!this.cpf() && !!this.senha() && !this.senhaTemporaria(),
+  );
+
+  submit(): void {
+    this.efetuarLogin();
+  }
+
+  protected efetuarLogin(): void {
+    if (!this.recuperacao()) {
+      void this.navegacaoService.abrirComoRaiz('/');
+      return;
+    }
+    const login = this.configuracaoService.getConfiguracaoAutenticacaoApp().pipe(
+      // Only the CPF is known here, whatever else members may log in with.
+      map(({ data }) =>
+        data.autenticacaoPersonalizada && data.formaLogins[0]?.tipo === 4 ? 4 : 1,
+      ),
+      catchError(() => of(1 as const)),
+      switchMap((tipo) =>
+        this.authService.login(this.cpf() ?? '', null, null, this.senha() ?? '', tipo),
+      ),
+    );
+    void this.enviar(login, async ({ data }) => {
+      if (!data?.token) return;
+      await this.navegacaoService.abrirComoRaiz(data.alterarSenha ? '/trocar-senha' : '/');
+    });
+  }
+}

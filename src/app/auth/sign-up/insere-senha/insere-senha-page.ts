@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { camposIguaisValidator } from '../../../core/text/validators';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+
+const REGRAS: readonly RegraDaSenha[] = [
+  'password1MaiusculoValidator',
+  'password1MinusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+  'passwordMinimo8Validator',
+];
+
+/** Confirms a sign-up by a code that was accepted before. */
+@Component({
+  selector: 'app-insere-senha',
+  imports: [
+    FiguraDeContaComponent,
+    PaginaDeContaComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './insere-senha-page.html',
+})
+export class InsereSenhaPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly regras = REGRAS;
+  readonly form = new FormGroup(
+    {
+      senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senhaconfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    },
+    camposIguaisValidator('senha', 'senhaconfirma'),
+  );
+
+  submit(): void {
+    const cadastro = {
+      cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
+      senha: this.form.getRawValue().senha,
+      senhaTemporaria: this.authService.getCodigoConfirmacao(),
+    };
+    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
+      if (resposta.hasNotifications) return;
+      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto');
+    });
+  }
+}
