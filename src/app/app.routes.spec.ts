@@ -4,6 +4,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
+import { ForcarResetSenhaDezevizGuard } from './auth/login/forcar-reset-senha-dezeviz-guard';
 import { environment } from './core/config/environment';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { AuthGuard } from './core/session/auth-guard';
@@ -13,7 +14,10 @@ beforeAll(() => import('./shell/orbel-tabs/orbel-tabs-page'), 30_000);
 
 async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> {
   environment.tenant = doTenant;
-  const logado = { provide: AuthGuard, useValue: { canActivate: () => true } };
+  const logado = [AuthGuard, ForcarResetSenhaDezevizGuard].map((provide) => ({
+    provide,
+    useValue: { canActivate: () => true },
+  }));
   TestBed.configureTestingModule({
     providers: [provideIonicAngular(), provideRouter(routes), logado],
   });
