@@ -13,9 +13,11 @@ export function lerDinheiro(valor: string | number | null | undefined): number |
 const COM_VIRGULA = /^-?([1-9]\d{0,2}(\.\d{3})+|\d*)(,\d*)?$/;
 const COM_PONTO = /^-?([1-9]\d{0,2}(,\d{3})+|\d*)\.\d*$/;
 
-const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+/** Slow to make, and every text field loads this file. */
+let reais: Intl.NumberFormat | undefined;
 
 /** "R$ 1.234,56", kept on one line. */
 export function formatarDinheiro(valor: string | number | null | undefined): string {
-  return REAIS.format(lerDinheiro(valor) ?? 0);
+  reais ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+  return reais.format(lerDinheiro(valor) ?? 0);
 }
