@@ -131,8 +131,6 @@ async function timeUntilUsable(page: Page, part: string): Promise<number> {
 /** From the tap to the home with its content. */
 async function logIn(page: Page, tenant: Tenant): Promise<number> {
   const [{ login, password }] = members(tenant);
-  // The answer that says how members log in clears the form.
-  await page.locator('form:not([aria-busy=true])').waitFor();
   await page.getByRole('textbox', { name: 'CPF' }).fill(login);
   await page.getByRole('textbox', { name: 'Senha' }).fill(password);
   const button = page.getByRole('button', { name: 'Entrar', exact: true });

@@ -15,7 +15,6 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
     test('a wrong password is told, and can be corrected', async ({ page }) => {
       const [member] = members(tenant);
       await page.goto('/login');
-      await page.waitForLoadState('networkidle');
       await page.getByRole('textbox', { name: 'CPF' }).fill(member.login);
       const password = page.getByRole('textbox', { name: 'Senha' });
       await password.fill('Errada@123');

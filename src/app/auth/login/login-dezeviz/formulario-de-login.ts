@@ -11,7 +11,7 @@ import { FormularioDeConta } from '../../conta/formulario-de-conta';
 export abstract class FormularioDeLogin extends FormularioDeConta {
   protected readonly authService = inject(AuthService);
   /** Also there when the page has gone before a service has come. */
-  protected readonly injector = inject(EnvironmentInjector);
+  private readonly injector = inject(EnvironmentInjector);
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly networkAvaliableService = inject(NetworkAvaliableService);
 

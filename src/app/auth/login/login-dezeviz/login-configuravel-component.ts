@@ -1,6 +1,5 @@
-import { Component, type OnInit, computed, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { finalize } from 'rxjs';
 
 import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
@@ -11,6 +10,7 @@ import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { BotaoBiometriaComponent } from './botao-biometria-component';
 import { FormularioDeLogin } from './formulario-de-login';
 
 type Identificador = 'cpf' | 'crm' | 'matricula';
@@ -29,6 +29,7 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
 @Component({
   selector: 'login-configuravel',
   imports: [
+    BotaoBiometriaComponent,
     CustomInputComponent,
     CustomSegmentComponent,
     PasswordInputComponent,
@@ -37,6 +38,8 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
   templateUrl: './login-configuravel-component.html',
 })
 export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
   readonly form = new FormGroup({
     cpf: new FormControl('', {
       nonNullable: true,
@@ -58,9 +61,6 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   protected readonly autenticacaoPersonalizada = signal(false);
   protected readonly HabilitarCadastroRapido = signal(true);
   protected readonly HabilitarRecuperacaoSenha = signal(true);
-  protected readonly habilitarAutenticacaoBiometrica = signal(false);
-  /** The form may still change, and lose what is typed. */
-  protected readonly configurando = signal(false);
   private validarSenhaForte = true;
 
   protected readonly primeiraFormaDescricao = computed(() => palavras[this.primeiraForma()]);
@@ -74,36 +74,20 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
 
   ngOnInit(): void {
     this.preencherComUsuario();
-    // Without an answer it is not offered.
-    this.verificarBiometria().catch(() => undefined);
     if (!this.networkAvaliableService.checarSeOnline()) return;
-    this.configurando.set(true);
     this.addSubscriptions(
-      this.injector
-        .get(ConfiguracaoService)
-        .getConfiguracaoAutenticacaoApp()
-        .pipe(finalize(() => this.configurando.set(false)))
-        .subscribe({
-          next: ({ data }) => this.configurar(data),
-          // What holds without an answer lets most members in.
-          error: (erro: unknown) => console.warn(erro),
-        }),
+      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+        next: ({ data }) => this.configurar(data),
+        // What holds without an answer lets most members in.
+        error: (erro: unknown) => console.warn(erro),
+      }),
     );
   }
 
   protected formasLoginChanged(tipo: unknown): void {
     this.primeiraForma.set(Number(tipo) as TipoLogin);
-    this.criarForm();
-  }
-
-  protected async abrirModalBiometria(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
-    try {
-      await (await this.biometriaService()).loginBiometria();
-    } finally {
-      this.enviando.set(false);
-    }
+    this.form.reset();
+    this.ajustarRegras();
   }
 
   protected entrar(): void {
@@ -126,12 +110,12 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       this.formasLogin.set(configuracao.formaLogins);
       this.primeiraForma.set(primeira.tipo as TipoLogin);
     }
-    this.criarForm();
+    // The answer may come late: what is typed stays.
+    this.ajustarRegras();
   }
 
-  /** Asks for what the chosen kind needs. Whatever was typed is cleared. */
-  private criarForm(): void {
-    this.form.reset();
+  /** Asks for what the chosen kind needs. */
+  private ajustarRegras(): void {
     const { senha, ...outros } = this.form.controls;
     const pedido = identificadores[this.primeiraForma()];
     for (const [nome, controle] of Object.entries(outros)) {
@@ -145,16 +129,5 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     for (const controle of Object.values(this.form.controls)) {
       controle.updateValueAndValidity({ emitEvent: false });
     }
-  }
-
-  private async verificarBiometria(): Promise<void> {
-    const disponivel = await (await this.biometriaService()).biometriaDisponivel();
-    this.habilitarAutenticacaoBiometrica.set(disponivel);
-  }
-
-  /** Only phones need it, and not before the page is shown. */
-  private async biometriaService() {
-    const { BiometriaService } = await import('../biometria-service');
-    return this.injector.get(BiometriaService);
   }
 }

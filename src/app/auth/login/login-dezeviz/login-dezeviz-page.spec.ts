@@ -12,6 +12,7 @@ import { NetworkAvaliableService } from '../../../core/http/network-avaliable-se
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { BiometriaService } from '../biometria-service';
 import { LoginDezevizPage } from './login-dezeviz-page';
 
 const login = vi.fn();
@@ -48,6 +49,7 @@ async function abrir(tenant = {}): Promise<void> {
       provideIonicAngular(),
       provideRouter([]),
       { provide: AuthService, useValue: { currentUser: of(null), login } },
+      { provide: BiometriaService, useValue: { biometriaDisponivel: async () => false } },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
       { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
@@ -142,11 +144,12 @@ describe('of the others', () => {
     expect(abrirComoRaiz).toHaveBeenCalledWith('/trocar-senha');
   });
 
-  it('clears the form when another kind is chosen', async () => {
+  it('keeps what was typed before the rules came, until another kind is chosen', async () => {
     await abrir(singular);
-    await configurar({ autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) });
     preencher(marina);
-    await fixture.whenStable();
+    await configurar({ autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) });
+    expect([campo('CPF')?.value, campo('Senha')?.value]).toEqual([marina.CPF, marina.Senha]);
+
     pagina().querySelectorAll<HTMLElement>('custom-segment input')[1].click();
     await fixture.whenStable();
 

@@ -72,7 +72,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
       this.privacidadeService.buscarPoliticaPrivacidade().subscribe({
         next: ({ exibirNoCadastroRapido, descricaoCadastroRapido }) => {
           this.exibirPoliticaPrivacidade.set(!!exibirNoCadastroRapido);
-          this.descricaoPoliticaPrivacidade.set(descricaoCadastroRapido ?? '');
+          this.descricaoPoliticaPrivacidade.update((padrao) => descricaoCadastroRapido || padrao);
         },
         error,
       }),

@@ -64,16 +64,15 @@ it('stays when the sign-up is refused, and shows why under the field', async () 
   expect(abrirComoRaiz).not.toHaveBeenCalled();
 });
 
-it('takes any password where the tenant says so, and drops what was typed before', async () => {
+it('takes any password where the tenant says so, also one that was typed before', async () => {
   comSenha('fraca');
   expect(register).not.toHaveBeenCalled();
 
   configuracao.next({ data: { habilitarSenhaForteCadastroRecuperacao: false } });
   await fixture.whenStable();
-  expect(fixture.componentInstance.form.value).toEqual({ senha: '' });
   expect(fixture.nativeElement.textContent).not.toContain('Mínimo 8 caracteres');
 
   register.mockReturnValue(of({ data: null }));
-  comSenha('fraca');
-  expect(register).toHaveBeenCalledOnce();
+  fixture.componentInstance.onSubmit();
+  expect(register.mock.calls).toEqual([[{ ...usuario, senha: 'fraca' }]]);
 });

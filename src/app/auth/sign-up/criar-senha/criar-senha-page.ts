@@ -39,10 +39,11 @@ export class CriarSenhaPage extends FormularioDeConta implements OnInit {
   readonly form = new FormGroup({ senha: new FormControl('', { nonNullable: true }) });
 
   ngOnInit(): void {
-    this.criarForm(true);
+    this.ajustarRegras(true);
     this.addSubscriptions(
       this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
-        next: ({ data }) => this.criarForm(data.habilitarSenhaForteCadastroRecuperacao),
+        // The answer may come late: what is typed stays.
+        next: ({ data }) => this.ajustarRegras(data.habilitarSenhaForteCadastroRecuperacao),
         error: (erro: unknown) => console.warn(erro),
       }),
     );
@@ -57,11 +58,10 @@ export class CriarSenhaPage extends FormularioDeConta implements OnInit {
     });
   }
 
-  /** Anything typed is dropped. */
-  private criarForm(senhaForte: boolean): void {
+  private ajustarRegras(senhaForte: boolean): void {
     const { senha } = this.form.controls;
     this.regras.set(senhaForte ? SENHA_FORTE : null);
     senha.setValidators(senhaForte ? validarSenhaNova(SENHA_FORTE) : Validators.required);
-    senha.reset();
+    senha.updateValueAndValidity();
   }
 }
