@@ -83,6 +83,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         await context.setStorageState(session);
       } else {
         await entrarPelaTela(page, member);
+        await page.evaluate(conhecerOApp);
         sessions.set(key, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');
         backend.reset();
@@ -101,4 +102,14 @@ export async function entrarPelaTela(page: Page, { login, password }: Member): P
   await expect(page).not.toHaveURL(/\/login/);
   // Nobody reloads so soon that the log-in is not yet written down.
   await page.waitForLoadState('networkidle');
+}
+
+/** Runs in the page: whoever tests something else has no need to be shown around. */
+async function conhecerOApp(): Promise<void> {
+  const aberto = indexedDB.open('__orbeldb');
+  await new Promise((pronto) => (aberto.onsuccess = pronto));
+  const escrita = aberto.result.transaction('valores', 'readwrite');
+  escrita.objectStore('valores').put('jaAcessou', 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE');
+  await new Promise((pronto) => (escrita.oncomplete = pronto));
+  aberto.result.close();
 }

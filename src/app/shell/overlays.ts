@@ -11,4 +11,13 @@ export const CONTEUDOS_SHELL: readonly ConteudoModal[] = [
         (m) => m.MenuSecaoModalComponent,
       ),
   },
+  {
+    tipo: 'popup-novidade',
+    classe: 'custom-modal',
+    nome: 'Novidade',
+    carregar: () =>
+      import('./onboarding/popup-novidade-modal/popup-novidade-modal-component').then(
+        (m) => m.PopupNovidadeModalComponent,
+      ),
+  },
 ];

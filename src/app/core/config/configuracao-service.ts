@@ -68,13 +68,17 @@ export class ConfiguracaoService {
   /** All switches of the tenant, or the one of the key. */
   obterConfiguracaoApp(
     hideHeaders = true,
-    { idTenant, chave }: FiltroConfiguracao = {},
+    filtro: FiltroConfiguracao = {},
   ): Resposta<ConfiguracaoChaveValor[] | null> {
-    const query = [idTenant && `idTenant=${idTenant}`, chave && `chave=${chave}`];
-    const url = `${this.url('Configuracao/configuracao-aplicativo-cms')}?${query.filter(Boolean).join('&')}`;
+    const url = this.urlConfiguracaoApp(filtro);
     const headers = semAvisos(hideHeaders || ehSeguradora(), hideHeaders || ehSeguradora());
     const request = this.http.get<ApiResponse<ConfiguracaoChaveValor[] | null>>(url, { headers });
     return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
+  renovarConfiguracaoApp(filtro: FiltroConfiguracao = {}): Promise<void> {
+    return this.cache.renew(this.urlConfiguracaoApp(filtro));
   }
 
   /** The key of the maps. It is asked again whenever there is a connection. */
@@ -250,6 +254,11 @@ export class ConfiguracaoService {
   /** Of the CPFs joined by "-". */
   getAvatares(cpfs: string): Resposta<Avatar[]> {
     return this.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
+  }
+
+  private urlConfiguracaoApp({ idTenant, chave }: FiltroConfiguracao): string {
+    const query = [idTenant && `idTenant=${idTenant}`, chave && `chave=${chave}`];
+    return `${this.url('Configuracao/configuracao-aplicativo-cms')}?${query.filter(Boolean).join('&')}`;
   }
 
   private ler<T>(caminho: string, headers = semAvisos()): Resposta<T> {

@@ -23,6 +23,19 @@ export interface PropsDoModal {
   'popup-novidade': ModalProps;
   /** The entries of a menu section. */
   'menu-secao': { secao: Secao };
+  /** The terms for sharing in a family. Closes with `{ cancelled }`, or leads on to the sharing. */
+  'termo-permissoes': {
+    header: string;
+    isNotification: boolean;
+    plano: object;
+    acao: string;
+    defaultHref: string;
+    document: string;
+    /** 0 or nothing: still to be answered. */
+    stausAtual?: number | null;
+  };
+  /** What the member is to confirm or correct of the own registration. */
+  'revisao-dados-cadastrais': { dadosDesatualizados: readonly object[] };
 }
 
 export type TipoModal = keyof PropsDoModal;

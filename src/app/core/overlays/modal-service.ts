@@ -46,6 +46,11 @@ export class ModalService {
     return modal;
   }
 
+  /** Whether the area that this type belongs to has its content. */
+  tem(type: TipoModal): boolean {
+    return this.conteudos.some(({ tipo }) => tipo === type);
+  }
+
   /** To close the top modal with a result of one's own, from an action's callback. */
   getModalController(): ModalController {
     return this.injector.get(ModalController);

@@ -1,11 +1,10 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ConfigStore } from '../config/config-store';
 import { ConfiguracaoService } from '../config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
 import { PlataformaStore } from '../config/plataforma-store';
-import type { ApiResponse } from '../http/api-response';
+import { dadosOuNada } from '../http/dados-ou-nada';
 import { AreaInternaApp } from '../models/area-interna-app';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';
@@ -85,7 +84,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 
   private async temKovat(): Promise<boolean> {
-    return !!(await dados(this.apolicesKovat()))?.length;
+    return !!(await dadosOuNada(this.apolicesKovat()))?.length;
   }
 
   private async temPlanos(versaoApp?: string, sistemaOperacional?: string): Promise<boolean> {
@@ -101,22 +100,15 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private async ehProfissional(): Promise<boolean> {
     if (!this.authService.currentUserValue?.usuario.crm) return false;
     const { idTenant } = environment;
-    const chaves = await dados(this.configuracaoService.obterConfiguracaoApp(true, { idTenant }));
+    const chaves = await dadosOuNada(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    );
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }
 
   private async obterRamos(): Promise<number[]> {
-    const ramos = await dados(this.ramosDoMembro());
+    const ramos = await dadosOuNada(this.ramosDoMembro());
     this.setState({ erro: !ramos });
     return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
-  }
-}
-
-/** What an answer brings; nothing when the request fails. */
-async function dados<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
-  try {
-    return (await firstValueFrom(resposta)).data;
-  } catch {
-    return undefined;
   }
 }

@@ -15,9 +15,11 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
+import { AvisoOfflineComponent } from './cartao-offline/aviso-offline-component';
 import { CartoesComponent } from './cartoes/cartoes-component';
 import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
 import { AjudaComponent } from './ajuda/ajuda-component';
+import { AvisosComponent } from './avisos/avisos-component';
 import { HomeService } from './home-service';
 import { InicioDaHomeService } from './inicio-da-home-service';
 
@@ -42,6 +44,8 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
   imports: [
     AcessoRapidoHomeComponent,
     AjudaComponent,
+    AvisoOfflineComponent,
+    AvisosComponent,
     CartoesComponent,
     EsperaComponent,
     IonContent,

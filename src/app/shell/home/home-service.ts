@@ -41,6 +41,8 @@ export class HomeService {
   /** The member's products; none until they are known. A block that finds one empty takes it out. */
   readonly areas = linkedSignal(() => this.areasDoMembro());
   readonly online = toSignal(inject(NetworkAvaliableService).getBehavior(), { initialValue: true });
+  /** The home is on screen, not under another page or behind another tab. */
+  readonly visivel = signal(false);
   /** Grows when the blocks are to load again. */
   readonly atualizacoes = signal(0);
   /** The number on the bell. */
@@ -59,7 +61,6 @@ export class HomeService {
   readonly aparelho: Promise<Aparelho> = this.lerAparelho();
 
   private repeticao?: ReturnType<typeof setTimeout>;
-  private vigiando = false;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.pausar());
@@ -93,15 +94,15 @@ export class HomeService {
   /** Follows the back end's switches until the session's time is counted. */
   async acompanhar(): Promise<void> {
     clearTimeout(this.repeticao);
-    this.vigiando = true;
+    this.visivel.set(true);
     const contando = await this.lerConfiguracao();
-    if (!this.vigiando || !this.authService.currentUserValue?.token) return;
+    if (!this.visivel() || !this.authService.currentUserValue?.token) return;
     if (contando) void this.tempoSessaoService.iniciarJobTempoSessao();
     else this.repeticao = setTimeout(() => void this.acompanhar(), ESPERA_TEMPO_SESSAO);
   }
 
   pausar(): void {
-    this.vigiando = false;
+    this.visivel.set(false);
     clearTimeout(this.repeticao);
   }
 

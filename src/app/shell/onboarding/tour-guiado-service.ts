@@ -1,19 +1,62 @@
-import { Service, inject } from '@angular/core';
+import { Injector, Service, inject } from '@angular/core';
 
+import { EventLoggerService } from '../../core/device/event-logger-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import {
+  type AreasDoTour,
+  type FimDoTour,
+  type PassoDoTour,
+  montarPassos,
+} from './tour-guiado/passos';
 
 const CHAVE = 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE';
 
-/** Whether the guided tour of the insurer's home was seen on this phone. */
+/** The guided tour of the insurer's home, and whether it was seen on this phone. */
 @Service()
 export class TourGuiadoService {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly injector = inject(Injector);
 
-  jaAcessou(): Promise<string | null> {
+  /** Of the tour that is running. */
+  listaDePassos: PassoDoTour[] = [];
+
+  jaAcessou(): Promise<'jaAcessou' | null> {
     return this.armazenamento.get(CHAVE);
   }
 
   async acessou(): Promise<void> {
     await this.armazenamento.set(CHAVE, 'jaAcessou');
+  }
+
+  /** Leads through what of the home is there. Ends when the member has finished or closed the tour. */
+  async iniciarTour(areas: AreasDoTour): Promise<void> {
+    this.listaDePassos = montarPassos(areas);
+    if (!this.listaDePassos.length) return;
+    this.eventLoggerService.log('click_tour_guiado_sv', '');
+
+    const { data } = await (await this.apresentar()).onDidDismiss<FimDoTour>();
+    this.listaDePassos = [];
+    // Closed with the session, it was not the member who has had enough.
+    if (!data) return;
+    if (data.finalizou) this.eventLoggerService.log('click_finalizar_tour_guiado_sv', '');
+    else if (data.naBarra) this.eventLoggerService.log('click_fechar_tour_guiado_sv', '');
+    await this.acessou();
+  }
+
+  private async apresentar(): Promise<HTMLIonModalElement> {
+    const { ModalController } = await import('@ionic/angular/modal-controller');
+    const { TourGuiadoComponent } = await import('./tour-guiado/tour-guiado-component');
+    const modal = await this.injector.get(ModalController).create({
+      component: TourGuiadoComponent,
+      componentProps: { passos: this.listaDePassos },
+      cssClass: 'background-transparent --height-100 --width-100',
+      backdropDismiss: false,
+      showBackdrop: false,
+      animated: false,
+      htmlAttributes: { 'aria-label': 'Conheça o aplicativo' },
+    });
+    await modal.present();
+    return modal;
   }
 }

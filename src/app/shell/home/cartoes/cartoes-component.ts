@@ -11,6 +11,7 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, tap } from 'rxjs';
 
+import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
@@ -36,6 +37,11 @@ import { HomeService } from '../home-service';
         [atualizarCarteirinhaFn]="atualizarCarteirinhaFn"
         (onClickRefresh)="recarregar()"
       />
+      @if (faltam()) {
+        <button type="button" class="ui-link" (click)="recarregar()">
+          <i class="fal fa-redo" aria-hidden="true"></i>Carregar os cartões que faltam
+        </button>
+      }
     }
   `,
 })
@@ -56,19 +62,27 @@ export class CartoesComponent {
   );
   protected readonly vida = computed(() => this.apolices.valor()?.map(comoApolice));
 
-  private readonly linhas = [this.saude, this.odonto, this.apolices];
+  /** In the order in which the cards stand. */
+  private readonly linhas =
+    environment.tenant === 'odonto'
+      ? [this.odonto, this.saude, this.apolices]
+      : [this.saude, this.odonto, this.apolices];
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
+  /** Later cards may join the first, but none comes before it. */
   protected readonly carregando = computed(() => {
-    if (this.temCartoes()) return false;
     if (!this.home.areas()) return this.home.online();
-    return this.linhas.some(({ recurso }) => recurso.isLoading());
+    const primeira = this.linhas.find(
+      ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
+    );
+    return !!primeira && !primeira.valor();
   });
-  protected readonly falhou = computed(
-    () =>
-      !this.temCartoes() &&
-      !this.carregando() &&
-      this.linhas.some(({ recurso }) => recurso.status() === 'error'),
+  private readonly temFalha = computed(() =>
+    this.linhas.some(({ recurso, valor }) => !valor() && recurso.status() === 'error'),
   );
+  protected readonly falhou = computed(
+    () => this.temFalha() && !this.temCartoes() && !this.carregando(),
+  );
+  protected readonly faltam = computed(() => this.temFalha() && this.temCartoes());
   protected readonly mostrar = computed(
     () => this.temCartoes() || this.carregando() || this.falhou(),
   );

@@ -24,7 +24,6 @@ import { AuthService } from '../../../../core/session/auth-service';
 import { type Dia, lerDia } from '../../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
 import { CustomSelectImageInputComponent } from '../../../controls/custom-select-image-input/custom-select-image-input-component';
-import { CarregandoComponent } from '../../estados/carregando/carregando-component';
 import { FalhaComponent } from '../../estados/falha/falha-component';
 import {
   type ApoliceCartaoVirtual,
@@ -53,7 +52,7 @@ const MARCA = 2000;
  */
 @Component({
   selector: 'orbel-home-cartao-virtual',
-  imports: [CarregandoComponent, CustomSelectImageInputComponent, FalhaComponent, NumeroCartaoPipe],
+  imports: [CustomSelectImageInputComponent, FalhaComponent, NumeroCartaoPipe],
   templateUrl: './orbel-home-cartao-virtual-component.html',
   styleUrl: './orbel-home-cartao-virtual-component.scss',
 })

@@ -1,0 +1,74 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+
+/** The card of a cooperative's member, as far as every card has it. */
+export interface DadosCartaoVestra {
+  carteira?: string;
+  nomeBeneficiario?: string;
+  [campo: string]: unknown;
+}
+
+export interface TokenAtendimento {
+  token: string;
+  /** In seconds. */
+  duracao: number;
+}
+
+type RespostaCartao = ApiResponse<DadosCartaoVestra | null>;
+
+const UM_DIA_EM_MINUTOS = 1440;
+
+/** The cards of a cooperative, and the tokens that members show with them. */
+@Service()
+export class CartaoVestraService {
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+
+  recuperarDadosDoCartaoSomenteDaApi(
+    carteira: string,
+    cpf = '',
+    identificadorPlano = '',
+    mostrarLoading = true,
+    mostrarErro = true,
+  ): Observable<RespostaCartao> {
+    return this.http.get<RespostaCartao>(this.url(carteira), {
+      headers: {
+        ...semAvisos(!mostrarLoading, !mostrarErro),
+        carteiraSelecionada: carteira,
+        ...(cpf && { cpfSelecionado: cpf }),
+        ...(identificadorPlano && { planoSelecionado: identificadorPlano }),
+      },
+    });
+  }
+
+  /** For the time without network. */
+  setarCache(carteira: string, cartao: RespostaCartao, minutos = UM_DIA_EM_MINUTOS): Promise<void> {
+    return this.cache.set(this.url(carteira), cartao, minutos * 60);
+  }
+
+  gerarToken(
+    carteira: string,
+    latitude?: string,
+    longitude?: string,
+    esconderLoading = false,
+    esconderErro = false,
+  ): Observable<ApiResponse<TokenAtendimento | null>> {
+    return this.http.get<ApiResponse<TokenAtendimento | null>>(
+      this.url(`token-atendimento/${carteira}`),
+      {
+        headers: { ...semAvisos(esconderLoading, esconderErro), carteiraSelecionada: carteira },
+        params: { carteira, ...(latitude && { latitude }), ...(longitude && { longitude }) },
+      },
+    );
+  }
+
+  private url(caminho: string): string {
+    return `${environment.apiUrl}produto/vestra/cartaovirtual/${caminho}`;
+  }
+}

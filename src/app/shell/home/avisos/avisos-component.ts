@@ -1,0 +1,104 @@
+import {
+  Component,
+  type ElementRef,
+  afterRenderEffect,
+  computed,
+  effect,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { environment } from '../../../core/config/environment';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
+import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { ConvitesDaHomeService } from './convites-da-home-service';
+import { JanelasDaHomeService } from './janelas-da-home-service';
+import { NaoLidasService } from './nao-lidas-service';
+import { type Pendencia, PendenciasService } from './pendencias-service';
+import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
+import { SnackbarsDaHomeService } from './snackbars-da-home-service';
+import { TourDaHomeService } from './tour-da-home-service';
+
+/** In local storage: the home had notices. */
+const CHAVE = 'avisosDaHome';
+
+/** Everything that the home has to tell the member by itself: notices, cards, and windows over it. */
+@Component({
+  selector: 'app-avisos',
+  imports: [CardDezevizComponent, NotificationCounterComponent, SnackbarComponent],
+  templateUrl: './avisos-component.html',
+  styleUrl: './avisos-component.scss',
+  providers: [
+    ConvitesDaHomeService,
+    JanelasDaHomeService,
+    NaoLidasService,
+    PendenciasService,
+    PopupNovidadeDaHomeService,
+    SnackbarsDaHomeService,
+    TourDaHomeService,
+  ],
+})
+export class AvisosComponent {
+  protected readonly pendencias = inject(PendenciasService);
+
+  private readonly snackbarsDaHome = inject(SnackbarsDaHomeService);
+  private readonly snackbars = toSignal(inject(SnackbarStore).select('home'));
+  protected readonly temSnackbar = computed(() => !!this.snackbars()?.some((um) => !um.closed));
+  protected readonly total = computed(
+    () => this.pendencias.listaNotification().length + (this.temSnackbar() ? 1 : 0),
+  );
+
+  private readonly pronto = computed(
+    () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
+  );
+  /** Who had notices the last time is likely to have some now: what follows keeps its place. */
+  private readonly tinha = lerLocal<boolean>(CHAVE) ?? environment.tenant === 'dezeviz';
+  protected readonly esperando = computed(() => this.tinha && !this.total() && !this.pronto());
+
+  private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
+  protected readonly currentSlideIndex = signal(0);
+
+  constructor() {
+    // What comes later may come first: the browser would stay with what was there before.
+    afterRenderEffect(() => {
+      this.total();
+      const tira = this.tira()?.nativeElement;
+      if (tira) tira.scrollLeft = 0;
+    });
+    inject(NaoLidasService);
+    effect(() => {
+      if (this.pronto()) gravarLocal(CHAVE, this.total() > 0);
+    });
+    void inject(PopupNovidadeDaHomeService).obterPopupNovidade();
+    inject(ConvitesDaHomeService);
+    inject(TourDaHomeService);
+  }
+
+  protected onClickBotaoNotification(acao: unknown, pendencia: Pendencia): void {
+    if (acao === 'card') pendencia.abrir();
+  }
+
+  protected onSlideChanged(): void {
+    const tira = this.tira()?.nativeElement;
+    const [primeiro, segundo] = tira?.children ?? [];
+    if (!tira || !segundo) return;
+    const passo = (segundo as HTMLElement).offsetLeft - (primeiro as HTMLElement).offsetLeft;
+    const ultimo = tira.scrollLeft + tira.clientWidth >= tira.scrollWidth - 1;
+    this.currentSlideIndex.set(
+      ultimo ? tira.children.length - 1 : Math.round(tira.scrollLeft / passo),
+    );
+  }
+
+  protected slideToIndex(indice: number): void {
+    this.tira()?.nativeElement.children[indice]?.scrollIntoView({
+      behavior: 'smooth',
+      block: 'nearest',
+      inline: 'start',
+    });
+  }
+}

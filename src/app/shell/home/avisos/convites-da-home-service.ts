@@ -1,0 +1,201 @@
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { LgpdServiceBrantis } from '../../../auth/consent/lgpd-service-brantis';
+import { ConfigStore } from '../../../core/config/config-store';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
+import { HomeService } from '../home-service';
+import { JanelasDaHomeService } from './janelas-da-home-service';
+
+/** Until then the year's statement is announced. */
+const FIM_IRPF = Date.UTC(2025, 5, 1);
+const COM_INFORME: number[] = [
+  AreaInternaApp.SEGURO_SAUDE,
+  AreaInternaApp.ODONTO,
+  AreaInternaApp.PREVIDENCIA,
+];
+/** How often the home was opened before, when the wellness area is offered. */
+const VEZES_BEM_ESTAR = [0, 1, 2, 14];
+
+/** Whoever is new here has enough to look at. */
+const VISITAS_ANTES_DA_LISEL = 2;
+
+/** Invites members to what they may not know yet. */
+@Injectable()
+export class ConvitesDaHomeService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly home = inject(HomeService);
+  private readonly janelas = inject(JanelasDaHomeService);
+  private readonly lgpdServiceBrantis = inject(LgpdServiceBrantis);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
+
+  /** How often the home was opened before this time. */
+  private readonly visitas = signal<number | undefined>(undefined);
+  /** It is one of the visits on which the wellness area is offered. */
+  private readonly vezDoBemEstar = signal(false);
+
+  constructor() {
+    if (!this.home.online()) return;
+    void this.contarVisita();
+    const umaVez = (quando: () => boolean | undefined, fazer: () => void) => {
+      const vigia = effect(() => {
+        if (!quando()) return;
+        vigia.destroy();
+        untracked(fazer);
+      });
+    };
+    if (environment.tenant === 'dezeviz') void this.verificarRevisaoDadosCadastrais();
+    umaVez(
+      () => ehSeguradora() && Date.now() < FIM_IRPF && this.tem(...COM_INFORME),
+      () => this.modalIRPF(),
+    );
+    umaVez(
+      () =>
+        this.vezDoBemEstar() &&
+        this.home.configurada() &&
+        this.home.valor('exibirModalBemEstar') === 'true' &&
+        this.plataformas()?.some(({ tipo, ativo }) => ativo && tipo === TipoPlataforma.BemEstar),
+      () => void this.exibirModalConhecerBemEstar(),
+    );
+    umaVez(
+      () =>
+        environment.tenant === 'odonto' &&
+        (this.visitas() ?? 0) >= VISITAS_ANTES_DA_LISEL &&
+        this.tem(AreaInternaApp.ODONTO),
+      () => void this.verificarExibicaoModalConhecerLisel(),
+    );
+  }
+
+  private async verificarRevisaoDadosCadastrais(): Promise<void> {
+    if (!this.usuario || !this.modalService.tem('revisao-dados-cadastrais')) return;
+    const dados = await dadosOuNada(
+      this.dadosCadastraisService.getDadosEnriquecimento(this.usuario.cpf),
+    );
+    const dadosDesatualizados = dados?.filter(({ data }) => !data.confirmed);
+    if (!dadosDesatualizados?.length) return;
+    this.janelas.abrir(async () => {
+      const modal = await this.modalService.presentModal(
+        { dadosDesatualizados },
+        'revisao-dados-cadastrais',
+        false,
+      );
+      await modal.onDidDismiss();
+    });
+  }
+
+  private tem(...areas: number[]): boolean {
+    return !!this.home.areas()?.some((area) => areas.includes(area));
+  }
+
+  private modalIRPF(): void {
+    const callback = () => this.navegacaoService.avancar('/produtos/relatorio-informe-valores');
+    this.apresentar(
+      {
+        title: 'Seu Informe de Rendimentos está disponível!',
+        description: 'Não deixe de fazer sua declaração do imposto de renda.',
+        imagerUrl: 'assets/img/2020/home/icon-irpf.svg',
+        actions: [
+          { label: 'Acessar agora', type: 'callback', color: 'tertiary', expand: 'full', callback },
+        ],
+      },
+      false,
+    );
+  }
+
+  private async contarVisita(): Promise<void> {
+    if (environment.rn_tembemestar !== 'true' || this.usuario?.isUsuarioMenor17) return;
+    const antes = (await this.armazenamento.get<number>('jaExibiuModalConhecerBemEstar')) ?? 0;
+    const jaAcessou = await this.armazenamento.get('jaAcessouBemEstar');
+    void this.armazenamento.set('jaExibiuModalConhecerBemEstar', antes + 1);
+    this.visitas.set(antes);
+    this.vezDoBemEstar.set(!jaAcessou && !ehSeguradora() && VEZES_BEM_ESTAR.includes(antes));
+  }
+
+  /** Only to members who have accepted the privacy policy. */
+  private async exibirModalConhecerBemEstar(): Promise<void> {
+    if (!(await dadosOuNada(this.lgpdServiceBrantis.getPoliticaPrivacidade()))) return;
+    this.apresentar({
+      title: 'Olá, vamos conhecer<br/> o Zad-Iziro?',
+      description:
+        '<span class="font-size-14">O Zad-Iziro te ajuda a manter e<br /> construir hábitos saudáveis.</span>',
+      imagerUrl: 'assets/img/2020/home/vida-saudavel.svg',
+      imageClasses: ['mb-16', 'mt-24'],
+      actions: convite(() => this.navegacaoService.avancar('/zad-iziro/home')),
+    });
+  }
+
+  /** The oral-health consultant introduces herself once, to whoever has not met her. */
+  private async verificarExibicaoModalConhecerLisel(): Promise<void> {
+    const conhece = await this.armazenamento.get('acessouAvaliacaoChatbot');
+    const convidado = await this.armazenamento.get('convidadoConhecerLisel');
+    if (conhece || convidado || !(await this.janelas.estaLivre())) return;
+    void this.armazenamento.set('convidadoConhecerLisel', true);
+    this.exibirModalConhecerLisel();
+  }
+
+  private exibirModalConhecerLisel(): void {
+    const log = (evento: string) => this.eventLoggerService.log(evento);
+    this.apresentar(
+      {
+        title: '<br />Olá, vamos conhecer a Lisel, sua consultora virtual de saúde bucal?',
+        description:
+          '<br /><span class="font-size-12">Responda algumas perguntas e descubra<br /> como está a saúde da sua boca!</span>',
+        imagerUrl: 'assets/img/2020/home/Lisel_POSE_B_FLAT.png',
+        actions: convite(
+          () => {
+            log('click_conhecer_lisel_SV');
+            void this.navegacaoService.avancar('/produtos/avaliacao-saude-bucal');
+          },
+          () => log('click_rejeitar_conhecer_lisel_SV'),
+        ),
+      },
+      true,
+      'alert-column',
+    );
+  }
+
+  private apresentar(
+    props: ModalProps,
+    fechaComToqueFora = true,
+    tipo: 'alert' | 'alert-column' = 'alert',
+  ): void {
+    this.janelas.abrir(async () => {
+      const modal = await this.modalService.presentModal(props, tipo, fechaComToqueFora);
+      await modal.onDidDismiss();
+    });
+  }
+}
+
+function convite(aceitar: () => unknown, recusar?: () => unknown): ModalAction[] {
+  return [
+    {
+      label: 'Agora não',
+      type: 'callback',
+      fill: 'outline',
+      classes: ['--border-medium', 'font-size-14'],
+      callback: recusar,
+    },
+    {
+      label: 'Quero conhecer',
+      type: 'callback',
+      color: 'primary',
+      classes: ['font-size-14'],
+      callback: aceitar,
+    },
+  ];
+}

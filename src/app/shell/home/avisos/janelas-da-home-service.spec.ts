@@ -1,0 +1,62 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import { HomeService } from '../home-service';
+import { JanelasDaHomeService } from './janelas-da-home-service';
+
+it('opens windows one after the other, over nobody else, and only while the home is in view', async () => {
+  const visivel = signal(true);
+  let aberta: { onDidDismiss: () => Promise<unknown> } | undefined;
+  TestBed.configureTestingModule({
+    providers: [
+      JanelasDaHomeService,
+      { provide: HomeService, useValue: { visivel } },
+      { provide: ModalController, useValue: { getTop: () => Promise.resolve(aberta) } },
+    ],
+  });
+  const janelas = TestBed.inject(JanelasDaHomeService);
+  const mostradas: string[] = [];
+  const fechar: Record<string, () => void> = {};
+  const janela = (nome: string) => () =>
+    new Promise<void>((fechada) => {
+      mostradas.push(nome);
+      fechar[nome] = fechada;
+    });
+  const passar = async () => {
+    TestBed.tick();
+    await new Promise((pronto) => setTimeout(pronto));
+    TestBed.tick();
+    await new Promise((pronto) => setTimeout(pronto));
+  };
+
+  const alheia = new Promise<void>((fechada) => (fechar['alheia'] = fechada));
+  aberta = { onDidDismiss: () => alheia };
+  janelas.abrir(janela('um'));
+  janelas.abrir(janela('dois'));
+  janelas.abrir(janela('três'));
+  await passar();
+  expect(mostradas).toEqual([]);
+  expect(await janelas.estaLivre()).toBe(false);
+
+  aberta = undefined;
+  fechar['alheia']();
+  await passar();
+  expect(mostradas).toEqual(['um']);
+
+  fechar['um']();
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois']);
+
+  visivel.set(false);
+  fechar['dois']();
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois']);
+
+  visivel.set(true);
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois', 'três']);
+  fechar['três']();
+  await passar();
+  expect(await janelas.estaLivre()).toBe(true);
+});

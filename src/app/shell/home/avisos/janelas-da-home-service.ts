@@ -1,0 +1,51 @@
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import { HomeService } from '../home-service';
+
+/** Shows a window, and ends when it is closed. */
+type Janela = () => Promise<unknown>;
+
+/**
+ * The windows that open by themselves: one after the other, and only over the home. Whoever has gone
+ * on to another page finds them when coming back.
+ */
+@Injectable()
+export class JanelasDaHomeService {
+  private readonly home = inject(HomeService);
+  private readonly modalController = inject(ModalController);
+  private readonly fila = signal<readonly Janela[]>([]);
+  private readonly aberta = signal(false);
+
+  constructor() {
+    effect(() => {
+      const [janela] = this.fila();
+      if (janela && !this.aberta() && this.home.visivel())
+        untracked(() => void this.mostrar(janela));
+    });
+  }
+
+  abrir(janela: Janela): void {
+    this.fila.update((fila) => [...fila, janela]);
+  }
+
+  /** Nothing is open or about to open. */
+  async estaLivre(): Promise<boolean> {
+    return !this.fila().length && !this.aberta() && !(await this.modalController.getTop());
+  }
+
+  private async mostrar(janela: Janela): Promise<void> {
+    this.aberta.set(true);
+    try {
+      // Opened by somebody else.
+      await (await this.modalController.getTop())?.onDidDismiss();
+      if (!this.home.visivel()) return;
+      this.fila.update((fila) => fila.filter((outra) => outra !== janela));
+      await janela();
+    } catch (error) {
+      console.warn('A janela não abriu:', error);
+    } finally {
+      this.aberta.set(false);
+    }
+  }
+}

@@ -1,0 +1,108 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, of, throwError } from 'rxjs';
+
+import { dezeviz } from '../../../../../tenants/dezeviz';
+import { singular } from '../../../../../tenants/singular';
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { BiometriaService } from '../../../auth/login/biometria-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ConfigStore } from '../../../core/config/config-store';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import type { Plataforma } from '../../../core/models/plataforma';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { HomeService } from '../home-service';
+import { SnackbarsDaHomeService } from './snackbars-da-home-service';
+
+const falha = throwError(() => new Error('500'));
+
+interface Respostas {
+  facial?: Observable<unknown>;
+  digital?: Observable<unknown>;
+  disponivel?: boolean;
+  renovacao?: object;
+  parcelas?: object[];
+  semAcesso?: object;
+}
+
+async function avisos(areas: number[], respostas: Respostas): Promise<string[]> {
+  const sessao = sessaoDeTeste();
+  sessao.entrar('1');
+  const { facial = of({ data: true }), digital, disponivel = true } = respostas;
+  TestBed.configureTestingModule({
+    providers: [
+      SnackbarsDaHomeService,
+      sessao.provider,
+      { provide: BiometriaFacialService, useValue: { getStatus: () => facial } },
+      {
+        provide: BiometriaService,
+        useValue: {
+          biometriaDisponivel: () => Promise.resolve(disponivel),
+          obterStatusBiometria: () => digital,
+        },
+      },
+      {
+        provide: ConfiguracaoService,
+        useValue: {
+          getRenovacaoCorretora: () => of({ data: respostas.renovacao ?? null }),
+          obterNotificacaoDacadoo: () => of({ data: respostas.semAcesso ?? {} }),
+        },
+      },
+      {
+        provide: GestaoFinanceiraService,
+        useValue: { obterInadimplencia: () => of({ data: { parcelas: respostas.parcelas } }) },
+      },
+      { provide: HomeService, useValue: { areas: signal(areas), online: signal(true) } },
+      { provide: LinkExternoService, useValue: {} },
+      { provide: ModalService, useValue: {} },
+      { provide: NavegacaoService, useValue: {} },
+    ],
+  });
+  TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: 2, ativo: true } as Plataforma] });
+  const store = TestBed.inject(SnackbarStore);
+  // From an earlier visit.
+  store.addSnackbar(store.snackbars.notificacaoDacadoo15Dezeviz);
+  store.addSnackbar(store.snackbars.biometriaFacialDezeviz);
+  TestBed.inject(SnackbarsDaHomeService);
+  TestBed.tick();
+  await new Promise((pronto) => setTimeout(pronto));
+  return (store.getSnapshot().home ?? []).map(({ id }) => id).sort();
+}
+
+it.each<[string, number[], Respostas, string[]]>([
+  ['nothing', [1, 2], {}, []],
+  ['a face to register', [1], { facial: of({ data: false }) }, ['biometriaFacialDezeviz']],
+  ['the same when nobody can tell', [1], { facial: falha }, ['biometriaFacialDezeviz']],
+  [
+    'how long it has been',
+    [1],
+    { semAcesso: { mensagem30DiasSemAcesso: 'x', mensagem90DiasSemAcesso: 'x' } },
+    ['notificacaoDacadoo30Dezeviz'],
+  ],
+  [
+    'a renewal',
+    [4],
+    { renovacao: { produto: 'Auto' } },
+    ['notificacaoDacadoo15Dezeviz', 'pendenciaRenovacaoCorretora'],
+  ],
+  ['a dental debt', [1, 2], { parcelas: [{}] }, ['pendenciaFinanceiraOdonto']],
+  ['no debt of others', [1], { parcelas: [{}] }, []],
+])("shows the insurer's members %s", async (_, areas, respostas, esperados) => {
+  Object.assign(environment, dezeviz);
+  expect(await avisos(areas, respostas)).toEqual(esperados);
+});
+
+it.each<[string, Respostas, boolean]>([
+  ['who has not yet', { digital: of({ data: false }) }, true],
+  ['who has', { digital: of({ data: true }) }, false],
+  ['of whom nobody can tell', { digital: falha }, false],
+  ['whose phone can not', { disponivel: false }, false],
+])('offers the fingerprint to members %s', async (_, respostas, oferece) => {
+  Object.assign(environment, singular);
+  expect((await avisos([6], respostas)).includes('autenticacaoBiometrica')).toBe(oferece);
+});

@@ -1,0 +1,139 @@
+import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { BiometriaService } from '../../../auth/login/biometria-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ConfigStore } from '../../../core/config/config-store';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AuthService } from '../../../core/session/auth-service';
+import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { HomeService } from '../home-service';
+
+const { SEGURO_SAUDE, ODONTO } = AreaInternaApp;
+/** For how many days the member has stayed away from the wellness area. */
+const SEM_ACESSO = [15, 30, 90] as const;
+
+/** Finds out what is pending for the member, and puts it among the notices of the home. */
+@Injectable()
+export class SnackbarsDaHomeService {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly biometriaService = inject(BiometriaService);
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+  private readonly home = inject(HomeService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly snackbarStore = inject(SnackbarStore);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  /** Everything has been asked once. */
+  readonly pronto = signal(false);
+  /** What is still asked belongs to a member who has left. */
+  private encerrado = false;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => (this.encerrado = true));
+    if (!ehSeguradora()) {
+      void this.subStatusAutenticacaoBiometrica().then(() => this.pronto.set(true));
+      return;
+    }
+    void this.subRenovacaoPendenciaCorretora();
+    effect(() => {
+      const areas = this.home.areas();
+      if (areas) {
+        untracked(() => void this.verificarProdutos(areas).then(() => this.pronto.set(true)));
+      }
+    });
+  }
+
+  private async verificarProdutos(areas: readonly number[]): Promise<void> {
+    const temSaude = areas.includes(SEGURO_SAUDE);
+    if (!temSaude) this.tirar('cartaoBloqueado', 'avaliacaoSaude', 'biometriaFacialDezeviz');
+    const comBemEstar = this.configStore
+      .getSnapshot()
+      .plataformas?.some(({ tipo, ativo }) => ativo && tipo === TipoPlataforma.BemEstar);
+    await Promise.all([
+      areas.includes(ODONTO) && this.subBuscarPendenciaOdonto(),
+      temSaude && this.subStatusBiometriaFacialDezeviz(),
+      temSaude && comBemEstar && this.subNotificacaoDacadooDezeviz(),
+    ]);
+  }
+
+  private async subNotificacaoDacadooDezeviz(): Promise<void> {
+    const mensagens = await dadosOuNada(this.configuracaoService.obterNotificacaoDacadoo());
+    const dias = SEM_ACESSO.find((um) => mensagens?.[`mensagem${um}DiasSemAcesso`]);
+    this.tirar(
+      ...SEM_ACESSO.filter((um) => um !== dias).map(
+        (um) => `notificacaoDacadoo${um}Dezeviz` as const,
+      ),
+    );
+    if (dias) this.por(`notificacaoDacadoo${dias}Dezeviz`, this.abrir('/zad-iziro/home'));
+  }
+
+  private async subStatusBiometriaFacialDezeviz(): Promise<void> {
+    const cadastrada = await dadosOuNada(this.biometriaFacialService.getStatus(true, true));
+    if (cadastrada) this.tirar('biometriaFacialDezeviz');
+    else this.por('biometriaFacialDezeviz', this.abrir('/biometria-facial-seguros/onboarding'));
+  }
+
+  private async subStatusAutenticacaoBiometrica(): Promise<void> {
+    if (!this.home.online() || !(await this.biometriaService.biometriaDisponivel())) return;
+    const cadastrada = await dadosOuNada(this.biometriaService.obterStatusBiometria());
+    if (cadastrada) this.tirar('autenticacaoBiometrica');
+    else if (cadastrada === false) {
+      this.por('autenticacaoBiometrica', this.abrir('/orbel/privacidade'));
+    }
+  }
+
+  private async subRenovacaoPendenciaCorretora(): Promise<void> {
+    const renovacao = await dadosOuNada(this.configuracaoService.getRenovacaoCorretora());
+    if (!renovacao) return;
+    const { produto } = renovacao;
+    this.por(
+      'pendenciaRenovacaoCorretora',
+      () => this.acessarRenovacaoCorretora(produto),
+      `Você possui uma renovação pendente para seu Produto ${produto}!`,
+    );
+  }
+
+  private async acessarRenovacaoCorretora(produto: string): Promise<void> {
+    const url = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
+    if (url) this.linkExternoService.abrirLinkCorretora(url);
+    else await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
+  }
+
+  private async subBuscarPendenciaOdonto(): Promise<void> {
+    const pedido = this.gestaoFinanceiraService.obterInadimplencia(this.cpf, 'odonto');
+    const inadimplencia = await dadosOuNada(pedido);
+    if (inadimplencia?.parcelas?.length) {
+      this.por('pendenciaFinanceiraOdonto', this.abrir('/produtos/odonto-gestao-financeira'));
+    }
+  }
+
+  private por(nome: NomeSnackbar, fn: () => unknown, description?: string): void {
+    if (this.encerrado) return;
+    const aviso = this.snackbarStore.snackbars[nome];
+    aviso.action = { ...aviso.action, ...(description && { description }), fn };
+    this.snackbarStore.addSnackbar(aviso, true);
+  }
+
+  private tirar(...nomes: NomeSnackbar[]): void {
+    if (this.encerrado) return;
+    for (const nome of nomes) {
+      this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars[nome]);
+    }
+  }
+
+  private abrir(rota: string): () => Promise<boolean> {
+    return () => this.navegacaoService.avancar(rota);
+  }
+}

@@ -1,0 +1,109 @@
+import { signal } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { BehaviorSubject } from 'rxjs';
+
+import { dezeviz } from '../../../../../tenants/dezeviz';
+import { singular } from '../../../../../tenants/singular';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { HomeService } from '../home-service';
+import { AvisoOfflineComponent } from './aviso-offline-component';
+import { GuardarCartoesService } from './guardar-cartoes-service';
+
+describe('AvisoOfflineComponent', () => {
+  const abrirComoRaiz = vi.fn();
+  const guardar = vi.fn();
+  let rede: BehaviorSubject<boolean>;
+  let sessao: ReturnType<typeof sessaoDeTeste>;
+  let fixture: ComponentFixture<AvisoOfflineComponent>;
+
+  const secoes = (habilitarModoOffline: boolean) => ({
+    data: [{ idFuncionalidade: 5, configuracao: JSON.stringify({ habilitarModoOffline }) }],
+  });
+
+  async function abrir(online: boolean, resposta: object | null): Promise<void> {
+    rede = new BehaviorSubject(online);
+    sessao = sessaoDeTeste();
+    sessao.entrar('1');
+    const home = {
+      areas: signal([6]),
+      online: signal(online),
+      aparelho: Promise.resolve({}),
+      valor: () => undefined,
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        { provide: AreaSecaoService, useValue: { obterSecoes: () => Promise.resolve(resposta) } },
+        { provide: ConfiguracaoService, useValue: { renovarConfiguracaoApp: vi.fn() } },
+        { provide: GuardarCartoesService, useValue: { atualizarCacheDoCartaoVirtual: guardar } },
+        { provide: HomeService, useValue: home },
+        { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+        {
+          provide: NetworkAvaliableService,
+          useValue: { getBehavior: () => rede, checarSeOnline: () => rede.value },
+        },
+      ],
+    });
+    fixture = TestBed.createComponent(AvisoOfflineComponent);
+    fixture.detectChanges();
+    await vi.advanceTimersByTimeAsync(0);
+    fixture.detectChanges();
+  }
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    vi.useFakeTimers();
+    guardar.mockResolvedValue(true);
+    Object.assign(environment, singular);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    ['the tenant keeps cards for that', secoes(true), true],
+    ['not even the sections are kept', null, true],
+    ['the tenant has no offline mode', secoes(false), false],
+  ])('leads who has no network to what is kept when %s', async (_, resposta, leva) => {
+    await abrir(false, resposta);
+    expect(abrirComoRaiz.mock.calls).toEqual(leva ? [['/orbel/modo-offline']] : []);
+    expect(guardar).not.toHaveBeenCalled();
+  });
+
+  it('brings the cards every hour, and when the network is back, while somebody is logged in', async () => {
+    await abrir(true, secoes(true));
+    expect(guardar).toHaveBeenCalledTimes(1);
+    await vi.advanceTimersByTimeAsync(2 * 3_600_000);
+    expect(guardar).toHaveBeenCalledTimes(3);
+    rede.next(false);
+    rede.next(true);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(guardar).toHaveBeenCalledTimes(4);
+
+    sessao.sair();
+    await vi.advanceTimersByTimeAsync(3 * 3_600_000);
+    expect(guardar).toHaveBeenCalledTimes(4);
+  });
+
+  it('ends with the home', async () => {
+    await abrir(true, secoes(true));
+    fixture.destroy();
+    await vi.advanceTimersByTimeAsync(2 * 3_600_000);
+    expect(guardar).toHaveBeenCalledTimes(1);
+  });
+
+  it("leaves the insurers' cards alone", async () => {
+    Object.assign(environment, dezeviz);
+    await abrir(true, secoes(true));
+    expect(guardar).not.toHaveBeenCalled();
+  });
+
+  it('offers the kept card while the service is out of order', async () => {
+    guardar.mockResolvedValue(false);
+    await abrir(true, secoes(true));
+    expect(fixture.nativeElement.textContent).toContain('O cartão está fora do ar.');
+  });
+});

@@ -1,0 +1,112 @@
+import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { distinctUntilChanged, filter, skip } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { ContigenciaStorageService } from '../../../core/http/contigencia-storage-service';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { HomeService } from '../home-service';
+import { GuardarCartoesService } from './guardar-cartoes-service';
+
+const UMA_HORA = 3_600_000;
+
+interface ConfiguracaoDoCartao {
+  habilitarModoOffline?: boolean;
+  gerarTokenGeo?: boolean;
+}
+
+/**
+ * Keeps what members need without network: the cards of a cooperative, brought anew every hour while
+ * the home is alive. Who has no network at all is led to what is kept.
+ */
+@Injectable()
+export class CartaoOfflineService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly guardarCartoesService = inject(GuardarCartoesService);
+  private readonly home = inject(HomeService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly rede = inject(NetworkAvaliableService);
+
+  /** The tenant lets members show the card without network. */
+  readonly habilitarModoOffline = signal(false);
+  /** The last time that the cards were asked for, they could not be had. */
+  readonly apiCartaoForaDoAr = signal(false);
+
+  private repeticao?: ReturnType<typeof setInterval>;
+  private vez = 0;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.parar());
+    effect(() => {
+      if (this.home.areas()) untracked(() => void this.atualizar());
+    });
+    this.rede
+      .getBehavior()
+      .pipe(distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => {
+        if (!ehSeguradora()) void this.atualizar();
+      });
+  }
+
+  private async atualizar(): Promise<void> {
+    const vez = ++this.vez;
+    const passou = () => vez !== this.vez || !this.authService.currentUserValue?.token;
+    if (passou()) return;
+    const resposta = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PLANO_SAUDE);
+    if (passou()) return;
+
+    const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data);
+    this.habilitarModoOffline.set(!!habilitarModoOffline);
+    if (!this.rede.checarSeOnline()) {
+      if (habilitarModoOffline || !resposta) {
+        await this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
+      }
+      return;
+    }
+    void this.configuracaoService.renovarConfiguracaoApp({ idTenant: environment.idTenant });
+    if (ehSeguradora()) return;
+
+    const guardar = async () => {
+      if (passou()) {
+        clearInterval(this.repeticao);
+        return;
+      }
+      const porTempo = this.home.valor('habilitarCacheCartaoOff') === 'true';
+      const aparelho = await this.home.aparelho;
+      const opcoes = { ...aparelho, porTempo, comPosicao: !gerarTokenGeo, passou };
+      const guardados = await this.guardarCartoesService.atualizarCacheDoCartaoVirtual(opcoes);
+      if (guardados !== undefined) this.apiCartaoForaDoAr.set(!guardados);
+    };
+    clearInterval(this.repeticao);
+    this.repeticao = setInterval(() => void guardar(), UMA_HORA);
+    await guardar();
+  }
+
+  private parar(): void {
+    this.vez++;
+    clearInterval(this.repeticao);
+  }
+
+  /** Of the card's section. The card's own page needs it offline, too. */
+  private lerConfiguracao(secoes?: Secao[] | null): ConfiguracaoDoCartao {
+    const { configuracao } =
+      secoes?.find(
+        ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
+      ) ?? {};
+    if (!configuracao) return {};
+    this.contigenciaStorageService.setConfigItem('cartao_offline', configuracao);
+    return (
+      this.contigenciaStorageService.getConfigItem<ConfiguracaoDoCartao>('cartao_offline') ?? {}
+    );
+  }
+}

@@ -1,0 +1,124 @@
+import { TestBed } from '@angular/core/testing';
+import { of, throwError } from 'rxjs';
+
+import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
+import { RefreshTokenService } from '../../../core/session/refresh-token-service';
+import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { GuardarCartoesService } from './guardar-cartoes-service';
+
+describe('GuardarCartoesService', () => {
+  const AGORA = 1_800_000_000;
+  const setarCache = vi.fn();
+  const gerarToken = vi.fn(() => of({ data: null }));
+  const refreshToken = vi.fn(() => Promise.resolve(null));
+  let cartao = () => of({ data: { nomeBeneficiario: 'Ana' } as object });
+  let planos = [{ identificadorPlano: '7' }];
+
+  function atualizar(opcoes: { porTempo?: boolean; passou?: () => boolean } = {}) {
+    TestBed.configureTestingModule({
+      providers: [
+        {
+          provide: AreaSecaoService,
+          useValue: { obterSecaoBloquearComponente: () => Promise.resolve({}) },
+        },
+        {
+          provide: CartaoVestraService,
+          useValue: { recuperarDadosDoCartaoSomenteDaApi: () => cartao(), setarCache, gerarToken },
+        },
+        {
+          provide: ConfiguracaoService,
+          useValue: {
+            getTimerCacheCartaoOff: () => of({ data: { timer: 60 } }),
+            getTimestamp: () => of(AGORA),
+          },
+        },
+        {
+          provide: GeoLocalizacaoService,
+          useValue: {
+            obterCoordenadaAtualComGPS: () => Promise.resolve({ latitude: -23.5, longitude: -46 }),
+          },
+        },
+        { provide: RefreshTokenService, useValue: { refreshToken } },
+        {
+          provide: SaudeSingularService,
+          useValue: {
+            getCarteirasPlano: () => Promise.resolve(null),
+            getPlanos: () => Promise.resolve({ data: planos }),
+            getBeneficiariosSomenteApi: () =>
+              of([{ numeroCarteira: '1' }, { numeroCarteira: '2' }]),
+            setBeneficiariosCache: vi.fn(),
+          },
+        },
+        { provide: SelecaoBeneficiarioStoreService, useValue: { preencherPlanos: vi.fn() } },
+      ],
+    });
+    return TestBed.inject(GuardarCartoesService).atualizarCacheDoCartaoVirtual({
+      versaoApp: '1',
+      sistemaOperacional: 'ios',
+      porTempo: false,
+      comPosicao: true,
+      passou: () => false,
+      ...opcoes,
+    });
+  }
+
+  beforeEach(() => {
+    vi.clearAllMocks();
+    cartao = () => of({ data: { nomeBeneficiario: 'Ana' } });
+    planos = [{ identificadorPlano: '7' }];
+  });
+
+  it.each([
+    ['the first time', null, true, 60, AGORA],
+    ['after the minutes that the tenant says', AGORA - 3600, true, 60, AGORA - 3600],
+    ['not before', AGORA - 3599, true, null, AGORA - 3599],
+    ['each time where the tenant says nothing', AGORA - 1, false, undefined, AGORA - 1],
+  ])('keeps the cards %s', async (_, guardado, porTempo, minutos, depois) => {
+    if (guardado) localStorage.setItem('cacheCartaoOffline', String(guardado));
+    const todos = await atualizar({ porTempo });
+    expect(localStorage.getItem('cacheCartaoOffline')).toBe(String(depois));
+    expect(todos).toBe(minutos === null ? undefined : true);
+    expect(setarCache.mock.calls.map(([carteira, , tempo]) => [carteira, tempo])).toEqual(
+      minutos === null
+        ? []
+        : [
+            ['1', minutos],
+            ['2', minutos],
+          ],
+    );
+  });
+
+  it.each([
+    ['a card without a name', () => of({ data: {} })],
+    ['a failure', () => throwError(() => new Error('500'))],
+  ])('leaves the copy there is when %s comes, and goes on', async (_, resposta) => {
+    cartao = resposta;
+    expect(await atualizar()).toBe(false);
+    expect(setarCache).not.toHaveBeenCalled();
+    expect(gerarToken.mock.calls).toEqual([
+      ['1', '-23.5', '-46', true, true],
+      ['2', '-23.5', '-46', true, true],
+    ]);
+  });
+
+  it('keeps nothing of a member who has left meanwhile', async () => {
+    let saiu = false;
+    cartao = () => {
+      saiu = true;
+      return of({ data: { nomeBeneficiario: 'Ana' } });
+    };
+    await atualizar({ passou: () => saiu });
+    expect(setarCache).not.toHaveBeenCalled();
+    expect(gerarToken).not.toHaveBeenCalled();
+  });
+
+  it('renews the session of a member whose plans are gone', async () => {
+    planos = [];
+    await atualizar();
+    expect(refreshToken).toHaveBeenCalledOnce();
+  });
+});

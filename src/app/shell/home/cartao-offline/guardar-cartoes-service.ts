@@ -1,0 +1,151 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import type { Plano } from '../../../core/models/plano';
+import { RefreshTokenService } from '../../../core/session/refresh-token-service';
+import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+
+/** The server's time in seconds when cards were first kept. */
+const CHAVE = 'cacheCartaoOffline';
+
+interface Opcoes {
+  versaoApp: string;
+  sistemaOperacional: string;
+  /** Not each time, but when the cards have been kept for as long as the tenant says. */
+  porTempo: boolean;
+  /** Tokens are asked for with the member's place, where the app may know it. */
+  comPosicao: boolean;
+  /** Nobody waits for the cards any more. */
+  passou: () => boolean;
+}
+
+/** Keeps the cards of everybody on the member's plans on the phone. */
+@Service()
+export class GuardarCartoesService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly cateiraBrasilService = inject(CartaoVestraService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly geolocalizacaoService = inject(GeoLocalizacaoService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private readonly selecaoBeneficiarioStoreService = inject(SelecaoBeneficiarioStoreService);
+
+  /** Says whether all cards could be had; nothing when they were not asked for. */
+  async atualizarCacheDoCartaoVirtual(opcoes: Opcoes): Promise<boolean | undefined> {
+    const { versaoApp, sistemaOperacional, porTempo, passou } = opcoes;
+    const minutos = porTempo ? await this.obterTimer() : 0;
+    // It keeps its own copy.
+    await this.saudeSingularService
+      .getCarteirasPlano(true, true, versaoApp, sistemaOperacional)
+      .catch(() => null);
+    const planos = await this.saudeSingularService
+      .getPlanos(false, versaoApp, sistemaOperacional)
+      .catch(() => null);
+    if (!planos?.data || passou()) return undefined;
+
+    void this.selecaoBeneficiarioStoreService.preencherPlanos(planos.data, true);
+    if (!planos.data.length) await this.refreshTokenService.refreshToken().catch(() => null);
+    if (minutos > 0 && !(await this.venceu(minutos))) return undefined;
+    return this.setarCartaoVirtual(planos.data, minutos || undefined, opcoes);
+  }
+
+  private async obterTimer(): Promise<number> {
+    const pedido = this.configuracaoService.getTimerCacheCartaoOff(environment.idTenant);
+    const resposta = await firstValueFrom(pedido).catch(() => null);
+    return resposta?.data?.timer ?? 0;
+  }
+
+  private async venceu(minutos: number): Promise<boolean> {
+    const agora = await firstValueFrom(this.configuracaoService.getTimestamp()).catch(() => null);
+    const guardado = lerLocal<number>(CHAVE);
+    if (agora === null) return !guardado;
+    if (guardado) return agora - guardado >= minutos * 60;
+    gravarLocal(CHAVE, agora);
+    return true;
+  }
+
+  /** One after the other: the member may be using the app. */
+  private async setarCartaoVirtual(
+    planos: readonly Plano[],
+    minutos: number | undefined,
+    { versaoApp, sistemaOperacional, comPosicao, passou }: Opcoes,
+  ): Promise<boolean> {
+    const posicao = comPosicao ? await this.obterPosicao() : [];
+    let todos = true;
+    for (const { identificadorPlano } of planos) {
+      const familia = await firstValueFrom(
+        this.saudeSingularService.getBeneficiariosSomenteApi(
+          identificadorPlano,
+          versaoApp,
+          sistemaOperacional,
+        ),
+      ).catch(() => null);
+      if (passou()) return todos;
+      if (familia?.length) {
+        void this.saudeSingularService.setBeneficiariosCache(identificadorPlano, familia);
+      }
+      todos &&= !!familia;
+      for (const pessoa of familia ?? []) {
+        const guardou = await this.guardar(pessoa, identificadorPlano, minutos, passou);
+        if (passou()) return todos;
+        todos &&= guardou;
+        await this.prepararUso(pessoa.numeroCarteira, posicao);
+      }
+    }
+    return todos;
+  }
+
+  private async guardar(
+    { numeroCarteira, cpf }: Beneficiario,
+    identificadorPlano: string,
+    minutos: number | undefined,
+    passou: () => boolean,
+  ): Promise<boolean> {
+    const cartao = await firstValueFrom(
+      this.cateiraBrasilService.recuperarDadosDoCartaoSomenteDaApi(
+        numeroCarteira,
+        cpf,
+        identificadorPlano,
+        false,
+        false,
+      ),
+    ).catch(() => null);
+    if (!cartao?.data?.nomeBeneficiario || passou()) return false;
+    await this.cateiraBrasilService.setarCache(numeroCarteira, cartao, minutos);
+    return true;
+  }
+
+  /** The back end gets the card's token ready, and what the card may use is kept, too. */
+  private async prepararUso(carteira: string, posicao: string[]): Promise<void> {
+    const [latitude, longitude] = posicao;
+    await Promise.allSettled([
+      firstValueFrom(
+        this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, true, true),
+      ),
+      this.areaSecaoService.obterSecaoBloquearComponente(
+        true,
+        AreaInternaApp.PLANO_SAUDE,
+        carteira,
+        false,
+        false,
+      ),
+    ]);
+  }
+
+  /** Only if the member has allowed it before: nobody expects the question here. */
+  private async obterPosicao(): Promise<string[]> {
+    const ponto = await this.geolocalizacaoService
+      .obterCoordenadaAtualComGPS(false)
+      .catch(() => null);
+    return ponto ? [String(ponto.latitude), String(ponto.longitude)] : [];
+  }
+}

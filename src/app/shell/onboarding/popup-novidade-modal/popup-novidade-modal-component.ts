@@ -1,0 +1,50 @@
+import { Component, computed, inject, input, isSignal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import { SafePipe } from '../../../core/text/safe-pipe';
+
+/** Something new, which the member may ask not to see again. Closes with that answer. */
+@Component({
+  selector: 'app-popup-novidade-modal',
+  imports: [IonButton, IonCheckbox, SafePipe],
+  templateUrl: './popup-novidade-modal-component.html',
+  styleUrls: [
+    '../../../ui/overlays/custom-modal/custom-modal-component.scss',
+    './popup-novidade-modal-component.scss',
+  ],
+  host: { class: 'custom-modal-content centralizado' },
+})
+export class PopupNovidadeModalComponent {
+  private readonly janela = inject(IonModalToken);
+  private fechando = false;
+
+  readonly props = input.required<ModalProps>();
+
+  protected readonly description = computed(() => {
+    const { description } = this.props();
+    return isSignal(description) ? description() : description;
+  });
+  protected ignorarPopup = false;
+
+  /** What the callback opens stays open. */
+  protected onAction({ callback }: ModalAction): void {
+    if (this.fechando) return;
+    try {
+      callback?.();
+    } finally {
+      this.fechar({});
+    }
+  }
+
+  protected onClose(event: Event): void {
+    this.fechar({ event });
+  }
+
+  private fechar(resultado: object): void {
+    this.fechando = true;
+    void this.janela.dismiss({ ...resultado, ignorarPopup: this.ignorarPopup });
+  }
+}

@@ -1,0 +1,81 @@
+import {
+  Component,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type { FimDoTour, PassoDoTour } from './passos';
+import { StepsTourGuiadoComponent } from './steps-tour-guiado-component';
+
+/** Around what is shown, and from there to what is said about it. */
+const MARGEM = 8;
+const DISTANCIA = 12;
+
+/** Lights one part of the home after the other, and says what it is for. */
+@Component({
+  selector: 'app-tour-guiado',
+  imports: [StepsTourGuiadoComponent],
+  templateUrl: './tour-guiado-component.html',
+  styleUrl: './tour-guiado-component.scss',
+  host: { '(window:resize)': 'medir()', '(keydown.escape)': 'fechar()' },
+})
+export class TourGuiadoComponent {
+  private readonly janela = inject(IonModalToken);
+
+  readonly passos = input.required<readonly PassoDoTour[]>();
+
+  protected readonly indice = signal(0);
+  protected readonly passo = computed(() => this.passos()[this.indice()]);
+  /** Where the light falls, and where there is room for the text. */
+  protected readonly lugar = signal<Lugar | undefined>(undefined);
+
+  constructor() {
+    afterRenderEffect(() => {
+      const { elementoASerDestacado, naBarra } = this.passo();
+      untracked(() => {
+        if (!naBarra) elementoASerDestacado.scrollIntoView?.({ block: 'center' });
+        this.medir();
+      });
+    });
+  }
+
+  protected andar(passos: number): void {
+    this.indice.update((indice) => indice + passos);
+  }
+
+  protected fechar(finalizou = false): void {
+    const fim: FimDoTour = { finalizou, naBarra: this.passo().naBarra };
+    void this.janela.dismiss(fim);
+  }
+
+  protected medir(): void {
+    const elemento = this.passo().elementoASerDestacado;
+    const { top, left, width, height } = elemento.getBoundingClientRect();
+    const altura = window.innerHeight;
+    const luz = {
+      top: top - MARGEM,
+      left: left - MARGEM,
+      width: width + 2 * MARGEM,
+      // Of what is high, the beginning is enough.
+      height: Math.min(height, altura / 2) + 2 * MARGEM,
+    };
+    const fim = luz.top + luz.height;
+    const embaixo = luz.top < altura - fim;
+    this.lugar.set({
+      luz,
+      top: embaixo ? fim + DISTANCIA : null,
+      bottom: embaixo ? null : altura - luz.top + DISTANCIA,
+    });
+  }
+}
+
+interface Lugar {
+  luz: { top: number; left: number; width: number; height: number };
+  top: number | null;
+  bottom: number | null;
+}

@@ -1,0 +1,82 @@
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
+
+test('new members are shown around, once', async ({ page }) => {
+  await entrarPelaTela(page, members('dezeviz')[0]);
+  const proximo = page.getByRole('button', { name: 'Próximo' });
+  const finalizar = page.getByRole('button', { name: 'Finalizar' });
+  await expect(page.getByRole('heading', { name: 'Serviços', exact: true })).toBeVisible();
+  while (!(await finalizar.isVisible())) await proximo.click();
+  await finalizar.click();
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Abrir cartão Saúde' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('the cards of the family are one tap away', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Cartões de Marina Souza' }).click();
+  await page.getByRole('button', { name: 'Clara Lima Souza' }).click();
+  const cartoes = page.locator('orbel-home-cartao-virtual article');
+  await expect(cartoes).toContainText(['Clara Lima Souza', 'Clara Lima Souza']);
+  await cartoes.getByRole('button', { name: 'Token de atendimento' }).click();
+  await expect(page).toHaveURL(/\/produtos\/saude-seguradora-carteira\/\d+\?exibirToken=true/);
+});
+
+test('cards that can not be loaded are asked for again', async ({ page, backend, entrar }) => {
+  await entrar();
+  const caminho = 'Produto/dezeviz/gestao-permissao/dadossegurados';
+  backend.script('GET', caminho, { status: 500, times: 1 });
+  await page.goto('/');
+  const saude = page.getByRole('button', { name: 'Abrir cartão Saúde' });
+  const faltam = page.getByRole('button', { name: 'Carregar os cartões que faltam' });
+  await expect(faltam).toBeVisible();
+  await expect(saude).toBeHidden();
+  await faltam.click();
+  await expect(saude).toBeVisible();
+});
+
+test('what is new is told, until the member has had enough of it', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  const novidade = { idPopup: 4, titulo: 'Novo por aqui', publicoBeneficiario: true };
+  backend.script('GET', 'Cms/novidades/popup', { body: { data: novidade } });
+  await page.goto('/');
+  await expect(page.getByRole('dialog', { name: 'Novo por aqui' })).toBeVisible();
+  await page.getByText('Não mostrar novamente').click();
+  await page.getByRole('button', { name: 'Fechar', exact: true }).click();
+
+  const visto = () => backend.requests.find(({ path }) => path.includes('popup/visualizacao'));
+  await expect
+    .poll(() => visto()?.body)
+    .toMatchObject({
+      ignorarPopup: true,
+      quantidadeVisualizacaoAtual: 1,
+    });
+});
+
+test('what the family offers waits at the top', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Permissões recebidas' }).click();
+  await expect(page).toHaveURL(/\/produtos\/gestao-permissoes\/gerenciar/);
+});
+
+test.describe('of a cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  test('the cards stay at hand without network', async ({ page, context, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Cartão Virtual' })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await context.setOffline(true);
+    await page.getByRole('button', { name: 'Você está sem internet' }).click();
+    await expect(page).toHaveURL(/selecionar-produto-carteira\?isNavigationModoOffline=S/);
+  });
+});
