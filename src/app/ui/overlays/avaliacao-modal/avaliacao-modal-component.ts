@@ -1,0 +1,109 @@
+import { Component, type OnInit, afterNextRender, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type {
+  ConfiguracaoAvaliacaoApp,
+  PerguntaAvaliacaoApp,
+  RespostaAvaliacaoApp,
+} from '../../../core/models/avaliacao-app';
+import type { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
+import { AvaliacaoInputComponent } from '../../controls/avaliacao-input/avaliacao-input-component';
+import { BaseFormPage } from '../../controls/base-form-page/base-form-page';
+import { FolhaComponent } from '../folha/folha-component';
+import { EnviarAvaliacaoService, comResposta } from './enviar-avaliacao-service';
+
+type Controle = FormControl<RespostaAvaliacaoApp['resposta']>;
+
+/** Asks a member to rate the app. It closes with the rating that was sent. */
+@Component({
+  selector: 'app-avaliacao-modal',
+  imports: [AvaliacaoInputComponent, FolhaComponent, ReactiveFormsModule],
+  templateUrl: './avaliacao-modal-component.html',
+})
+export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
+  private readonly enviarAvaliacaoService = inject(EnviarAvaliacaoService);
+  private readonly janela = inject(IonModalToken);
+
+  readonly configuracao = input.required<ConfiguracaoAvaliacaoApp>();
+  readonly funcionalidade = input.required<FuncionalidadeOrigemAvaliacaoApp>();
+  /** What the member has answered before the modal opened. */
+  readonly respostaPerguntaPrincipal = input<number | string>();
+  readonly titulo = input('Avaliação do aplicativo');
+
+  readonly form = new FormGroup<Record<string, Controle>>({});
+  protected readonly enviando = signal(false);
+  protected readonly falhou = signal(false);
+
+  constructor() {
+    super();
+    this.registrerScreenView('avaliar_app');
+    // The questions begin without an answer when they are drawn.
+    afterNextRender(() => {
+      const principal = this.configuracao().perguntas.find((pergunta) => pergunta.principal);
+      const resposta = this.respostaPerguntaPrincipal();
+      if (principal && resposta !== undefined) this.controle(principal).reset(resposta);
+    });
+  }
+
+  ngOnInit(): void {
+    for (const { id, obrigatoria } of this.configuracao().perguntas) {
+      const validators = obrigatoria ? Validators.required : null;
+      this.form.addControl(`pergunta${id}`, new FormControl(null, { validators }));
+    }
+  }
+
+  protected controle({ id }: PerguntaAvaliacaoApp): Controle {
+    return this.form.controls[`pergunta${id}`];
+  }
+
+  protected falta(pergunta: PerguntaAvaliacaoApp): boolean {
+    return this.checkValidTouched(`pergunta${pergunta.id}`);
+  }
+
+  protected fechar(): void {
+    void this.janela.dismiss();
+  }
+
+  protected aoEnviar(): void {
+    this.eventLogger.log('enviar_avaliacao_app');
+    this.onSubmit();
+  }
+
+  submit(): void {
+    if (!this.enviando()) void this.enviar();
+  }
+
+  private async enviar(): Promise<void> {
+    const { id, perguntas, apresentarModalAvalicaoLoja } = this.configuracao();
+    const principal = perguntas.find((pergunta) => pergunta.principal);
+    const convidar =
+      apresentarModalAvalicaoLoja &&
+      principal &&
+      this.enviarAvaliacaoService.ehPositiva(principal, this.controle(principal).value);
+    this.enviando.set(true);
+    this.falhou.set(false);
+    try {
+      const avaliouLoja =
+        !!convidar &&
+        (await this.enviarAvaliacaoService.convidarParaLoja(() =>
+          this.eventLogger.log('click_avaliar_app_loja_SV'),
+        ));
+      const enviada = await this.enviarAvaliacaoService.enviar({
+        idConfiguracaoAvaliacaoApp: id,
+        funcionalidadeApp: this.funcionalidade(),
+        avaliouLoja,
+        respostas: perguntas.map((pergunta) =>
+          comResposta(pergunta, this.controle(pergunta).value),
+        ),
+      });
+      await this.janela.dismiss(enviada);
+      if (!convidar) await this.enviarAvaliacaoService.agradecer();
+    } catch (erro) {
+      console.warn('A avaliação não foi enviada:', erro);
+      this.falhou.set(true);
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+}

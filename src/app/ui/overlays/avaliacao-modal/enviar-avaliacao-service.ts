@@ -1,0 +1,121 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import { AplicativoService } from '../../../core/device/aplicativo-service';
+import { DispositivoService } from '../../../core/device/dispositivo-service';
+import { ehDispositivo, ehIos } from '../../../core/device/plataforma';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import type {
+  AvaliacaoApp,
+  PerguntaAvaliacaoApp,
+  RespostaAvaliacaoApp,
+} from '../../../core/models/avaliacao-app';
+import { RespostaLikeAvaliacaoApp } from '../../../core/models/resposta-like-avaliacao-app';
+import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+
+type Resposta = RespostaAvaliacaoApp['resposta'];
+
+const NOTA_BOA = 4;
+
+/** Sends what a member thinks of the app, and leads those who like it on to the phone's store. */
+@Service()
+export class EnviarAvaliacaoService {
+  private readonly aplicativoService = inject(AplicativoService);
+  private readonly avaliacaoService = inject(AvaliacaoService);
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  ehPositiva({ tipo }: PerguntaAvaliacaoApp, resposta: Resposta): boolean {
+    return tipo === TipoAvaliacaoApp.nota
+      ? Number(resposta) >= NOTA_BOA
+      : Number(resposta) === RespostaLikeAvaliacaoApp.gostei;
+  }
+
+  /** Whether the member went to the store. `aoIr` runs before it opens. */
+  async convidarParaLoja(aoIr?: () => void): Promise<boolean> {
+    const noIos = ehIos();
+    let avaliouLoja = false;
+    const modal = await this.modalService.presentModal({
+      icon: 'fas fa-star',
+      title: 'Muito obrigado!',
+      description:
+        'Sua avaliação é muito importante! Você também poderia avaliar o app na ' +
+        `<strong>${noIos ? 'App Store' : 'Play Store'}?</strong>`,
+      actions: [
+        {
+          label: noIos ? 'Avaliar na App Store' : 'Avaliar na Google Play Store',
+          type: 'callback',
+          callback: () => {
+            avaliouLoja = true;
+            aoIr?.();
+            this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
+              noIos ? environment.app_url_applestore : environment.app_url_googleplay,
+            );
+          },
+        },
+        {
+          label: 'Avaliar depois',
+          type: 'dismiss',
+          fill: 'outline',
+          classes: ['--border-medium'],
+        },
+      ],
+    });
+    await modal.onDidDismiss();
+    return avaliouLoja;
+  }
+
+  /** Fails when the back end doesn't take it. */
+  async enviar(
+    avaliacao: Pick<
+      AvaliacaoApp,
+      'idConfiguracaoAvaliacaoApp' | 'funcionalidadeApp' | 'avaliouLoja' | 'respostas'
+    >,
+  ): Promise<AvaliacaoApp> {
+    const enviada = { ...avaliacao, ...(await this.aparelho()) };
+    await firstValueFrom(this.avaliacaoService.postAvaliacao(enviada).pipe(exigirEscritaAceita()));
+    this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.avaliacaoApp);
+    return enviada;
+  }
+
+  async agradecer(): Promise<void> {
+    await this.modalService.presentModal({
+      icon: 'fas fa-heart',
+      title: 'Muito obrigado!',
+      description: 'Com a sua avaliação, o aplicativo fica melhor para todos.',
+    });
+  }
+
+  private async aparelho(): Promise<
+    Pick<AvaliacaoApp, 'versaoApp' | 'plataforma' | 'versaoPlataforma'>
+  > {
+    const { versaoSistemaOperacional } = await this.dispositivoService.informacao();
+    const naApp = ehDispositivo();
+    return {
+      versaoApp: naApp ? (await this.aplicativoService.informacao()).versao : null,
+      plataforma: naApp ? (ehIos() ? 'ios' : 'android') : null,
+      versaoPlataforma: versaoSistemaOperacional,
+    };
+  }
+}
+
+/** A question with its answer, as the back end takes it. */
+export function comResposta(
+  { id, tipo, titulo, descricao }: PerguntaAvaliacaoApp,
+  resposta: Resposta,
+): RespostaAvaliacaoApp {
+  return {
+    idPerguntaAvaliacaoApp: id,
+    tipoPerguntaAvaliacaoApp: tipo,
+    titulo,
+    descricao,
+    resposta: resposta ?? '',
+  };
+}
