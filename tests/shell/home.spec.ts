@@ -68,14 +68,14 @@ test('what the family offers waits at the top', async ({ page, entrar }) => {
 });
 
 test.describe('of a cooperative', () => {
-  test.use({ tenant: 'singular' });
+  test.use({ tenant: 'singular', phone: 'android' });
 
-  test('the cards stay at hand without network', async ({ page, context, entrar }) => {
+  test('the cards stay at hand without network', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/');
     await expect(page.getByRole('button', { name: 'Cartão Virtual' })).toBeVisible();
     await page.waitForLoadState('networkidle');
-    await context.setOffline(true);
+    await page.evaluate(() => phone.offline());
     await page.getByRole('button', { name: 'Você está sem internet' }).click();
     await expect(page).toHaveURL(/selecionar-produto-carteira\?isNavigationModoOffline=S/);
   });

@@ -13,6 +13,6 @@ test('a menu opens over the page, and what is chosen in it opens next', async ({
   await page.getByRole('button', { name: 'Aplicar' }).click();
 
   await page.getByRole('button', { name: 'Documentos do plano' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Carências' }).click();
+  await page.getByRole('button', { name: 'Carências' }).click();
   await expect(page).toHaveURL(/\/produtos\/carencia-contrato/);
 });
