@@ -35,7 +35,7 @@ it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | u
   ['all three lines', [1, 2, 3], lista(2), '211', [1, 2, 3]],
   ['nothing of a health line without anybody insured', [1, 3], lista(0), '--1', [3]],
   ['a failure where there is nothing else, and keeps the line', [1], falha, 'falhou', [1]],
-  ['what there is beside a failure', [1, 2], falha, '-1- Carregar os cartões que faltam', [1, 2]],
+  ['what there is beside a failure', [1, 2], falha, '-1-Carregar os cartões que faltam', [1, 2]],
   ['nothing to who has none of them', [5], lista(1), '', [5]],
   ['that something comes', undefined, lista(1), 'carregando', undefined],
 ])('shows %s', async (_, doMembro, segurados, tela, restam) => {
@@ -56,6 +56,6 @@ it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | u
   });
   const fixture = TestBed.createComponent(CartoesComponent);
   await fixture.whenStable();
-  expect(fixture.nativeElement.textContent.replace(/\s+/g, ' ').trim()).toBe(tela);
+  expect(fixture.nativeElement.textContent.trim()).toBe(tela);
   expect(areas()).toEqual(restam);
 });
