@@ -49,6 +49,7 @@ export const dezeviz: Ambiente = {
   api_key_solucx: configuracao('API_KEY_SOLUCX', ''),
   url_script_solucx: configuracao('URL_SCRIPT_SOLUCX', ''),
   basic: configuracao('BASIC', ''),
+  sementeConsentimento: configuracao('SEMENTE_CONSENTIMENTO', '01101001110010100101101110001101'),
   urlConsultoriaPrevidencia: configuracao(
     'URL_CONSULTORIA_PREVIDENCIA',
     '/paginas/consultoria-previdencia/',

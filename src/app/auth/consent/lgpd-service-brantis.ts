@@ -1,11 +1,19 @@
 import { HttpClient } from '@angular/common/http';
-import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import { Injector, Service, inject } from '@angular/core';
+import { type Observable, defer, map, switchMap } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
-import type { TermoConsentimento } from '../../core/models/termo-consentimento';
+import type { RespostasTermo, TermoConsentimento } from '../../core/models/termo-consentimento';
+import { type ParDeChaves, assinarCom, obterParDeChaves } from './par-de-chaves';
+
+/** What the phone adds to the answers, in this order. The signature covers all that stands before it. */
+interface Assinatura {
+  dataAssinatura?: string;
+  chavePublica?: string;
+  assinatura?: string;
+}
 
 const PLACEHOLDER = '<NOME_TENANT>';
 
@@ -13,6 +21,24 @@ const PLACEHOLDER = '<NOME_TENANT>';
 @Service()
 export class LgpdServiceBrantis {
   private readonly http = inject(HttpClient);
+  private chaves?: ParDeChaves;
+  private readonly aguardarChaves = obterParDeChaves(inject(Injector)).then(
+    (chaves) => (this.chaves = chaves),
+  );
+
+  constructor() {
+    // Whoever signs will hear of it.
+    this.aguardarChaves.catch(() => undefined);
+  }
+
+  /** Both in hexadecimal, once they are there. */
+  get chavePublica(): string | undefined {
+    return this.chaves?.publica;
+  }
+
+  get chavePrivada(): string | undefined {
+    return this.chaves?.privada;
+  }
 
   getTermoConsentimento(
     hideloading = false,
@@ -32,13 +58,49 @@ export class LgpdServiceBrantis {
       { headers: semAvisos(true, false) },
     );
   }
+
+  /** Records that the member has accepted the policy. */
+  postPoliticaPrivacidade(): Observable<ApiResponse | null> {
+    return this.http.post<ApiResponse | null>(
+      `${environment.apiUrl}cms/aceite-politica-privacidade`,
+      {},
+    );
+  }
+
+  /** Signs the answers, in place, and sends them. */
+  postTermoConsentimento(respostas: RespostasTermo): Observable<ApiResponse | null> {
+    return defer(() => this.completar(respostas)).pipe(
+      switchMap((assinadas) =>
+        this.http.post<ApiResponse | null>(
+          `${environment.apiUrl}cms/termo-consentimento`,
+          assinadas,
+        ),
+      ),
+    );
+  }
+
+  /** The signature of a text, or of an object's JSON, in hexadecimal. */
+  async assinar(conteudo: string | object): Promise<string> {
+    const texto = typeof conteudo === 'string' ? conteudo : JSON.stringify(conteudo);
+    return assinarCom(await this.aguardarChaves, texto);
+  }
+
+  /** The order of the members is part of what is signed. */
+  private async completar(respostas: RespostasTermo & Assinatura): Promise<RespostasTermo> {
+    // Answers that are sent again need a new one.
+    delete respostas.assinatura;
+    respostas.dataAssinatura = new Date().toISOString();
+    respostas.chavePublica = (await this.aguardarChaves).publica;
+    respostas.assinatura = await this.assinar(respostas);
+    return respostas;
+  }
 }
 
 function comNomeDoTenant(termo: TermoConsentimento | null): TermoConsentimento | null {
   const consentimentos = termo?.consentimentos?.map((consentimento) => ({
     ...consentimento,
-    titulo: consentimento.titulo.replace(PLACEHOLDER, () => environment.nomeTenant),
-    descricao: consentimento.descricao.replace(PLACEHOLDER, () => environment.nomeTenant),
+    titulo: consentimento.titulo?.replace(PLACEHOLDER, () => environment.nomeTenant),
+    descricao: consentimento.descricao?.replace(PLACEHOLDER, () => environment.nomeTenant),
   }));
   return termo && { ...termo, consentimentos };
 }

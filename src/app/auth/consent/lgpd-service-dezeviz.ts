@@ -20,4 +20,13 @@ export class LgpdServiceDezeviz {
       headers: semAvisos(hideloading, hideError),
     });
   }
+
+  /** Signs the term for the first time: the record goes without its `id`. */
+  postTermoConsentimento(termo: TermoSeguradora): Observable<ApiResponse | null> {
+    return this.http.post<ApiResponse | null>(`${environment.apiUrl}lgpd/dezeviz`, termo);
+  }
+
+  putTermoConsentimento(termo: TermoSeguradora): Observable<ApiResponse | null> {
+    return this.http.put<ApiResponse | null>(`${environment.apiUrl}lgpd/dezeviz`, termo);
+  }
 }

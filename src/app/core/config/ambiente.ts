@@ -48,6 +48,8 @@ export interface Ambiente {
   /** The survey widget's script; without one there is no survey. */
   url_script_solucx: string;
   basic: string;
+  /** 32 characters, each "0" or "1": for the signing keys of phones that know no address of theirs. */
+  sementeConsentimento: string;
   /** The partner who advises members on pensions, and the key by which it knows who sends them. */
   urlConsultoriaPrevidencia: string;
   hashConsultoriaPrevidencia: string;

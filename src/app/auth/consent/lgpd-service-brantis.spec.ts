@@ -1,0 +1,112 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { getPublicKeyAsync, verifyAsync } from '@noble/ed25519';
+
+import { environment } from '../../core/config/environment';
+import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
+import { EnderecoDeRedeService } from '../../core/device/endereco-de-rede-service';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { LgpdServiceBrantis } from './lgpd-service-brantis';
+
+const bytes = (texto: string) => new TextEncoder().encode(texto);
+const hex = (dados: Uint8Array) =>
+  [...dados].map((um) => um.toString(16).padStart(2, '0')).join('');
+const deHex = (texto: string) => Uint8Array.from(texto.match(/../g)!, (um) => parseInt(um, 16));
+
+const operadora = vi.fn<() => Promise<string | undefined>>();
+const wifi = vi.fn<() => Promise<string | undefined>>();
+
+beforeEach(() => {
+  operadora.mockReset().mockResolvedValue(undefined);
+  wifi.mockReset().mockResolvedValue(undefined);
+  iniciar();
+});
+
+/** The app is opened on this phone. */
+function iniciar() {
+  TestBed.resetTestingModule().configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      { provide: EnderecoDeRedeService, useValue: { daOperadora: operadora, doWifi: wifi } },
+    ],
+  });
+}
+
+async function chavePublica(): Promise<string> {
+  const service = TestBed.inject(LgpdServiceBrantis);
+  await service.assinar('');
+  return service.chavePublica!;
+}
+
+it('signs exactly what it posts, also when the same answers are sent again', async () => {
+  const service = TestBed.inject(LgpdServiceBrantis);
+  const http = TestBed.inject(HttpTestingController);
+  const respostas = { idTermo: 7, respostas: [{ idConsentimento: 1, resposta: false }] };
+
+  for (const resposta of [false, true]) {
+    respostas.respostas[0].resposta = resposta;
+    service.postTermoConsentimento(respostas).subscribe();
+    const { request } = await vi.waitUntil(
+      () => http.match(`${environment.apiUrl}cms/termo-consentimento`)[0],
+    );
+    const texto = request.serializeBody() as string;
+    const [assinado, assinatura] = texto.split(',"assinatura":');
+    expect(JSON.parse(texto)).toEqual({ ...respostas, chavePublica: service.chavePublica });
+    expect(assinado).toMatch(
+      /^{"idTermo":7,"respostas":\[.*\],"dataAssinatura":"[^"]{23}Z","chave/,
+    );
+    expect(
+      await verifyAsync(
+        deHex(JSON.parse(assinatura.slice(0, -1)) as string),
+        bytes(`${assinado}}`),
+        deHex(service.chavePublica!),
+      ),
+    ).toBe(true);
+  }
+});
+
+const semente = (...partes: number[]) =>
+  partes.map((parte) => parte.toString(2).padStart(8, '0')).join('');
+
+it.each<[string, string | Error | undefined, string | undefined, string | undefined]>([
+  ['its mobile address', '100.72.13.5', '10.0.0.1', semente(100, 72, 13, 5)],
+  ['its address at home without a mobile one', undefined, '10.0.0.1', semente(10, 0, 0, 1)],
+  ['the setting without any', undefined, undefined, undefined],
+  ['the setting when it fails to tell', new Error('sem rede'), '10.0.0.1', undefined],
+  ['the setting for an address of another kind', 'fe80::1', undefined, undefined],
+])('makes the keys of a phone from %s', async (_, daOperadora, doWifi, esperada) => {
+  if (daOperadora instanceof Error) operadora.mockRejectedValue(daOperadora);
+  else operadora.mockResolvedValue(daOperadora);
+  wifi.mockResolvedValue(doWifi);
+  const chave = await getPublicKeyAsync(bytes(esperada ?? environment.sementeConsentimento));
+  expect(await chavePublica()).toBe(hex(chave));
+});
+
+it('keeps the keys for the next start, until a log-out', async () => {
+  operadora.mockResolvedValue('100.72.13.5');
+  const primeira = await chavePublica();
+  operadora.mockResolvedValue('100.72.99.99');
+  iniciar();
+  expect(await chavePublica()).toBe(primeira);
+
+  await TestBed.inject(ArmazenamentoService).clear();
+  iniciar();
+  expect(await chavePublica()).not.toBe(primeira);
+});
+
+it('takes over the private key of an earlier version, into the secure storage', async () => {
+  const publica = await chavePublica();
+  const { chavePrivada } = TestBed.inject(LgpdServiceBrantis);
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  await TestBed.inject(ArmazenamentoSeguroService).remove('lgpd', 'chavePrivada_lgpd');
+  await armazenamento.set('chavePrivada_lgpd', chavePrivada);
+
+  operadora.mockResolvedValue('100.72.13.5');
+  iniciar();
+  expect(await chavePublica()).toBe(publica);
+  expect(await TestBed.inject(ArmazenamentoService).get('chavePrivada_lgpd')).toBeNull();
+  const seguro = TestBed.inject(ArmazenamentoSeguroService);
+  expect(await seguro.get('lgpd', 'chavePrivada_lgpd')).toBe(chavePrivada);
+});
