@@ -23,7 +23,7 @@ const topics: [titulo: string, detalhe: string][] = [
 
 /** The policy as the app shows it, its topics folded between the marks. */
 export const policyTemplate =
-  '<h2>Política de Privacidade</h2><p>Cuidar de você também é cuidar dos seus dados. Veja aqui, em linguagem simples, o que fazemos com eles.</p>' +
+  '<h2>Seus dados, em linguagem simples</h2><p>Cuidar de você também é cuidar dos seus dados. Veja aqui o que fazemos com eles.</p>' +
   `<collapses>${topics
     .map(
       ([titulo, detalhe]) =>

@@ -9,10 +9,38 @@ export const authRoutes: Rota[] = [
     aberta: true,
     tenants: ['singular', 'faculdade'],
     registros: ['termoConsentimento'],
+    semRegistros: '/',
+    loadComponent: () =>
+      import('./consent/aceitar-termo-consentimento/aceitar-termo-consentimento-page').then(
+        (m) => m.AceitarTermoConsentimentoPage,
+      ),
   },
-  { path: 'aceitar-termo-lgpd', aberta: true, tenants: ['singular', 'faculdade'] },
-  { path: 'aceitar-termo-lgpd-cadastro', aberta: true },
-  { path: 'aceitar-termo-lgpd-configuracao', aberta: true, tenants: 'seguradora' },
+  {
+    path: 'aceitar-termo-lgpd',
+    aberta: true,
+    tenants: ['singular', 'faculdade'],
+    loadComponent: () =>
+      import('./consent/aceitar-termo-lgpd/aceitar-termo-lgpd-page').then(
+        (m) => m.AceitarTermoLgpdPage,
+      ),
+  },
+  {
+    path: 'aceitar-termo-lgpd-cadastro',
+    aberta: true,
+    loadComponent: () =>
+      import('./consent/aceitar-termo-lgpd-cadastro/aceitar-termo-lgpd-cadastro-page').then(
+        (m) => m.AceitarTermoLgpdCadastroPage,
+      ),
+  },
+  {
+    path: 'aceitar-termo-lgpd-configuracao',
+    aberta: true,
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./consent/aceitar-termo-lgpd-configuracao/aceitar-termo-lgpd-configuracao-page').then(
+        (m) => m.AceitarTermoLgpdConfiguracaoPage,
+      ),
+  },
   { path: 'biometria-facial-dezeviz', pathMatch: 'prefix', redirectTo: 'biometria-facial-seguros' },
   { path: 'biometria-facial-seguros/autenticacao', registros: daBiometria },
   { path: 'biometria-facial-seguros/cadastro', registros: daBiometria },
@@ -84,7 +112,14 @@ export const authRoutes: Rota[] = [
     loadComponent: () =>
       import('./login/login-dezeviz/login-dezeviz-page').then((m) => m.LoginDezevizPage),
   },
-  { path: 'politica-privacidade', aberta: true },
+  {
+    path: 'politica-privacidade',
+    aberta: true,
+    loadComponent: () =>
+      import('./consent/politica-privacidade/politica-privacidade-page').then(
+        (m) => m.PoliticaPrivacidadePage,
+      ),
+  },
   {
     path: 'primeiro-acesso',
     aberta: true,

@@ -17,6 +17,13 @@ export function termosDoMembro(): TermosDoMembro {
       !!(await firstValueFrom((await brantis()).getPoliticaPrivacidade())).data,
     termoSeguradora: async () =>
       (await firstValueFrom((await dezeviz()).getTermoConsentimento(true, true))).data,
-    abrirTermoSeguradora: () => Promise.resolve(),
+    abrirTermoSeguradora: async (termoConsentimento) => {
+      const { FolhaService } = await import('../../ui/overlays/folha/folha-service');
+      const carregar = () =>
+        import('./consentimento-lgpd-modal/consentimento-lgpd-modal-component').then(
+          (m) => m.ConsentimentoLgpdModalComponent,
+        );
+      await injector.get(FolhaService).abrir(carregar, { termoConsentimento }, false);
+    },
   };
 }

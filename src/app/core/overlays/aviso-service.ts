@@ -5,13 +5,24 @@ import { Injector, Service, inject } from '@angular/core';
 export class AvisoService {
   private readonly injector = inject(Injector);
 
-  async mostrar(message: string, duration = 5000, color = 'tertiary'): Promise<void> {
+  /** What the member wanted is done. */
+  async confirmar(message: string, duration: number): Promise<void> {
+    const { checkmarkCircle } = await import('ionicons/icons');
+    await this.mostrar(message, duration, 'tertiary', checkmarkCircle);
+  }
+
+  async mostrar(
+    message: string,
+    duration = 5000,
+    color = 'tertiary',
+    icon?: string,
+  ): Promise<void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     // Above the page's buttons, which stay in reach.
-    const positionAnchor = [...document.querySelectorAll('ion-footer')].find(
+    const positionAnchor = [...document.querySelectorAll('ion-footer, ion-tab-bar')].find(
       (rodape) => rodape.getClientRects().length,
     );
-    const opcoes = { message, duration, color, position: 'bottom' as const, positionAnchor };
+    const opcoes = { message, duration, color, icon, position: 'bottom' as const, positionAnchor };
     await (await this.injector.get(ToastController).create(opcoes)).present();
   }
 }

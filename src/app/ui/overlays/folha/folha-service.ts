@@ -24,11 +24,18 @@ export class FolhaService {
   private readonly platform = inject(Platform);
   private abrindo = false;
 
-  /** What it was closed with, or nothing. A second tap while it is on its way opens no second one. */
-  async abrir<C, T>(carregar: () => Promise<Type<C>>, props: Entradas<C>): Promise<T | undefined> {
+  /**
+   * What it was closed with, or nothing. A second tap while it is on its way opens no second one.
+   * Without `backdropDismiss` only its own buttons close it.
+   */
+  async abrir<C, T>(
+    carregar: () => Promise<Type<C>>,
+    props: Entradas<C>,
+    backdropDismiss = true,
+  ): Promise<T | undefined> {
     if (this.abrindo) return undefined;
     this.abrindo = true;
-    const { fim } = await this.apresentar<C, T>(carregar, props).finally(
+    const { fim } = await this.apresentar<C, T>(carregar, props, backdropDismiss).finally(
       () => (this.abrindo = false),
     );
     return (await fim).data;
@@ -37,17 +44,19 @@ export class FolhaService {
   private async apresentar<C, T>(
     carregar: () => Promise<Type<C>>,
     componentProps: Entradas<C>,
+    backdropDismiss: boolean,
   ): Promise<{ fim: Promise<{ data?: T }> }> {
     const modal = await this.modalController.create({
       component: await carregar(),
       componentProps,
+      backdropDismiss,
       cssClass: 'background-transparent --height-100 --width-100',
       enterAnimation: sheetModalEnterAnimation,
       leaveAnimation: sheetModalLeaveAnimation,
     });
     const voltar = this.platform.backButton.subscribeWithPriority(
       PRIORIDADE_DO_VOLTAR + 1,
-      () => void this.modalController.dismiss(),
+      () => void (backdropDismiss && this.modalController.dismiss()),
     );
     const fim = modal.onWillDismiss<T>();
     void fim.then(() => voltar.unsubscribe());

@@ -2,6 +2,7 @@ import { Component, Injector, inject, input, signal } from '@angular/core';
 
 import { ClipboardService } from '../../../../core/device/clipboard-service';
 import { CompartilharService } from '../../../../core/device/compartilhar-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
 
 /** The number of a request, to be copied (1), or in the middle, to be copied and shared (2). */
 @Component({
@@ -46,18 +47,7 @@ export class ProtocoloComponent {
       return;
     }
     this.copiado.set(true);
-    const [{ ToastController }, { checkmarkCircle }] = await Promise.all([
-      import('@ionic/angular/toast-controller'),
-      import('ionicons/icons'),
-    ]);
-    const toast = await this.injector.get(ToastController).create({
-      message: 'Copiado com sucesso!',
-      icon: checkmarkCircle,
-      position: 'bottom',
-      duration: 6000,
-      color: 'tertiary',
-    });
-    await toast.present();
+    await this.injector.get(AvisoService).confirmar('Copiado com sucesso!', 6000);
   }
 
   protected async compartilhar(): Promise<void> {

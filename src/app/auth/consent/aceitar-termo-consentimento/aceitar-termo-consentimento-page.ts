@@ -1,0 +1,84 @@
+import { Component, type OnInit, computed, effect, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { type Observable, map, of, switchMap, throwError } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { escritaAceita } from '../../../core/http/escrita-aceita';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import type { TermoConsentimento } from '../../../core/models/termo-consentimento';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { MarcaComponent } from '../../../ui/display/marca/marca-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
+import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
+import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';
+import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
+
+/** Asks after the log-in for what the member has not answered yet: the term, the policy, or both. */
+@Component({
+  selector: 'aceitar-termo-consentimento',
+  imports: [
+    EsperaComponent,
+    LiEstouCienteComponent,
+    ListaDeConsentimentosComponent,
+    MarcaComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './aceitar-termo-consentimento-page.html',
+})
+export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa implements OnInit {
+  private readonly rede = inject(NetworkAvaliableService);
+
+  /** Null when only the policy is to be accepted. */
+  readonly termoConsentimento = input<TermoConsentimento | null>();
+
+  protected readonly politicaAceita = rxResource({
+    stream: () =>
+      this.rede.checarSeOnline()
+        ? this.lgpdService.getPoliticaPrivacidade().pipe(map(({ data }) => !!data))
+        : throwError(() => new Error('Sem conexão')),
+  });
+  protected readonly exibirPoliticaPrivacidade = computed(
+    () => this.politicaAceita.hasValue() && !this.politicaAceita.value(),
+  );
+  protected readonly liEstouCiente = new FormControl<boolean | null>(false);
+
+  constructor() {
+    super();
+    effect(() => {
+      if (!this.exibirPoliticaPrivacidade()) return;
+      this.liEstouCiente.setValidators(Validators.requiredTrue);
+      this.liEstouCiente.updateValueAndValidity();
+    });
+  }
+
+  ngOnInit(): void {
+    this.form.setControl('liEstouCiente', this.liEstouCiente);
+    const termo = this.termoConsentimento();
+    if (termo) perguntarConsentimentos(this.form, termo);
+  }
+
+  override submit(): void {
+    const termo = this.termoConsentimento();
+    // Nobody accepts a policy that was not shown.
+    if (!termo && !this.politicaAceita.hasValue()) return;
+    const pedido = termo
+      ? this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo))
+      : this.lgpdService.postPoliticaPrivacidade();
+    const eAPolitica = (resposta: ApiResponse | null): Observable<ApiResponse | null> =>
+      termo && this.exibirPoliticaPrivacidade() && escritaAceita(resposta)
+        ? this.lgpdService.postPoliticaPrivacidade()
+        : of(resposta);
+    void this.enviar(pedido.pipe(switchMap(eAPolitica)), async (resposta) => {
+      if (!escritaAceita(resposta)) return;
+      await this.navegacaoService.abrirComoRaiz('/');
+      await this.confirmar();
+    });
+  }
+
+  protected abrirPolitica(): void {
+    void this.navegacaoService.avancar('/politica-privacidade');
+  }
+}

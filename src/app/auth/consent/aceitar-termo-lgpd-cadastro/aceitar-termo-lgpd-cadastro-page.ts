@@ -1,0 +1,60 @@
+import { Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDaSeguradora } from '../formulario-da-seguradora';
+import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
+import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consentimento-component';
+
+/** The consent of somebody who has just signed up; the password follows. */
+@Component({
+  selector: 'aceitar-termo-lgpd-cadastro',
+  imports: [
+    EsperaComponent,
+    ListaDeFinalidadesComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+    TermoConsentimentoComponent,
+  ],
+  templateUrl: './aceitar-termo-lgpd-cadastro-page.html',
+})
+export class AceitarTermoLgpdCadastroPage extends FormularioDaSeguradora {
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly termo = this.carregarTermo();
+  protected readonly voltar: HeaderAction = { fn: () => this.confirmarSaida() };
+
+  override submit(): void {
+    const termo = this.termo.value();
+    if (!termo) return;
+    void this.criar(termo, () => this.navegacaoService.abrirComoRaiz('/insere-senha-pronto'));
+  }
+
+  private confirmarSaida(): void {
+    const sair = () => void this.navegacaoService.abrirComoRaiz('/');
+    void this.modalService.presentModal(
+      {
+        title: 'Sair da página?',
+        description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
+        showCloseButton: false,
+        actions: [
+          { label: 'Sair', type: 'callback', callback: sair, expand: 'none' },
+          {
+            label: 'Voltar',
+            type: 'dismiss',
+            fill: 'outline',
+            expand: 'none',
+            classes: ['--border-medium'],
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { NEVER, from, of, switchMap } from 'rxjs';
+
+import { escritaAceita, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { AuthService } from '../../../core/session/auth-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
+import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';
+import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
+
+/** The consents of a cooperative's member, to be changed at any time. */
+@Component({
+  selector: 'aceitar-termo-lgpd',
+  imports: [
+    EsperaComponent,
+    ListaDeConsentimentosComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './aceitar-termo-lgpd-page.html',
+})
+export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
+  private readonly authService = inject(AuthService);
+
+  /** Set while the member signs up. */
+  readonly fluxoCadastro = input<string>();
+
+  protected readonly termo = rxResource({
+    // After a reload the member is known only a moment later: no guard stands before this page.
+    stream: () =>
+      from(this.authService.currentUserPromisse).pipe(
+        switchMap(() => this.lgpdService.getTermoConsentimento(true)),
+        exigirEscritaAceita(),
+        switchMap(({ data }) => {
+          if (data?.idTermo && data.consentimentos?.length) {
+            perguntarConsentimentos(this.form, data);
+            return of(data);
+          }
+          void this.sairSemTermo();
+          return NEVER;
+        }),
+      ),
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.log('termos_de_uso');
+  }
+
+  override submit(): void {
+    const termo = this.termo.value();
+    if (!termo) return;
+    void this.enviar(
+      this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo)),
+      async (resposta) => {
+        if (!escritaAceita(resposta)) return;
+        await this.sair();
+        if (!this.fluxoCadastro()) await this.confirmar();
+      },
+    );
+  }
+
+  private async sairSemTermo(): Promise<void> {
+    await this.sair();
+    if (this.fluxoCadastro()) return;
+    await this.avisoService.mostrar('Nenhum termo de consentimento disponível no momento!', 6000);
+  }
+
+  private sair(): Promise<boolean> {
+    return this.fluxoCadastro()
+      ? this.navegacaoService.abrirComoRaiz('/insere-senha-pronto')
+      : this.navegacaoService.voltarPara('/orbel/privacidade');
+  }
+}

@@ -1,0 +1,19 @@
+import { Component, input } from '@angular/core';
+
+/** Under what is still to be answered: what to do, in the words between the tags. */
+@Component({
+  selector: 'aviso-de-falta',
+  template: `
+    @if (falta()) {
+      <p class="ui-field-help is-error">
+        <i class="fal fa-exclamation-circle" aria-hidden="true"></i>
+        <span><ng-content /></span>
+      </p>
+    }
+  `,
+  styles: ':host { display: block }',
+  host: { role: 'alert' },
+})
+export class AvisoDeFaltaComponent {
+  readonly falta = input.required<boolean>();
+}

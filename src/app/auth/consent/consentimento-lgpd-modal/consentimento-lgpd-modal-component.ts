@@ -1,0 +1,62 @@
+import { Component, type OnInit, inject, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import type { TermoSeguradora } from '../../../core/models/termo-consentimento';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { MarcaComponent } from '../../../ui/display/marca/marca-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { FormularioDaSeguradora } from '../formulario-da-seguradora';
+import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
+import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
+import { perguntarFinalidades } from '../respostas-do-termo';
+
+/** Asks the insurer's members for their consent, over the page that they have opened. */
+@Component({
+  selector: 'consentimento-lgpd-modal',
+  imports: [
+    FolhaComponent,
+    LiEstouCienteComponent,
+    ListaDeFinalidadesComponent,
+    MarcaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './consentimento-lgpd-modal-component.html',
+})
+export class ConsentimentoLgpdModalComponent extends FormularioDaSeguradora implements OnInit {
+  private readonly avisoService = inject(AvisoService);
+  private readonly janela = inject(IonModalToken);
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  readonly termoConsentimento = input.required<TermoSeguradora>();
+
+  protected readonly liEstouCiente = new FormControl<boolean | null>(
+    false,
+    Validators.requiredTrue,
+  );
+
+  ngOnInit(): void {
+    this.form.setControl('liEstouCiente', this.liEstouCiente);
+    perguntarFinalidades(this.form, this.termoConsentimento());
+  }
+
+  override submit(): void {
+    void this.criar(this.termoConsentimento(), async () => {
+      await this.avisoService.confirmar('Informações atualizadas com sucesso!', 2500);
+      this.fechar();
+    });
+  }
+
+  protected abrirPolitica(): void {
+    const { apiUrl, tenant } = environment;
+    this.linkExternoService.abrirNavegadorInterno(
+      `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
+    );
+  }
+
+  protected fechar(): void {
+    void this.janela.dismiss();
+  }
+}

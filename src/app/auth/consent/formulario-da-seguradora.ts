@@ -1,0 +1,64 @@
+import { Directive, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { type Observable, from, map, switchMap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { EscritaRecusada, escritaAceita } from '../../core/http/escrita-aceita';
+import type { TermoSeguradora } from '../../core/models/termo-consentimento';
+import { AuthService } from '../../core/session/auth-service';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { FormularioDeConta } from '../conta/formulario-de-conta';
+import { LgpdServiceDezeviz } from './lgpd-service-dezeviz';
+import { type FormularioDoTermo, assinarTermo, perguntarFinalidades } from './respostas-do-termo';
+
+/** Base of what asks the insurer's members what their data may be used for. */
+@Directive()
+export abstract class FormularioDaSeguradora extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  protected readonly lgpdService = inject(LgpdServiceDezeviz);
+  private readonly folhaService = inject(FolhaService);
+
+  readonly form: FormularioDoTermo = new FormGroup({});
+
+  /** The member's record, once its purposes stand in the form. */
+  protected carregarTermo() {
+    return rxResource({
+      // After a reload the member is known only a moment later: no guard stands before these pages.
+      stream: () =>
+        from(this.authService.currentUserPromisse).pipe(
+          switchMap(() => this.lgpdService.getTermoConsentimento(true)),
+          map((resposta) => {
+            if (!resposta.data) throw new EscritaRecusada(resposta);
+            perguntarFinalidades(this.form, resposta.data);
+            return resposta.data;
+          }),
+        ),
+    });
+  }
+
+  /** Signs a record for the first time: it goes without the id of the one that was not signed. */
+  protected criar(termo: TermoSeguradora, aoGravar: () => unknown): Promise<void> {
+    const assinado = { ...assinarTermo(this.form, termo), id: undefined };
+    return this.gravar(this.lgpdService.postTermoConsentimento(assinado), aoGravar);
+  }
+
+  protected atualizar(termo: TermoSeguradora, aoGravar: () => unknown): Promise<void> {
+    const assinado = assinarTermo(this.form, termo);
+    return this.gravar(this.lgpdService.putTermoConsentimento(assinado), aoGravar);
+  }
+
+  protected lerTermo(termoConsentimento: TermoSeguradora): void {
+    void this.folhaService.abrir(
+      () =>
+        import('./termo-consentimento-lgpd-modal/termo-consentimento-lgpd-modal-component').then(
+          (m) => m.TermoConsentimentoLgpdModalComponent,
+        ),
+      { termoConsentimento },
+    );
+  }
+
+  private gravar(pedido: Observable<ApiResponse | null>, aoGravar: () => unknown): Promise<void> {
+    return this.enviar(pedido, (resposta) => (escritaAceita(resposta) ? aoGravar() : undefined));
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, booleanAttribute, computed, input, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import type { Consentimento } from '../../../core/models/termo-consentimento';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-component';
+import { InputConsentimentoBrantisComponent } from '../input-consentimento-brantis/input-consentimento-brantis-component';
+import type { FormularioDoTermo } from '../respostas-do-termo';
+
+/** The consents of a cooperative's term, to be answered one by one or all at once. */
+@Component({
+  selector: 'lista-de-consentimentos',
+  imports: [AvisoDeFaltaComponent, InputConsentimentoBrantisComponent, ReactiveFormsModule],
+  templateUrl: './lista-de-consentimentos-component.html',
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .todos {
+      margin-bottom: var(--space-3);
+      border-radius: var(--radius-card);
+    }
+  `,
+})
+export class ListaDeConsentimentosComponent {
+  readonly consentimentos = input.required<readonly Consentimento[]>();
+  readonly form = input.required<FormularioDoTermo>();
+  /** Says what is still to be answered. */
+  readonly enviado = input(false, { transform: booleanAttribute });
+
+  private readonly respostas = computed(() =>
+    this.consentimentos().map((um) => acompanhar(this.controle(um)).value),
+  );
+  protected readonly todosComSelecao = computed(() => !this.respostas().includes(null));
+  protected readonly simEmTodosOsConsentimos = computed(() => this.respostas().every(Boolean));
+  /** Ticked by the member, and from then on as long as it is true. */
+  protected readonly marcarSimParaTodos = signal(false);
+
+  protected controle({ idConsentimento }: Consentimento) {
+    return this.form().controls[idConsentimento];
+  }
+
+  protected marcarTodos(): void {
+    this.marcarSimParaTodos.set(true);
+    if (this.simEmTodosOsConsentimos()) return;
+    for (const um of this.consentimentos()) this.controle(um).setValue(true);
+  }
+}

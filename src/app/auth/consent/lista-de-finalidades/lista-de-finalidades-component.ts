@@ -1,0 +1,40 @@
+import { Component, booleanAttribute, computed, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import type { FinalidadeTratamento } from '../../../core/models/termo-consentimento';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-component';
+import { InputFinalidadeTratamentoComponent } from '../input-finalidade-tratamento/input-finalidade-tratamento-component';
+import type { FormularioDoTermo } from '../respostas-do-termo';
+
+/** What the insurer asks about, one purpose after the other. A title that repeats stands there once. */
+@Component({
+  selector: 'lista-de-finalidades',
+  imports: [AvisoDeFaltaComponent, InputFinalidadeTratamentoComponent, ReactiveFormsModule],
+  template: `
+    <div class="ui-list">
+      @for (finalidade of finalidades(); track finalidade.id; let i = $index) {
+        <input-finalidade-tratamento
+          [titulo]="finalidade.titulo === finalidades()[i - 1]?.titulo ? null : finalidade.titulo"
+          [descricao]="finalidade.texto"
+          [formControl]="form().controls[finalidade.id ?? '']"
+          [attr.formControlName]="finalidade.id"
+        />
+      }
+    </div>
+    <aviso-de-falta [falta]="enviado() && falta()">
+      Escolha “Não” ou “Sim” em cada opção.
+    </aviso-de-falta>
+  `,
+  styles: ':host { display: block }',
+})
+export class ListaDeFinalidadesComponent {
+  readonly finalidades = input.required<readonly FinalidadeTratamento[]>();
+  readonly form = input.required<FormularioDoTermo>();
+  /** Says what is still to be answered. */
+  readonly enviado = input(false, { transform: booleanAttribute });
+
+  protected readonly falta = computed(() =>
+    this.finalidades().some(({ id }) => acompanhar(this.form().controls[id ?? '']).invalid),
+  );
+}

@@ -1,0 +1,50 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { ExpandPlusCardComponent } from '../../../ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
+import { separarPolitica } from './separar-politica';
+
+/** A tenant's own policy may lie outside the app. */
+const PAGINA_EXTERNA = 3;
+
+/** The tenant's privacy policy. */
+@Component({
+  selector: 'politica-privacidade',
+  imports: [EsperaComponent, ExpandPlusCardComponent, GenericHeaderComponent, IonContent, SafePipe],
+  templateUrl: './politica-privacidade-page.html',
+})
+export class PoliticaPrivacidadePage {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly privacidadeService = inject(PrivacidadeService);
+
+  protected readonly blocos = rxResource({
+    stream: () =>
+      this.privacidadeService.buscarPoliticaPrivacidade().pipe(map((dados) => this.abrir(dados))),
+  });
+
+  constructor() {
+    inject(EventLoggerService).log('termos_de_uso');
+  }
+
+  private abrir(politica: PoliticaPrivacidade) {
+    const { usaTemplateCustomizado, tipoPoliticaPrivacidade, linkPoliticaPrivacidade } = politica;
+    if (usaTemplateCustomizado && tipoPoliticaPrivacidade === PAGINA_EXTERNA) {
+      if (linkPoliticaPrivacidade) {
+        this.linkExternoService.abrirNavegadorInterno(linkPoliticaPrivacidade);
+      }
+      void this.navegacaoService.voltar();
+      return [];
+    }
+    return separarPolitica(politica.templateHtml ?? '');
+  }
+}

@@ -1,0 +1,23 @@
+import { Directive, computed, input } from '@angular/core';
+
+import { ControleBase } from '../../../ui/controls/campo/controle-base';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+
+let respostas = 0;
+
+/** Base of what a member answers with yes or no: true, false, or null as long as nothing is answered. */
+@Directive()
+export abstract class RespostaSimNao extends ControleBase<boolean> {
+  readonly titulo = input<string | null>();
+  readonly descricao = input<string | null>();
+
+  readonly nome = `resposta-${++respostas}`;
+  readonly invalido = computed(() => {
+    const controle = acompanhar(this.controle());
+    return !!controle?.invalid && controle.dirty;
+  });
+
+  responder(valor: boolean): void {
+    this.mudar(valor);
+  }
+}
