@@ -35,7 +35,7 @@ const facial: Area = ({ get, post }) => {
   }));
 
   get('biometriaFacial/termo-consentimento', () => ({
-    titulo: '<strong>Termo de consentimento para uso da biometria facial</strong>',
+    titulo: 'Termo de consentimento para uso da biometria facial',
     descricao:
       '<p>Vamos guardar uma representação matemática do seu rosto para confirmar que é você quando ' +
       'pedir um reembolso, aprovar uma autorização ou consultar o seu saldo.</p>' +

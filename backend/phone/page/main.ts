@@ -1,5 +1,6 @@
 import type { Phone, Push } from '../phone.ts';
 import { calls, emit, installBridge } from './bridge.ts';
+import { installLiveCamera } from './live-camera.ts';
 import { connect, installNetwork } from './network.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
@@ -7,6 +8,7 @@ import { save, start, state } from './state.ts';
 if (state.platform !== 'off') {
   installBridge(state.platform, plugins);
   installNetwork();
+  installLiveCamera();
   window.phone = remote(watchBackButton());
   if (start.push) tap(start.push);
 }

@@ -42,15 +42,54 @@ export const authRoutes: Rota[] = [
       ),
   },
   { path: 'biometria-facial-dezeviz', pathMatch: 'prefix', redirectTo: 'biometria-facial-seguros' },
-  { path: 'biometria-facial-seguros/autenticacao', registros: daBiometria },
-  { path: 'biometria-facial-seguros/cadastro', registros: daBiometria },
+  {
+    path: 'biometria-facial-seguros/autenticacao',
+    registros: daBiometria,
+    loadComponent: () =>
+      import('./biometrics/biometria-facial-autenticacao/biometria-facial-autenticacao-page').then(
+        (m) => m.BiometriaFacialAutenticacaoPage,
+      ),
+  },
+  {
+    path: 'biometria-facial-seguros/cadastro',
+    registros: daBiometria,
+    loadComponent: () =>
+      import('./biometrics/biometria-facial-cadastro/biometria-facial-cadastro-page').then(
+        (m) => m.BiometriaFacialCadastroPage,
+      ),
+  },
   {
     path: 'biometria-facial-seguros/confirmacao',
     registros: [...daBiometria, 'isCadastro', 'sucessoOuFracasso', 'dados'],
+    loadComponent: () =>
+      import('./biometrics/biometria-facial-confirmacao/biometria-facial-confirmacao-page').then(
+        (m) => m.BiometriaFacialConfirmacaoPage,
+      ),
   },
-  { path: 'biometria-facial-seguros/instrucao', registros: daBiometria },
-  { path: 'biometria-facial-seguros/onboarding', registros: daBiometria },
-  { path: 'biometria-facial-seguros/termo', registros: daBiometria },
+  {
+    path: 'biometria-facial-seguros/instrucao',
+    registros: daBiometria,
+    loadComponent: () =>
+      import('./biometrics/biometria-facial-instrucao/biometria-facial-instrucao-page').then(
+        (m) => m.BiometriaFacialInstrucaoPage,
+      ),
+  },
+  {
+    path: 'biometria-facial-seguros/onboarding',
+    registros: daBiometria,
+    loadComponent: () =>
+      import('./biometrics/biometria-facial-onboarding/biometria-facial-onboarding-page').then(
+        (m) => m.BiometriaFacialOnboardingPage,
+      ),
+  },
+  {
+    path: 'biometria-facial-seguros/termo',
+    registros: daBiometria,
+    loadComponent: () =>
+      import('./biometrics/termo-consetimento-biometria-facial/termo-consetimento-biometria-facial-page').then(
+        (m) => m.TermoConsetimentoBiometriaFacialPage,
+      ),
+  },
   {
     path: 'codigo-confirmacao',
     aberta: true,

@@ -134,6 +134,11 @@ export class BiometriaFacialService {
     this.finalizacoes.next();
   }
 
+  /** Somebody waits for a check, and goes on by himself once it has succeeded. */
+  get alguemEspera(): boolean {
+    return this.finalizacoes.observed;
+  }
+
   private pedirBiometria(
     ramo: string,
     rotaFinal: RotaFinal | null | undefined,

@@ -41,6 +41,6 @@ const ENTIDADES: Record<string, string> = {
   "'": '&#39;',
 };
 
-function escaparHtml(texto: string): string {
+export function escaparHtml(texto: string): string {
   return texto.replace(/[&<>"']/g, (letra) => ENTIDADES[letra]);
 }

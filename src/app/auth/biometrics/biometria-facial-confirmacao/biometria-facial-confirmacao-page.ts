@@ -1,0 +1,145 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import type { StatusBiometria } from '../biometria-facial';
+import { BiometriaFacialDezevizStoreService } from '../biometria-facial-dezeviz-store-service';
+import { BiometriaFacialService } from '../biometria-facial-service';
+import { CodigoEnviadoComponent } from '../codigo-enviado/codigo-enviado-component';
+import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
+import { FluxoDaBiometria } from '../fluxo-da-biometria';
+import { separarRota } from '../rota-da-biometria';
+import { descreverCodigo } from '../telefones-do-codigo';
+
+/** How a face check has ended, and the way on. */
+@Component({
+  selector: 'app-biometria-facial-confirmacao',
+  imports: [
+    CodigoEnviadoComponent,
+    FiguraDaBiometriaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+  ],
+  templateUrl: './biometria-facial-confirmacao-page.html',
+  styles: `
+    .resultado::part(scroll) {
+      justify-content: center;
+      text-align: center;
+    }
+  `,
+})
+export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly store = inject(BiometriaFacialDezevizStoreService);
+
+  readonly isCadastro = input<boolean>();
+  readonly sucessoOuFracasso = input<boolean>();
+  readonly dados = input<Record<string, unknown>>();
+
+  protected readonly funcionalidade = computed(() => this.nomeFuncionalidade() || 'Continuar');
+  protected readonly sucessoOuErro = computed(() =>
+    this.sucessoOuFracasso() ? 'sucesso' : 'erro',
+  );
+  protected readonly title = computed(() => {
+    if (this.sucessoOuFracasso()) {
+      return this.isCadastro()
+        ? 'O cadastro da sua biometria foi realizado com sucesso'
+        : 'Sua identificação foi realizada com sucesso';
+    }
+    return this.isCadastro()
+      ? 'Não conseguimos realizar seu cadastro.'
+      : 'Não conseguimos realizar sua identificação';
+  });
+  protected readonly descFullFaceIndisp = signal('');
+  protected readonly fullFaceDisponivel = signal(true);
+  protected readonly verificando = signal(false);
+  protected readonly falha = signal(false);
+  protected readonly ajuda: HeaderAction = {
+    icon: 'fal fa-question-circle',
+    fn: () => this.pedirAjuda(),
+  };
+
+  protected onSeguir(): void {
+    // Who was to go on may have closed its page meanwhile.
+    if (this.deveNavegar() || !this.biometriaFacialService.alguemEspera) this.seguirParaDestino();
+    this.biometriaFacialService.notificarBiometriaFinalizada();
+  }
+
+  protected async onTentarNovamente(): Promise<void> {
+    if (this.verificando()) return;
+    this.verificando.set(true);
+    this.falha.set(false);
+    const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
+    try {
+      const { data } = await firstValueFrom(
+        this.biometriaFacialService.getStatusV2(false, false, numeroPedido),
+      );
+      if (data) this.tentarCom(data, numeroPedido);
+    } catch (erro) {
+      console.warn(erro);
+      // The other builds have a general window for it.
+      this.falha.set(ehSeguradora());
+    } finally {
+      this.verificando.set(false);
+    }
+  }
+
+  protected onVoltar(): void {
+    this.store.clearFiltroAttemptState('biometriaAttempts');
+    this.terminar(this.rotaErro() || '/orbel/home');
+  }
+
+  private seguirParaDestino(): void {
+    const link = this.linkExterno();
+    if (link) {
+      this.linkExternoService.abrirNavegadorInterno(link);
+      this.terminar(this.rota(), { isAutenticationSuccess: true });
+      return;
+    }
+    const dados = this.dados() ?? { queryParams: separarRota(this.rota()).query };
+    this.terminar(this.rota(), { isAutenticationSuccess: true, dados });
+  }
+
+  private tentarCom(status: StatusBiometria, numeroPedido: string | undefined): void {
+    if (status.fullfaceAvailable === false && numeroPedido) {
+      this.descFullFaceIndisp.set(
+        descreverCodigo(
+          'O código foi enviado para seu(s) telefone(s) de contato ',
+          status.phoneList ?? [],
+          '$1 $2-$3',
+          ', ',
+        ),
+      );
+      this.fullFaceDisponivel.set(false);
+    } else if (!this.isCadastro()) {
+      this.abrir('autenticacao', {}, true);
+    } else if (status.status) {
+      void this.modalService.presentModal({
+        title: 'Biometria facial',
+        description: 'Seu cadastro biometrico foi realizado com sucesso',
+        showCloseButton: false,
+        actions: [{ label: 'Seguir', type: 'callback', callback: () => this.onSeguir() }],
+      });
+    } else {
+      this.abrir('instrucao', {}, true);
+    }
+  }
+
+  private async pedirAjuda(): Promise<void> {
+    const carregar = () =>
+      import('../biometria-facial-ajuda-modal/biometria-facial-ajuda-modal-component').then(
+        (m) => m.BiometriaFacialAjudaModalComponent,
+      );
+    const pedido = await this.folhaService.abrir(carregar, {});
+    if (pedido === 'precisoAjuda') await this.navegacaoService.avancar('/home-ajuda');
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BiometriaFacialService } from '../biometria-facial-service';
+import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
+import { FluxoDaBiometria } from '../fluxo-da-biometria';
+
+/** Invites the member to register the face. */
+@Component({
+  selector: 'app-onboarding',
+  imports: [FiguraDaBiometriaComponent, GenericHeaderComponent, IonContent, IonFooter],
+  template: `
+    <generic-header type="transparent" title="Biometria facial" [actions]="[fechar]" />
+    <ion-content>
+      <figura-da-biometria nome="convite" />
+      <h1>Realize seu cadastro biométrico para maior segurança do seus dados</h1>
+    </ion-content>
+    <ion-footer>
+      <button type="button" class="ui-button" (click)="onAbrirCadastro()">Próximo</button>
+    </ion-footer>
+  `,
+})
+export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+
+  /** Fetched while the member reads; without one the instructions follow at once. */
+  private readonly termo = rxResource({
+    stream: () => this.biometriaFacialService.getTermoConsentimento(),
+  });
+  protected readonly fechar = this.fecharCom(() => this.navegacaoService.voltar());
+
+  protected onAbrirCadastro(): void {
+    const temTermo = this.termo.hasValue() && this.termo.value().data;
+    this.abrir(temTermo ? 'termo' : 'instrucao');
+  }
+}

@@ -1,0 +1,81 @@
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+
+import { CameraAoVivo, type LadoCamera } from '../../../core/device/camera-ao-vivo';
+import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+
+/** The page is shown before the camera takes its time, in ms. */
+const ESPERA = 500;
+
+/**
+ * The member's face as the camera sees it, inside a ring that fills with every picture. The camera is
+ * on while the page is shown; who leaves it for another one switches it off.
+ */
+@Component({
+  selector: 'camera-do-rosto',
+  templateUrl: './camera-do-rosto-component.html',
+  styleUrl: './camera-do-rosto-component.scss',
+})
+export class CameraDoRostoComponent {
+  private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
+  private camera?: CameraAoVivo;
+  private espera?: ReturnType<typeof setTimeout>;
+
+  /** How many of the six. */
+  readonly tiradas = input(0);
+
+  readonly estado = signal<'desligada' | 'ligada' | 'falhou'>('desligada');
+  protected readonly lado = signal<LadoCamera>('frente');
+  protected readonly partes = [0, 1, 2, 3, 4, 5];
+
+  constructor() {
+    afterNextRender(() => this.ligar());
+    aoVoltar(() => this.ligar());
+    inject(DestroyRef).onDestroy(() => this.desligar());
+  }
+
+  /** The camera that was in use last, unless another one is asked for. */
+  ligar(lado = this.lado()): void {
+    this.desligar();
+    this.lado.set(lado);
+    this.espera = setTimeout(() => void this.iniciar(), ESPERA);
+  }
+
+  trocar(): void {
+    this.ligar(this.lado() === 'frente' ? 'tras' : 'frente');
+  }
+
+  desligar(): void {
+    clearTimeout(this.espera);
+    this.camera?.parar();
+    this.estado.set('desligada');
+  }
+
+  /** What it sees now, as a JPEG in Base64. */
+  fotografar(): string {
+    if (!this.camera) throw new ErroDispositivo('falha', 'A câmera não iniciou');
+    return this.camera.fotografar(480, 640);
+  }
+
+  private async iniciar(): Promise<void> {
+    this.camera ??= new CameraAoVivo(this.video().nativeElement);
+    try {
+      await this.camera.iniciar(this.lado());
+      this.estado.set('ligada');
+    } catch (erro) {
+      // Switched off again before it was there.
+      if (ErroDispositivo.de(erro).motivo === 'cancelado') return;
+      console.warn('A câmera não iniciou:', erro);
+      this.estado.set('falhou');
+    }
+  }
+}

@@ -1,0 +1,182 @@
+import { Directive, inject, signal, viewChild } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { AuthService } from '../../core/session/auth-service';
+import type { HeaderAction } from '../../ui/display/headers/header-action';
+import type { CapturaFacial, ResultadoCaptura } from './biometria-facial';
+import { BiometriaFacialDezevizStoreService } from './biometria-facial-dezeviz-store-service';
+import { BiometriaFacialService } from './biometria-facial-service';
+import { CameraDoRostoComponent } from './camera-do-rosto/camera-do-rosto-component';
+import { FluxoDaBiometria } from './fluxo-da-biometria';
+import { descreverCodigo } from './telefones-do-codigo';
+
+const FOTOS = 6;
+
+type Resposta = Observable<ApiResponse<ResultadoCaptura | null>>;
+
+/** Base of the two pages that take the pictures of the member's face, and send them. */
+@Directive()
+export abstract class CapturaDoRosto extends FluxoDaBiometria {
+  protected readonly biometriaFacialService = inject(BiometriaFacialService);
+  protected readonly store = inject(BiometriaFacialDezevizStoreService);
+  private readonly authService = inject(AuthService);
+
+  private readonly camera = viewChild(CameraDoRostoComponent);
+  private espera?: Promise<HTMLIonModalElement>;
+  /** Another one after the member has left the page: what belongs to the old one ends there. */
+  private visita = {};
+
+  protected abstract readonly isCadastro: boolean;
+  /** After each picture, in ms. */
+  protected abstract readonly pausa: number;
+  protected abstract readonly rotuloIniciar: string;
+  protected abstract readonly tituloDaEspera: string;
+
+  protected readonly titulo = signal('');
+  protected readonly statusCaptura = signal<'aguardandoCaptura' | 'emCaptura' | 'posCaptura'>(
+    'aguardandoCaptura',
+  );
+  protected readonly capturas = signal<readonly string[]>([]);
+  protected readonly descFullFaceIndisp = signal('');
+  /** False: a code was sent to the member instead. */
+  protected readonly fullFaceDisponivel = signal(true);
+
+  protected readonly ajuda: HeaderAction = {
+    icon: 'fal fa-question-circle',
+    fn: () => this.abrir('instrucao', { acessoViaAjuda: true }),
+  };
+
+  protected abstract postar(captura: CapturaFacial, numeroPedido?: string): Resposta;
+
+  /** The face was refused, for an order that waits for it: what follows. */
+  protected abstract aoRecusar(numeroPedido: string): Promise<() => void>;
+
+  ionViewWillEnter(): void {
+    this.reiniciar();
+    this.descFullFaceIndisp.set('');
+    this.fullFaceDisponivel.set(true);
+  }
+
+  ionViewWillLeave(): void {
+    this.visita = {};
+    this.camera()?.desligar();
+    void this.fecharEspera();
+  }
+
+  protected tentarNovamente(): void {
+    this.reiniciar();
+    this.camera()?.ligar();
+  }
+
+  protected trocarCamera(): void {
+    this.camera()?.trocar();
+  }
+
+  protected async iniciarCaptura(): Promise<void> {
+    const camera = this.camera();
+    if (!camera || this.statusCaptura() !== 'aguardandoCaptura') return;
+    const { visita } = this;
+    this.statusCaptura.set('emCaptura');
+    try {
+      while (this.capturas().length < FOTOS) {
+        const foto = camera.fotografar();
+        this.capturas.update((fotos) => [...fotos, foto]);
+        await new Promise((pronto) => setTimeout(pronto, this.pausa));
+        if (visita !== this.visita) return;
+      }
+    } catch (erro) {
+      console.warn('Uma das fotos falhou:', erro);
+      this.abrirResultado(false);
+      return;
+    }
+    this.statusCaptura.set('posCaptura');
+    this.espera = this.abrirEspera();
+    const continuar = await this.enviar();
+    if (visita !== this.visita) return;
+    await this.fecharEspera();
+    continuar();
+  }
+
+  /** Without the face. */
+  protected continuar(): void {
+    void this.navegacaoService.abrirComoRaiz('/');
+  }
+
+  /** The button of the view that tells of the code. */
+  protected retornarFeedback(): void {
+    this.terminar(this.rota());
+  }
+
+  protected abrirResultado(sucessoOuFracasso: boolean): void {
+    this.abrir('confirmacao', { isCadastro: this.isCadastro, sucessoOuFracasso }, true);
+  }
+
+  protected esquecerPedido(): void {
+    this.store.clearFiltroAttemptState('biometriaAttempts');
+  }
+
+  private reiniciar(): void {
+    this.statusCaptura.set('aguardandoCaptura');
+    this.capturas.set([]);
+    this.titulo.set('Posicione seu rosto no espaço abaixo');
+  }
+
+  /** Gives what is to be done once the member no longer waits. */
+  private async enviar(): Promise<() => void> {
+    const { biometria, biometriaAttempts } = this.store.getSnapshot();
+    const { numeroPedido } = biometriaAttempts;
+    const falhar = () => this.abrirResultado(false);
+    try {
+      const evento = await this.authService.obterInformacaoDispositivo(biometria.funcionalidade);
+      const captura = { imagens: [...this.capturas()], evento };
+      const { data } = await firstValueFrom(this.postar(captura, numeroPedido));
+      const semParceiro = data?.status === 'PARTNER_ERROR';
+      if (data && !semParceiro && (data.id || !this.isCadastro)) return () => this.concluir(data);
+      if (!numeroPedido) return falhar;
+      return semParceiro
+        ? () => this.mostrarCodigo(data.phoneList ?? [])
+        : await this.aoRecusar(numeroPedido);
+    } catch (erro) {
+      console.warn('O rosto não pôde ser conferido:', erro);
+      return falhar;
+    }
+  }
+
+  private concluir({ id, keys, similarity }: ResultadoCaptura): void {
+    const [photo] = this.capturas();
+    this.abrirResultado(true);
+    this.store.setDadosBiometricosState('biometria', { id, keys, similarity, photo });
+  }
+
+  private mostrarCodigo(telefones: readonly string[]): void {
+    this.descFullFaceIndisp.set(
+      descreverCodigo(
+        'O código foi enviado para seu(s) telefone(s) de contato: ',
+        telefones,
+        '($1) $2-$3',
+        ' e ',
+      ),
+    );
+    this.fullFaceDisponivel.set(false);
+  }
+
+  private abrirEspera(): Promise<HTMLIonModalElement> {
+    return this.modalService.presentModal(
+      {
+        icon: 'custom-loading-spinner',
+        title: this.tituloDaEspera,
+        description: 'Isso leva só alguns segundos.',
+        showCloseButton: false,
+      },
+      'alert',
+      false,
+    );
+  }
+
+  private async fecharEspera(): Promise<void> {
+    const espera = await this.espera;
+    this.espera = undefined;
+    await espera?.dismiss();
+  }
+}

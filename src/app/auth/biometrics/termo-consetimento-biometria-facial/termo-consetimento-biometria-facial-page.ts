@@ -1,0 +1,41 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BiometriaFacialService } from '../biometria-facial-service';
+import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
+import { FluxoDaBiometria } from '../fluxo-da-biometria';
+
+/** What happens with the pictures of the member's face. To agree is to go on. */
+@Component({
+  selector: 'app-termo-consetimento-biometria-facial',
+  imports: [
+    EsperaComponent,
+    FiguraDaBiometriaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SafePipe,
+  ],
+  templateUrl: './termo-consetimento-biometria-facial-page.html',
+})
+export class TermoConsetimentoBiometriaFacialPage extends FluxoDaBiometria {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  protected readonly termo = rxResource({
+    stream: () => this.biometriaFacialService.getTermoConsentimento().pipe(map(({ data }) => data)),
+  });
+  protected readonly sair = () => this.navegacaoService.abrirComoRaiz('/');
+  protected readonly fechar = this.fecharCom(this.sair);
+
+  protected abrirTermo(): void {
+    this.linkExternoService.abrirNavegadorExterno(this.termo.value()?.link ?? '');
+  }
+}
