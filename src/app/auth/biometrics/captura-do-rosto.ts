@@ -1,4 +1,4 @@
-import { Directive, inject, signal, viewChild } from '@angular/core';
+import { Directive, computed, inject, signal, viewChild } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
@@ -33,9 +33,13 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   protected abstract readonly rotuloIniciar: string;
   protected abstract readonly tituloDaEspera: string;
 
-  protected readonly titulo = signal('');
   protected readonly statusCaptura = signal<'aguardandoCaptura' | 'emCaptura' | 'posCaptura'>(
     'aguardandoCaptura',
+  );
+  protected readonly titulo = computed(() =>
+    this.isCadastro && this.statusCaptura() === 'emCaptura'
+      ? 'Mova lentamente sua cabeça'
+      : 'Posicione seu rosto no espaço abaixo',
   );
   protected readonly capturas = signal<readonly string[]>([]);
   protected readonly descFullFaceIndisp = signal('');
@@ -119,7 +123,6 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   private reiniciar(): void {
     this.statusCaptura.set('aguardandoCaptura');
     this.capturas.set([]);
-    this.titulo.set('Posicione seu rosto no espaço abaixo');
   }
 
   /** Gives what is to be done once the member no longer waits. */

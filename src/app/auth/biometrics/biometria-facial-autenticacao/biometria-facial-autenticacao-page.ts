@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { SaudeSeguradoraAutorizacaoService } from '../../../authorisations/saude-seguradora-autorizacao-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import type { CapturaFacial } from '../biometria-facial';
 import { CameraDoRostoComponent } from '../camera-do-rosto/camera-do-rosto-component';
 import { CapturaDoRosto } from '../captura-do-rosto';
@@ -16,6 +17,7 @@ const RECUSADA = 5;
 @Component({
   selector: 'app-biometria-facial-autenticacao',
   imports: [
+    AvisoDeFalhaComponent,
     CameraDoRostoComponent,
     CodigoEnviadoComponent,
     GenericHeaderComponent,

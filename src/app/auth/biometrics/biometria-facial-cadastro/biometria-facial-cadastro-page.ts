@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import type { CapturaFacial } from '../biometria-facial';
 import { CameraDoRostoComponent } from '../camera-do-rosto/camera-do-rosto-component';
 import { CapturaDoRosto } from '../captura-do-rosto';
@@ -12,6 +13,7 @@ import { CodigoEnviadoComponent } from '../codigo-enviado/codigo-enviado-compone
 @Component({
   selector: 'app-biometria-facial-cadastro',
   imports: [
+    AvisoDeFalhaComponent,
     CameraDoRostoComponent,
     CodigoEnviadoComponent,
     GenericHeaderComponent,
@@ -28,11 +30,6 @@ export class BiometriaFacialCadastroPage extends CapturaDoRosto {
   protected readonly tituloDaEspera = 'Cadastrando seu rosto';
   protected readonly voltar = undefined;
   protected readonly acoes = [this.ajuda, this.fecharCom(() => this.onClose())];
-
-  protected override async iniciarCaptura(): Promise<void> {
-    this.titulo.set('Mova lentamente sua cabeça');
-    await super.iniciarCaptura();
-  }
 
   protected override postar(captura: CapturaFacial, numeroPedido?: string) {
     return this.biometriaFacialService.postCadastro(captura, true, numeroPedido);

@@ -8,6 +8,7 @@ import { ehSeguradora } from '../../../core/config/environment';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import type { StatusBiometria } from '../biometria-facial';
 import { BiometriaFacialDezevizStoreService } from '../biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../biometria-facial-service';
@@ -21,6 +22,7 @@ import { descreverCodigo } from '../telefones-do-codigo';
 @Component({
   selector: 'app-biometria-facial-confirmacao',
   imports: [
+    AvisoDeFalhaComponent,
     CodigoEnviadoComponent,
     FiguraDaBiometriaComponent,
     GenericHeaderComponent,

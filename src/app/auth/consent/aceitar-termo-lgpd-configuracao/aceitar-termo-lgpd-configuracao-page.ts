@@ -7,6 +7,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
 
@@ -14,6 +15,7 @@ import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-fi
 @Component({
   selector: 'aceitar-termo-lgpd-configuracao',
   imports: [
+    AvisoDeFalhaComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,

@@ -8,6 +8,7 @@ import type { TermoSeguradora } from '../../../core/models/termo-consentimento';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { MarcaComponent } from '../../../ui/display/marca/marca-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
@@ -17,6 +18,7 @@ import { perguntarFinalidades } from '../respostas-do-termo';
 @Component({
   selector: 'consentimento-lgpd-modal',
   imports: [
+    AvisoDeFalhaComponent,
     FolhaComponent,
     LiEstouCienteComponent,
     ListaDeFinalidadesComponent,

@@ -2,12 +2,12 @@ import { Component, computed, input, output } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-component';
+import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 
 /** By this the member confirms to have read the privacy policy. */
 @Component({
   selector: 'li-estou-ciente',
-  imports: [AvisoDeFaltaComponent, ReactiveFormsModule],
+  imports: [FaltaResponderComponent, ReactiveFormsModule],
   template: `
     <div class="ui-row">
       <input
@@ -25,9 +25,9 @@ import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-componen
         </button>
       </span>
     </div>
-    <aviso-de-falta id="liEstouCiente-erro" [falta]="falta()">
+    <falta-responder id="liEstouCiente-erro" [falta]="falta()">
       Leia a política e marque que está ciente para continuar.
-    </aviso-de-falta>
+    </falta-responder>
   `,
   styles: `
     :host {

@@ -3,14 +3,14 @@ import { ReactiveFormsModule } from '@angular/forms';
 
 import type { Consentimento } from '../../../core/models/termo-consentimento';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-component';
+import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 import { InputConsentimentoBrantisComponent } from '../input-consentimento-brantis/input-consentimento-brantis-component';
 import type { FormularioDoTermo } from '../respostas-do-termo';
 
 /** The consents of a cooperative's term, to be answered one by one or all at once. */
 @Component({
   selector: 'lista-de-consentimentos',
-  imports: [AvisoDeFaltaComponent, InputConsentimentoBrantisComponent, ReactiveFormsModule],
+  imports: [FaltaResponderComponent, InputConsentimentoBrantisComponent, ReactiveFormsModule],
   templateUrl: './lista-de-consentimentos-component.html',
   styles: `
     :host {

@@ -3,14 +3,14 @@ import { ReactiveFormsModule } from '@angular/forms';
 
 import type { FinalidadeTratamento } from '../../../core/models/termo-consentimento';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { AvisoDeFaltaComponent } from '../aviso-de-falta/aviso-de-falta-component';
+import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 import { InputFinalidadeTratamentoComponent } from '../input-finalidade-tratamento/input-finalidade-tratamento-component';
 import type { FormularioDoTermo } from '../respostas-do-termo';
 
 /** What the insurer asks about, one purpose after the other. A title that repeats stands there once. */
 @Component({
   selector: 'lista-de-finalidades',
-  imports: [AvisoDeFaltaComponent, InputFinalidadeTratamentoComponent, ReactiveFormsModule],
+  imports: [FaltaResponderComponent, InputFinalidadeTratamentoComponent, ReactiveFormsModule],
   template: `
     <div class="ui-list">
       @for (finalidade of finalidades(); track finalidade.id; let i = $index) {
@@ -22,9 +22,9 @@ import type { FormularioDoTermo } from '../respostas-do-termo';
         />
       }
     </div>
-    <aviso-de-falta [falta]="enviado() && falta()">
+    <falta-responder [falta]="enviado() && falta()">
       Escolha “Não” ou “Sim” em cada opção.
-    </aviso-de-falta>
+    </falta-responder>
   `,
   styles: ':host { display: block }',
 })

@@ -18,6 +18,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { AvisoDeFalhaComponent } from '../aviso-de-falha/aviso-de-falha-component';
 
 /**
  * The frame of the pages that lead into an account: a plain header, one large title, what is asked,
@@ -31,7 +32,7 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
  */
 @Component({
   selector: 'pagina-de-conta',
-  imports: [GenericHeaderComponent, IonContent, IonFooter],
+  imports: [AvisoDeFalhaComponent, GenericHeaderComponent, IonContent, IonFooter],
   templateUrl: './pagina-de-conta-component.html',
   styleUrl: './pagina-de-conta-component.scss',
 })

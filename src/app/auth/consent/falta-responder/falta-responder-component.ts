@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 /** Under what is still to be answered: what to do, in the words between the tags. */
 @Component({
-  selector: 'aviso-de-falta',
+  selector: 'falta-responder',
   template: `
     @if (falta()) {
       <p class="ui-field-help is-error">
@@ -14,6 +14,6 @@ import { Component, input } from '@angular/core';
   styles: ':host { display: block }',
   host: { role: 'alert' },
 })
-export class AvisoDeFaltaComponent {
+export class FaltaResponderComponent {
   readonly falta = input.required<boolean>();
 }
