@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 
 /** How the walk opens a route that needs more than its address. */
 export interface Example {
-  /** A word from the `goodFor` of the member to open it as. */
+  /** A word from the `goodFor` of the member to open it as; '' is the first one, who opens most pages. */
   member?: string;
   /** Of the address; "1" for those not named. */
   params?: Record<string, string>;

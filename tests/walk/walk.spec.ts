@@ -40,7 +40,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
 }
 
 function visitorOf({ path, aberta }: Rota): string {
-  return aberta ? nobody : (examples[path]?.member ?? '');
+  return examples[path]?.member ?? (aberta ? nobody : '');
 }
 
 /** Each fault once, with the paths of the pages that have it. */

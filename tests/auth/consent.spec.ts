@@ -1,0 +1,73 @@
+import { expect, test } from '../app.ts';
+
+for (const tenant of ['dezeviz', 'odonto'] as const) {
+  test.describe(tenant, () => {
+    test.use({ tenant });
+
+    test('a member answers the term that opens over the home, and finds the answers again', async ({
+      page,
+      entrar,
+    }) => {
+      await entrar('termo de consentimento');
+      await page.goto('/');
+      const termo = page.locator('consentimento-lgpd-modal');
+      await expect(termo).toBeVisible();
+      await page.keyboard.press('Escape');
+      await termo.getByRole('button', { name: 'Termo de Consentimento' }).click();
+      await page.getByRole('button', { name: 'Dados de saúde' }).click();
+      await expect(page.getByText('só são vistas por quem precisa')).toBeVisible();
+      await page.getByRole('button', { name: 'Fechar' }).click();
+
+      await termo.getByRole('button', { name: 'Aceito e concordo' }).click();
+      await expect(termo.getByText('marque que está ciente')).toBeVisible();
+      await termo.getByRole('checkbox', { name: 'ciente' }).check();
+      const respostas = ['Não', 'Sim', 'Não'];
+      for (const [posicao, name] of respostas.entries()) {
+        await termo.getByRole('radiogroup').nth(posicao).getByText(name).click();
+      }
+      await termo.getByRole('button', { name: 'Aceito e concordo' }).click();
+      await expect(page.getByText('Informações atualizadas com sucesso!')).toBeVisible();
+      await expect(termo).toBeHidden();
+
+      await page.goto('/aceitar-termo-lgpd-configuracao');
+      for (const [posicao, name] of respostas.entries()) {
+        const resposta = page.getByRole('radiogroup').nth(posicao);
+        await expect(resposta.getByRole('radio', { name })).toBeChecked();
+      }
+    });
+  });
+}
+
+for (const tenant of ['singular', 'faculdadevestra'] as const) {
+  test.describe(tenant, () => {
+    test.use({ tenant });
+
+    test('a member reads the policy, answers the term, and changes an answer later', async ({
+      page,
+      entrar,
+    }) => {
+      await entrar('termo de consentimento');
+      await page.goto('/');
+      await expect(page).toHaveURL(/aceitar-termo-consentimento/);
+      await page.getByRole('checkbox', { name: 'para todas as opções' }).click();
+      await page.getByRole('button', { name: 'Política de Privacidade' }).click();
+      await page.getByRole('button', { name: 'Seus direitos' }).click();
+      await expect(page.getByText('Você pode pedir acesso')).toBeVisible();
+      await page.getByRole('button', { name: 'Voltar' }).click();
+
+      await page.getByRole('checkbox', { name: 'ciente' }).check();
+      await page.getByRole('button', { name: 'Aceito e concordo' }).click();
+      await expect(page).toHaveURL(/\/home$/);
+
+      await page.goto('/aceitar-termo-lgpd');
+      const programas = page.getByRole('radiogroup', { name: 'Programas de saúde' });
+      await expect(programas.getByRole('radio', { name: 'Sim' })).toBeChecked();
+      await programas.getByText('Não').click();
+      await page.getByRole('button', { name: 'Atualizar' }).click();
+      await expect(page).toHaveURL(/\/orbel\/privacidade$/);
+
+      await page.goto('/aceitar-termo-lgpd');
+      await expect(programas.getByRole('radio', { name: 'Não' })).toBeChecked();
+    });
+  });
+}
