@@ -36,3 +36,33 @@ test('a member registers the face, and needs no second time', async ({ page, bac
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page).toHaveURL(/\/orbel\/home$/);
 });
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('a member allows the camera after all, and is recognised at the second try', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/');
+    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
+    // What an address says about a check counts for nothing.
+    await page.goto('/biometria-facial-seguros/autenticacao?sucessoOuFracasso=true');
+    await expect(page.getByText('Não conseguimos abrir a câmera')).toBeVisible();
+    await page.evaluate(() => phone.answer({ camera: 'success' }));
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+
+    const iniciar = page.getByRole('button', { name: 'Iniciar reconhecimento' });
+    await iniciar.click();
+    await expect(page.getByRole('heading', { name: 'Não conseguimos' })).toBeVisible();
+
+    const body = { data: { id: 1, status: 'OK' } };
+    backend.script('POST', 'biometriaFacial/v2/autenticacao', { body });
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await iniciar.click();
+    await expect(page.getByRole('heading', { name: 'realizada com sucesso' })).toBeVisible();
+    expect(new URL(page.url()).search).toBe('');
+  });
+});

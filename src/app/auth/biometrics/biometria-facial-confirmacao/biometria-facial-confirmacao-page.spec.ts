@@ -96,20 +96,24 @@ it.each<[string, ParametrosFluxoBiometria, string, object]>([
   expect(notificarBiometriaFinalizada).toHaveBeenCalledOnce();
 });
 
-it.each([false, 'false'])('only tells who waits when it is not to go on: %j', async (valor) => {
+it.each([
+  [false, true, 0],
+  ['false', true, 0],
+  // Whoever was to go on has closed its page.
+  [false, false, 1],
+])('leaves it to who waits for it to go on: %j, %j', async (valor, alguemEspera, vezes) => {
   const { tocar } = abrir({
     rota: historico,
     navegarAoFinalizar: valor,
     nomeFuncionalidade: 'Ver saldo',
     sucessoOuFracasso: true,
   });
+  biometria.alguemEspera = alguemEspera;
   await tocar('Ver saldo');
-  expect(notificarBiometriaFinalizada).toHaveBeenCalledOnce();
-  expect(voltarPara).not.toHaveBeenCalled();
-
   biometria.alguemEspera = false;
   await tocar('Ver saldo');
-  expect(voltarPara).toHaveBeenCalledOnce();
+  expect(notificarBiometriaFinalizada).toHaveBeenCalledOnce();
+  expect(voltarPara).toHaveBeenCalledTimes(vezes);
 });
 
 it.each<[StatusBiometria | null, boolean, string[]]>([

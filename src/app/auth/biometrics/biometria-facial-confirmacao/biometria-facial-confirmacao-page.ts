@@ -43,6 +43,9 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly store = inject(BiometriaFacialDezevizStoreService);
 
+  /** The member is on the way to the next page: another tap changes nothing. */
+  private seguiu = false;
+
   readonly isCadastro = input<boolean>();
   readonly sucessoOuFracasso = input<boolean>();
   readonly dados = input<Record<string, unknown>>();
@@ -70,7 +73,13 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
     fn: () => this.pedirAjuda(),
   };
 
+  ionViewWillEnter(): void {
+    this.seguiu = false;
+  }
+
   protected onSeguir(): void {
+    if (this.seguiu) return;
+    this.seguiu = true;
     // Who was to go on may have closed its page meanwhile.
     if (this.deveNavegar() || !this.biometriaFacialService.alguemEspera) this.seguirParaDestino();
     this.biometriaFacialService.notificarBiometriaFinalizada();

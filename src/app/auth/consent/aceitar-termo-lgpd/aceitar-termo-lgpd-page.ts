@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { NEVER, from, of, switchMap } from 'rxjs';
+import { from, map, switchMap } from 'rxjs';
 
 import { escritaAceita, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AuthService } from '../../../core/session/auth-service';
@@ -34,13 +34,13 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
       from(this.authService.currentUserPromisse).pipe(
         switchMap(() => this.lgpdService.getTermoConsentimento(true)),
         exigirEscritaAceita(),
-        switchMap(({ data }) => {
-          if (data?.idTermo && data.consentimentos?.length) {
-            perguntarConsentimentos(this.form, data);
-            return of(data);
+        map(({ data }) => {
+          if (!data?.idTermo || !data.consentimentos?.length) {
+            void this.sairSemTermo();
+            return undefined;
           }
-          void this.sairSemTermo();
-          return NEVER;
+          perguntarConsentimentos(this.form, data);
+          return data;
         }),
       ),
   });
