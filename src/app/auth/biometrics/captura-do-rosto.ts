@@ -23,7 +23,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   private readonly authService = inject(AuthService);
 
   private readonly camera = viewChild(CameraDoRostoComponent);
-  private espera?: Promise<HTMLIonModalElement>;
+  private espera?: Promise<HTMLIonModalElement | undefined>;
   /** Another one after the member has left the page: what belongs to the old one ends there. */
   private visita = {};
 
@@ -95,7 +95,8 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
       return;
     }
     this.statusCaptura.set('posCaptura');
-    this.espera = this.abrirEspera();
+    // The check goes on also without it.
+    this.espera = this.abrirEspera().catch(() => undefined);
     const continuar = await this.enviar();
     if (visita !== this.visita) return;
     await this.fecharEspera();
