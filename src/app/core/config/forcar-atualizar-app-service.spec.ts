@@ -32,7 +32,8 @@ it.each<[string, ControleVersaoApp, boolean | undefined]>([
   ['the very oldest allowed', { versaoMinima: 788 }, undefined],
 ])('%s', async (_, versao, podeFechar) => {
   void iniciar(versao).atualizarApp();
-  await new Promise((pronto) => setTimeout(pronto, 20));
+  if (podeFechar === undefined) await new Promise((pronto) => setTimeout(pronto, 20));
+  else await vi.waitUntil(() => presentModal.mock.calls.length > 0);
 
   expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(
     podeFechar === undefined ? [] : [podeFechar],
