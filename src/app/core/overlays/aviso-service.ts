@@ -19,9 +19,9 @@ export class AvisoService {
   ): Promise<void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     // Above the page's buttons, which stay in reach.
-    const positionAnchor = [...document.querySelectorAll<HTMLElement>('ion-footer, ion-tab-bar')].find(
-      (rodape) => rodape.getClientRects().length,
-    );
+    const positionAnchor = [
+      ...document.querySelectorAll<HTMLElement>('ion-footer, ion-tab-bar'),
+    ].find((rodape) => rodape.getClientRects().length);
     const opcoes = { message, duration, color, icon, position: 'bottom' as const, positionAnchor };
     await (await this.injector.get(ToastController).create(opcoes)).present();
   }
