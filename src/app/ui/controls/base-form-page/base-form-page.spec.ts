@@ -22,12 +22,13 @@ import { BaseFormPage } from './base-form-page';
   `,
 })
 class CadastroPage extends BaseFormPage {
+  /** In another order than on the page. */
   readonly form = new FormGroup({
-    nome: new FormControl('', Validators.required),
     endereco: new FormGroup({
       rua: new FormControl('Direita'),
       numero: new FormControl('', Validators.required),
     }),
+    nome: new FormControl('', Validators.required),
   });
   readonly submit = vi.fn();
   override readonly onError = vi.fn();

@@ -71,7 +71,11 @@ export abstract class BaseFormPage extends ScreenViewPage {
   }
 
   obterCamposInvalidos(group: FormGroup = this.form): void {
-    this.apontarPrimeiroCampoInvalido(this.elementosInvalidos(group));
+    // A form may hold its fields in another order than the page shows them.
+    const campos = this.elementosInvalidos(group).sort((a, b) =>
+      a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1,
+    );
+    this.apontarPrimeiroCampoInvalido(campos);
   }
 
   obterSubControlsInvalidos(name: string, group: FormGroup = this.form): HTMLElement[] {
