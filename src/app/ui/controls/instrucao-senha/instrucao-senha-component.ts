@@ -1,22 +1,25 @@
-import { Component, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { ContainerSheetComponent } from '../../overlays/container-sheet/container-sheet-component';
+import { FolhaService } from '../../overlays/folha/folha-service';
 
-/** The button below a form for a new password, and the advice that it opens. */
+/** The button below a form for a new password, which opens some advice. */
 @Component({
   selector: 'instrucao-senha',
-  imports: [ContainerSheetComponent, IonButton],
-  templateUrl: './instrucao-senha-component.html',
+  imports: [IonButton],
+  template: `
+    <ion-button fill="clear" expand="block" aria-haspopup="dialog" (click)="abrir()">
+      <i slot="start" class="fal fa-info-circle" aria-hidden="true"></i>
+      Dicas de segurança de senha
+    </ion-button>
+  `,
   host: { style: 'display: block' },
 })
 export class InstrucaoSenhaComponent {
-  protected readonly aberto = signal(false);
-  protected readonly dicas = [
-    ['fal fa-lock', 'Crie uma senha só para este aplicativo, diferente das que você já usa.'],
-    ['fal fa-user', 'Não use nomes, datas de nascimento, telefones ou documentos.'],
-    ['fal fa-key', 'Junte palavras que só você juntaria, com números e símbolos no meio.'],
-    ['fal fa-headset', 'Não conte a senha a ninguém. Nossos atendentes nunca pedem por ela.'],
-    ['fal fa-shield-alt', 'Se achar que alguém descobriu a sua senha, troque-a logo.'],
-  ];
+  private readonly folhaService = inject(FolhaService);
+
+  protected abrir(): void {
+    const carregar = () => import('./dicas-senha-component').then((m) => m.DicasSenhaComponent);
+    void this.folhaService.abrir(carregar, {});
+  }
 }
