@@ -50,6 +50,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   /** Of several choices, those that are ticked when the list opens. */
   readonly backupValue = input<readonly unknown[] | null>();
   readonly fullscreen = input(false, { transform: booleanAttribute });
+  readonly required = input(false, { transform: booleanAttribute });
   readonly mostrarInfoError = input(true, { transform: booleanAttribute });
 
   /** A magnifier shows that the list can be searched. */
