@@ -51,14 +51,17 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
   await page.goto('/');
   for (const route of own) {
     const { address, records, destinations } = openingOf(route);
+    const isThere = () => destinations.includes(new URL(page.url()).pathname);
     await page.evaluate(openInApp, { address, records });
+    // The page before may take this for a step back and lead it elsewhere, which closes that page.
+    if (!isThere()) await page.evaluate(openInApp, { address, records });
     await network.quiet();
     const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
     for (const call of backend.unanswered.splice(0)) {
       found.push(`no area of the back end answers ${call}`);
     }
-    const { pathname } = new URL(page.url());
-    if (!destinations.includes(pathname)) {
+    if (!isThere()) {
+      const { pathname } = new URL(page.url());
       found.push(`leads to ${pathname}: say in an examples.ts what it needs, or that it does`);
     }
     for (const fault of new Set(found)) {

@@ -39,14 +39,16 @@ export abstract class OperacoesDaConta {
     return this.enviar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
   }
 
+  /** `aoDigitar`: the member goes on with the form meanwhile, and is not disturbed. */
   buscarUsuario(
     cpf: string | null,
     crm: string | null,
     matricula: string | null,
     tipoCredencial: TipoCredencial,
+    aoDigitar = false,
   ): Resposta<UsuarioEncontrado> {
     const body = { cpf: digitosCpf(cpf) || null, crm, matricula, tipoCredencial };
-    return this.enviar(caminhos.buscarUsuario, body);
+    return this.enviar(caminhos.buscarUsuario, body, aoDigitar, aoDigitar);
   }
 
   buscarUsuarioDezeviz(cpf: string, tipoCredencial: 1): Resposta<UsuarioEncontrado> {
@@ -105,8 +107,9 @@ export abstract class OperacoesDaConta {
     return this.enviar(caminhos.responsavelLegal, cadastro);
   }
 
+  /** While it is typed: the page says what is wrong, beside the field. */
   validarCodigoResponsavel(confirmacao: ConfirmacaoResponsavel): Resposta<unknown> {
-    return this.enviar(caminhos.validarCodigoResponsavel, confirmacao);
+    return this.enviar(caminhos.validarCodigoResponsavel, confirmacao, true, true);
   }
 
   recoverPassword(cpf: string): Resposta<UsuarioEncontrado | null> {
@@ -213,9 +216,14 @@ export abstract class OperacoesDaConta {
   }
 
   /** With POST: what identifies a person has no place in an address. */
-  protected enviar<T>(caminho: string, body: unknown, hideError = false): Resposta<T> {
+  protected enviar<T>(
+    caminho: string,
+    body: unknown,
+    hideError = false,
+    hideloading = false,
+  ): Resposta<T> {
     return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
-      headers: semAvisos(false, hideError),
+      headers: semAvisos(hideloading, hideError),
     });
   }
 

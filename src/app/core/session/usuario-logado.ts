@@ -26,6 +26,10 @@ export interface Usuario {
   dataNascimento?: string;
   crm?: string | null;
   matricula?: string | null;
+  /** Of a minor who signs up. */
+  nomeResponsavel?: string;
+  cpfResponsavel?: string;
+  emailResponsavel?: string;
   carteira?: string | null;
   refreshToken?: string;
   isBeneficiario?: boolean;

@@ -12,6 +12,7 @@ const mensagens: Record<string, Mensagem> = {
   required: 'Campo obrigatório',
   email: 'Email inválido',
   emailInvalido: 'Email inválido',
+  invalidEmail: 'Email inválido',
   min: (rotulo, valor) => `${rotulo} precisa ter no mínimo ${limite(valor, 'min')}.`,
   max: (rotulo, valor) => `${rotulo} precisa ter no máximo ${limite(valor, 'max')}.`,
   minlength: (rotulo, valor) =>

@@ -1,0 +1,123 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { map } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import type { CadastroResponsavel } from '../../../core/models/cadastro-responsavel';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { cpfValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { desviarPassoAtras } from '../passo-atras';
+
+/** Who answers for a minor that signs up. The guardian must be known, and then gets a code. */
+@Component({
+  selector: 'acesso-dados-responsavel',
+  imports: [CustomInputComponent, PaginaDeContaComponent, ReactiveFormsModule],
+  templateUrl: './dados-responsavel-page.html',
+})
+export class DadosResponsavelPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly form = new FormGroup({
+    nomeResponsavel: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    cpfResponsavel: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, cpfValidator],
+    }),
+    emailResponsavel: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.email],
+    }),
+  });
+
+  protected readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-question-circle', label: '', fn: () => this.abrirTooltips() },
+  ];
+
+  constructor() {
+    super();
+    desviarPassoAtras('/dados-responsavel', '/dados-validacao');
+  }
+
+  submit(): void {
+    if (environment.tenant === 'odonto') {
+      this.prosseguirCadastro();
+      return;
+    }
+    void this.enviar(this.validarResponsavelLegal(), ({ data }) => {
+      if (data.emailResponsavel && data.emailResponsavel === this.f.emailResponsavel.value) {
+        this.prosseguirCadastro();
+      } else {
+        this.tratarErrosValidacao(data);
+        this.showModalResponsavelNaoEncontrado();
+      }
+    });
+  }
+
+  private validarResponsavelLegal() {
+    return this.authService
+      .validarResponsavelLegal(this.f.cpfResponsavel.value)
+      .pipe(map((data) => ({ data })));
+  }
+
+  private tratarErrosValidacao({ cpfResponsavel }: Partial<CadastroResponsavel>): void {
+    const { f } = this;
+    f.emailResponsavel.setErrors({ templateValidator: 'E-mail inválido' });
+    f.emailResponsavel.markAsTouched();
+    if (!cpfResponsavel) {
+      f.cpfResponsavel.setErrors({ templateValidator: 'CPF inválido' });
+      f.cpfResponsavel.markAsTouched();
+    }
+    // The window that opens next gives the focus back to it.
+    this.obterCamposInvalidos();
+  }
+
+  /** The guardian goes along in the member's record, until the sign-up is sent. */
+  private prosseguirCadastro(): void {
+    const usuario = this.authService.currentUserValue?.usuario;
+    if (!usuario) return;
+    this.authService.setUsuarioValues({ ...usuario, ...this.form.getRawValue() });
+    this.showModalCodigoEmailResponsavel();
+  }
+
+  private abrirTooltips(): void {
+    void this.modalService.presentModal({
+      title: 'Dados do responsável',
+      description:
+        'Os dados do responsável (CPF e e-mail) precisam estar cadastrasdos na base de dados da Vestra para ser aprovado.',
+    });
+  }
+
+  private showModalCodigoEmailResponsavel(): void {
+    void this.modalService.presentModal({
+      title: 'Aprovação do responsável legal',
+      description:
+        'Código de confirmação de dados do responsável enviado por e-mail. Acesse o e-mail do responsável para visualizar o código.',
+      actions: [
+        {
+          label: 'Continuar',
+          type: 'callback',
+          color: 'primary',
+          expand: 'full',
+          callback: () => this.navegacaoService.avancar('/confirmar-cadastro-responsavel'),
+        },
+      ],
+    });
+  }
+
+  private showModalResponsavelNaoEncontrado(): void {
+    void this.modalService.presentModal({
+      title: 'Responsável legal não encontrado',
+      description:
+        'Os dados do responsável não coincidem com nossos registros. Por favor, informe dados válidos.',
+      actions: [{ label: 'Compreendo', type: 'callback', color: 'primary', expand: 'full' }],
+    });
+  }
+}

@@ -1,0 +1,204 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, type OnInit, inject, signal } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
+import { catchError, lastValueFrom, map, of } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { TipoCredencial } from '../../../core/session/conta';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { cpfValidator, dataNascimentoValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DateScrollPickerDirective } from '../../../ui/controls/date-scroll-picker/date-scroll-picker-directive';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { desviarPassoAtras } from '../passo-atras';
+
+/** Who signs up. What is filled in here goes along until the password is chosen. */
+@Component({
+  selector: 'acesso-dados-validacao',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DateScrollPickerDirective,
+    IonRouterLinkWithHref,
+    NgTemplateOutlet,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+    RouterLink,
+  ],
+  templateUrl: './dados-validacao-page.html',
+})
+export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+
+  readonly form = new FormGroup({
+    cpf: campo(Validators.required, cpfValidator),
+    crm: campo(),
+    matricula: campo(),
+    nome: campo(Validators.required),
+    email: campo(Validators.required, Validators.email),
+    confirmaEmail: campo(Validators.required, igualAoEmail),
+    telefone: campo(Validators.required),
+    dataNascimento: campo(Validators.required, dataNascimentoValidator),
+    sexo: campo(Validators.required),
+  });
+
+  protected readonly sexos = [
+    { nome: 'Feminino', valor: 'F' },
+    { nome: 'Masculino', valor: 'M' },
+    { nome: 'Prefiro não informar', valor: 'N' },
+  ];
+  protected readonly HabilitarCadastroCRM = signal(false);
+  protected readonly HabilitarCadastroMatricula = signal(false);
+  protected readonly cpfIsReadOnly = signal(true);
+  protected readonly crmIsReadOnly = signal(false);
+  protected readonly matriculaIsReadOnly = signal(false);
+  /** There is an account for that credential. */
+  protected readonly cpfJaCadastrado = signal(false);
+  protected readonly crmJaCadastrado = signal(false);
+  protected readonly matriculaJaCadastrado = signal(false);
+
+  private verificacaoMenores18 = Promise.resolve(false);
+
+  constructor() {
+    super();
+    desviarPassoAtras('/dados-validacao', '/primeiro-acesso');
+  }
+
+  ngOnInit(): void {
+    if (this.networkAvaliableService.checarSeOnline()) {
+      this.addSubscriptions(
+        this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+          next: ({ data }) => {
+            this.HabilitarCadastroCRM.set(data.habilitarCadastroCRM);
+            this.HabilitarCadastroMatricula.set(data.habilitarCadastroMatricula);
+          },
+          error: (erro: unknown) => console.warn(erro),
+        }),
+      );
+    }
+    this.verificacaoMenores18 = this.lerVerificacaoMenores18();
+    this.addSubscriptions(
+      this.authService.currentUser.subscribe((usuario) => this.preencher(usuario?.usuario)),
+      this.f.email.valueChanges.subscribe(() => this.f.confirmaEmail.updateValueAndValidity()),
+    );
+  }
+
+  submit(): void {
+    void this.decidir();
+  }
+
+  /** Whether somebody has an account for what was typed; the member goes on meanwhile. */
+  protected validarPessoa(tipo: TipoCredencial): void {
+    const { cpf, crm, matricula } = this.form.getRawValue();
+    const credencial = { 1: this.f.cpf, 2: this.f.crm, 3: this.f.matricula }[tipo];
+    const jaCadastrado = {
+      1: this.cpfJaCadastrado,
+      2: this.crmJaCadastrado,
+      3: this.matriculaJaCadastrado,
+    }[tipo];
+    const digitado = credencial.value;
+    if (!digitado || credencial.invalid) {
+      jaCadastrado.set(false);
+      return;
+    }
+    this.addSubscriptions(
+      this.authService.buscarUsuario(cpf, crm, matricula, tipo, true).subscribe({
+        next: ({ data }) => {
+          if (credencial.value !== digitado) return;
+          if (data?.primeiroAcesso) jaCadastrado.set(false);
+          else if (data?.primeiroAcesso === false && data.usuario) jaCadastrado.set(true);
+        },
+        error: (erro: unknown) => console.warn(erro),
+      }),
+    );
+  }
+
+  /** What was typed shows at once what is wrong with it. */
+  protected updateInput(nome: 'email' | 'confirmaEmail'): void {
+    if (this.f[nome].dirty) this.f[nome].markAsTouched();
+  }
+
+  private preencher(usuario?: Usuario): void {
+    const { cpf = '', crm, matricula } = usuario ?? {};
+    if (!cpf) this.cpfIsReadOnly.set(false);
+    // The record comes back with what was typed here, which can still be changed.
+    if (crm && crm !== this.f.crm.value) this.crmIsReadOnly.set(true);
+    if (matricula && matricula !== this.f.matricula.value) this.matriculaIsReadOnly.set(true);
+    if (usuario) this.form.patchValue({ cpf, crm: crm ?? '', matricula: matricula ?? '' });
+  }
+
+  private async decidir(): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    const menor =
+      environment.tenant !== 'odonto' &&
+      (await this.verificacaoMenores18) &&
+      !this.authService.idadeValida(this.f.dataNascimento.value);
+    this.enviando.set(false);
+    if (menor) this.pedirResponsavel();
+    else this.prosseguirCadastro('/criar-senha');
+  }
+
+  private pedirResponsavel(): void {
+    void this.modalService.presentModal({
+      title: 'Dados dos responsáveis legais',
+      description:
+        'Para cadastro de menores de 18 anos, é preciso autorização. Por favor, informe os dados dos seus responsáveis legais',
+      actions: [
+        {
+          label: 'Continuar',
+          type: 'callback',
+          color: 'primary',
+          expand: 'full',
+          callback: () => this.prosseguirCadastro('/dados-responsavel'),
+        },
+      ],
+    });
+  }
+
+  private prosseguirCadastro(rota: string): void {
+    this.authService.setUsuarioValues(this.form.getRawValue());
+    void this.navegacaoService.avancar(rota);
+  }
+
+  private lerVerificacaoMenores18(): Promise<boolean> {
+    const { idTenant } = environment;
+    const chave = 'verificacaoMenores18';
+    const ligada = this.configuracaoService.obterConfiguracaoApp(true, { idTenant, chave }).pipe(
+      map(({ data }) => data?.[0]?.valor === 'true'),
+      catchError((erro: unknown) => {
+        console.warn(erro);
+        return of(false);
+      }),
+    );
+    return lastValueFrom(ligada, { defaultValue: false });
+  }
+}
+
+function campo(...validators: ValidatorFn[]): FormControl<string> {
+  return new FormControl('', { nonNullable: true, validators });
+}
+
+const igualAoEmail: ValidatorFn = ({ value, parent }) =>
+  !value || value === parent?.get('email')?.value
+    ? null
+    : { templateValidator: 'E-mail não corresponde.' };
