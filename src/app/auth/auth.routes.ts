@@ -102,6 +102,10 @@ export const authRoutes: Rota[] = [
     path: 'confirmar-cadastro-responsavel',
     aberta: true,
     tenants: ['odonto', 'singular', 'faculdade'],
+    loadComponent: () =>
+      import('./sign-up/confirmar-cadastro-responsavel/confirmar-cadastro-responsavel-page').then(
+        (m) => m.ConfirmarCadastroResponsavelPage,
+      ),
   },
   {
     path: 'criar-senha',
@@ -110,9 +114,31 @@ export const authRoutes: Rota[] = [
     loadComponent: () =>
       import('./sign-up/criar-senha/criar-senha-page').then((m) => m.CriarSenhaPage),
   },
-  { path: 'dados-responsavel', aberta: true, tenants: ['odonto', 'singular', 'faculdade'] },
-  { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
-  { path: 'dados-validacao', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
+  {
+    path: 'dados-responsavel',
+    aberta: true,
+    tenants: ['odonto', 'singular', 'faculdade'],
+    loadComponent: () =>
+      import('./sign-up/dados-responsavel/dados-responsavel-page').then(
+        (m) => m.DadosResponsavelPage,
+      ),
+  },
+  {
+    path: 'dados-validacao',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login === 'dezeviz',
+    loadComponent: () =>
+      import('./sign-up/dados-validacao-dezeviz/dados-validacao-dezeviz-page').then(
+        (m) => m.DadosValidacaoDezevizPage,
+      ),
+  },
+  {
+    path: 'dados-validacao',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login !== 'dezeviz',
+    loadComponent: () =>
+      import('./sign-up/dados-validacao/dados-validacao-page').then((m) => m.DadosValidacaoPage),
+  },
   { path: 'esqueci-senha', aberta: true },
   {
     path: 'insere-codigo',
@@ -182,8 +208,23 @@ export const authRoutes: Rota[] = [
   { path: 'recuperar-senha-questionario-dezeviz/erro', aberta: true },
   { path: 'recuperar-senha-questionario-seguros', aberta: true },
   { path: 'recuperar-senha-selecionar-contato', aberta: true },
-  { path: 'tentar-outra-forma', aberta: true, registros: ['valueCPF'] },
-  { path: 'tentar-outra-forma-selecao', aberta: true },
+  {
+    path: 'tentar-outra-forma',
+    aberta: true,
+    registros: ['valueCPF'],
+    loadComponent: () =>
+      import('./recovery/tentar-outra-forma-dezeviz/tentar-outra-forma-dezeviz-page').then(
+        (m) => m.TentarOutraFormaDezevizPage,
+      ),
+  },
+  {
+    path: 'tentar-outra-forma-selecao',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/tentar-outra-forma-selecao/tentar-outra-forma-selecao-page').then(
+        (m) => m.TentarOutraFormaSelecaoPage,
+      ),
+  },
   {
     path: 'trocar-senha',
     aberta: true,

@@ -1,0 +1,228 @@
+import { Component, type OnInit, computed, inject, signal, viewChild } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+
+import { environment } from '../../../core/config/environment';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Cadastro } from '../../../core/session/conta';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
+import { cpfValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { DateScrollPickerDirective } from '../../../ui/controls/date-scroll-picker/date-scroll-picker-directive';
+import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { CampoCienteComponent } from '../../conta/campo-ciente/campo-ciente-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { celularValidator, cienteValidator, emailWithSpacesValidator } from './regras-do-cadastro';
+
+type Campo = keyof DadosValidacaoDezevizPage['form']['controls'];
+
+interface Passo {
+  titulo: string;
+  texto: string;
+  ajuda: string;
+  campos: readonly Campo[];
+}
+
+const PASSOS: readonly Passo[] = [
+  {
+    titulo: 'Dados pessoais',
+    texto: 'Preencha como está nos seus documentos.',
+    ajuda:
+      'Precisamos dessas informações pois elas são enssenciais para identificação e criação do seu cadastro único.',
+    campos: ['cpf', 'dataNascimento', 'nome', 'sexo'],
+  },
+  {
+    titulo: 'Contato e login',
+    texto: 'Vamos enviar um código para o e-mail informado.',
+    ajuda:
+      'Estas informações são essenciais para identificação, login, recuperação de senha e informativos. Não se preocupe, não enviaremos spam.',
+    campos: ['telefone', 'email', 'termo'],
+  },
+];
+
+/** The sign-up of the insurer's members, in two steps. The code that confirms it goes to their e-mail. */
+@Component({
+  selector: 'app-dados-validacao-dezeviz',
+  imports: [
+    CampoCienteComponent,
+    CustomInputComponent,
+    CustomSegmentComponent,
+    DateScrollPickerDirective,
+    ErrorMsgComponent,
+    PaginaDeContaComponent,
+    PassosComponent,
+    ReactiveFormsModule,
+    SnackbarComponent,
+  ],
+  templateUrl: './dados-validacao-dezeviz-page.html',
+})
+export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly snackbarStore = inject(SnackbarStore);
+  private readonly quadro = viewChild.required(PaginaDeContaComponent);
+
+  /** In the order in which they are sent. */
+  readonly form = new FormGroup({
+    cpf: campo(Validators.required, cpfValidator),
+    nome: campo(Validators.required),
+    email: campo(Validators.required, emailWithSpacesValidator),
+    telefone: campo(Validators.required, celularValidator),
+    dataNascimento: campo(Validators.required),
+    sexo: campo(Validators.required),
+    termo: new FormControl<boolean | null>(null, cienteValidator),
+  });
+
+  protected readonly sexos = [
+    { value: 'F', label: 'Feminino' },
+    { value: 'M', label: 'Masculino' },
+    { value: 'N', label: 'Prefiro não informar' },
+  ];
+  protected readonly politicaPrivacidade = `${environment.apiUrl}Comum/politica-privacidade?tenant=${environment.tenant}`;
+  protected readonly progress = signal(0);
+  protected readonly passo = computed(() => PASSOS[this.progress()]);
+  protected readonly acoes = computed((): HeaderAction[] => [
+    { icon: 'fal fa-info-circle', label: '', tooltipConfig: { description: this.passo().ajuda } },
+  ]);
+  protected readonly voltar: HeaderAction = {
+    icon: 'fal fa-times',
+    label: '',
+    fn: () => this.voltarLogin(),
+  };
+  /** The date of birth is today or later: allowed, but the member is told. */
+  protected readonly dataNascimentoSuspeita = signal(false);
+
+  ngOnInit(): void {
+    // One of an earlier visit.
+    this.onCloseSnackbar();
+    this.addSubscriptions(
+      this.f.dataNascimento.valueChanges.subscribe((data) => this.validaDataNascimento(data)),
+      this.authService.currentUser.subscribe((usuario) => {
+        if (usuario?.usuario) this.preencher(usuario.usuario);
+      }),
+    );
+  }
+
+  submit(): void {
+    const dados = this.form.getRawValue();
+    const cadastro = { ...dados, email: dados.email?.replace(/\s/g, '') } as Cadastro;
+    this.authService.setUsuarioValues(cadastro);
+    void this.enviar(this.authService.register({ ...cadastro }), async (resposta) => {
+      if (resposta.hasNotifications) this.mostrarRecusaDeOutroPasso(resposta);
+      else await this.navegacaoService.abrirComoRaiz('/insere-codigo');
+    });
+  }
+
+  protected next(): void {
+    if (this.allowNext()) this.irPara(this.progress() + 1);
+  }
+
+  protected previous(): void {
+    if (this.progress() === 0) this.voltarLogin();
+    else this.irPara(this.progress() - 1);
+  }
+
+  protected linkPrivacidade(): void {
+    this.linkExternoService.abrirNavegadorInterno(this.politicaPrivacidade);
+  }
+
+  protected onCloseSnackbar(): void {
+    this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.dadosValidacao);
+    this.dataNascimentoSuspeita.set(false);
+  }
+
+  /** Nobody has to tell again what the page before has asked; what is typed here stays. */
+  private preencher({ cpf, nome, dataNascimento }: Usuario): void {
+    this.f.cpf.setValue(cpf);
+    if (nome && !this.f.nome.value) this.f.nome.setValue(nome);
+    if (dataNascimento && !this.f.dataNascimento.value) {
+      this.f.dataNascimento.setValue(formatarDia(dataNascimento));
+    }
+  }
+
+  /** Marks what is wrong on the step that is shown. */
+  private allowNext(): boolean {
+    const errados = this.passo().campos.filter((nome) => this.f[nome].invalid);
+    for (const nome of errados) {
+      this.f[nome].markAsDirty();
+      this.f[nome].markAsTouched();
+    }
+    if (errados.length) this.obterCamposInvalidos();
+    return !errados.length;
+  }
+
+  private irPara(passo: number): void {
+    this.progress.set(passo);
+    this.falha.set('');
+    this.quadro().irAoTitulo();
+  }
+
+  private validaDataNascimento(data: string | null): void {
+    const dia = lerDia(data);
+    if (!dia || dia < hoje()) {
+      this.onCloseSnackbar();
+      return;
+    }
+    const { dadosValidacao } = this.snackbarStore.snackbars;
+    const description =
+      dia === hoje()
+        ? 'A data que você inseriu é mesma data de hoje'
+        : 'A data que você inseriu é posterior a data de hoje';
+    this.snackbarStore.setSnackbar('dadosValidacao', [
+      { ...dadosValidacao, action: { ...dadosValidacao.action, description } },
+    ]);
+    this.dataNascimentoSuspeita.set(true);
+  }
+
+  /** What was refused stands on its field, but the member may not see that one. */
+  private mostrarRecusaDeOutroPasso({ notifications }: ApiResponse): void {
+    const { campos } = this.passo();
+    const escondidas = Object.entries(notifications ?? {}).filter(
+      ([nome]) => this.existFieldInForm(nome) && !campos.includes(nome as Campo),
+    );
+    if (escondidas.length) this.falha.set(escondidas.map(([, texto]) => texto).join(' '));
+  }
+
+  private voltarLogin(): void {
+    void this.modalService.presentModal(
+      {
+        title: 'Sair da página?',
+        description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
+        showCloseButton: false,
+        actions: [
+          { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+          {
+            label: 'Sair',
+            type: 'callback',
+            color: 'primary',
+            callback: () => this.navegacaoService.voltarPara('/primeiro-acesso'),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}
+
+function campo(...validators: ValidatorFn[]): FormControl<string | null> {
+  return new FormControl(null, validators);
+}
