@@ -55,4 +55,6 @@ export const dezeviz: Ambiente = {
     '/paginas/consultoria-previdencia/',
   ),
   hashConsultoriaPrevidencia: configuracao('HASH_CONSULTORIA_PREVIDENCIA', ''),
+  telefoneCentral: configuracao('TELEFONE_CENTRAL', '0800 555 0142'),
+  telefoneDeficientesAuditivos: configuracao('TELEFONE_DEFICIENTES_AUDITIVOS', '0800 555 0143'),
 };

@@ -53,4 +53,7 @@ export interface Ambiente {
   /** The partner who advises members on pensions, and the key by which it knows who sends them. */
   urlConsultoriaPrevidencia: string;
   hashConsultoriaPrevidencia: string;
+  /** Where members get help by phone, and the line for those who cannot hear. */
+  telefoneCentral: string;
+  telefoneDeficientesAuditivos: string;
 }

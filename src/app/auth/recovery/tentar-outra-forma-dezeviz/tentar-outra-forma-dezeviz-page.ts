@@ -1,0 +1,187 @@
+import {
+  Component,
+  type WritableSignal,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { map } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
+import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
+import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
+import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+/** 1 the e-mails on record, 2 one of them typed, 3 and 4 the same for phones, 5 nothing fits. */
+type Tela = 1 | 2 | 3 | 4 | 5;
+
+const RECONHECO = 'Sim, reconheço e tenho acesso';
+
+/** What each one is called, and its buttons. */
+const TELAS: Record<Tela, [titulo: string, avancar?: string, voltar?: string]> = {
+  1: ['Você tem acesso a um dos e-mails abaixo?', RECONHECO, 'Não reconheço nenhum dos e-mails'],
+  2: ['Confirme o e-mail', 'Próximo', 'Voltar'],
+  3: [
+    'Você tem acesso a um dos telefones abaixo?',
+    RECONHECO,
+    'Não reconheço nenhum dos telefones',
+  ],
+  4: ['Confirme o telefone', 'Próximo', 'Voltar'],
+  5: ['Infelizmente não conseguimos te ajudar por este canal'],
+};
+
+/**
+ * For members who cannot reach the contact that gets the code: they recognise another one on record,
+ * and type it in full.
+ */
+@Component({
+  selector: 'app-tentar-outra-forma',
+  imports: [
+    CustomInputDezevizComponent,
+    CustomInputDezevizTelefoneComponent,
+    EsperaComponent,
+    LigacaoPipe,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './tentar-outra-forma-dezeviz-page.html',
+})
+export class TentarOutraFormaDezevizPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly valueCPF = input<string>();
+  private readonly quadro = viewChild.required(PaginaDeContaComponent);
+
+  readonly form = new FormGroup({
+    confirmEmail: new FormControl('', { nonNullable: true }),
+    confirmPhone: new FormControl('', { nonNullable: true }),
+  });
+
+  private readonly usuario = toSignal(this.authService.currentUser);
+  protected readonly cpf = computed(
+    () => this.valueCPF() || this.usuario()?.usuario.cpf || undefined,
+  );
+  protected readonly contatos = rxResource({
+    params: () => this.cpf(),
+    stream: ({ params }) => this.authService.buscarListaEmailTelefoneCadastro(params),
+  });
+  protected readonly emails = computed(() => this.listar('email'));
+  protected readonly phones = computed(() => this.listar('phones'));
+  protected readonly currentStep = linkedSignal<Tela>(() => {
+    if (!this.contatos.hasValue() || this.emails().length) return 1;
+    return this.phones().length ? 3 : 5;
+  });
+  protected readonly tela = computed(() => TELAS[this.currentStep()]);
+  protected readonly emailError = signal(false);
+  protected readonly phoneError = signal(false);
+  protected readonly central = [
+    { numero: environment.telefoneCentral, nome: 'Central de Relacionamento' },
+    {
+      numero: environment.telefoneCentral,
+      opcao: 'opção 6',
+      nome: 'SAC - Serviço de Atendimento ao Cliente',
+    },
+    { numero: environment.telefoneDeficientesAuditivos, nome: 'Deficientes auditivos' },
+  ];
+
+  /** The number as its field tells it, with the country's code. */
+  private enviarConfirmPhone: Partial<NumeroDeTelefone> = {};
+
+  submit(): void {
+    this.nextStep();
+  }
+
+  protected nextStep(): void {
+    const tela = this.currentStep();
+    if (tela === 2) this.confirmarEmail();
+    else if (tela === 4) this.confirmarTelefone();
+    else this.irPara(tela === 1 ? 2 : 4);
+  }
+
+  protected previousStep(): void {
+    const tela = this.currentStep();
+    this.form.reset();
+    this.enviarConfirmPhone = {};
+    this.limparErros();
+    if (tela === 1) this.irPara(this.emails().length && !this.phones().length ? 5 : 3);
+    else if (tela === 3) this.irPara(5);
+    else this.irPara(tela === 2 ? 1 : 3);
+  }
+
+  protected aoDigitarTelefone(telefone: NumeroDeTelefone): void {
+    this.enviarConfirmPhone = telefone;
+    this.limparErros();
+  }
+
+  protected limparErros(): void {
+    this.emailError.set(false);
+    this.phoneError.set(false);
+    this.falha.set('');
+  }
+
+  private confirmarEmail(): void {
+    const email = this.f.confirmEmail.value.trim();
+    if (!email) {
+      this.emailError.set(true);
+      return;
+    }
+    this.confirmar(email, 'email', this.emailError, () =>
+      this.navegacaoService.avancar('/insere-senhatemp-dezeviz/email', {
+        queryParams: { value: email },
+      }),
+    );
+  }
+
+  private confirmarTelefone(): void {
+    const valueNewEmailPhone = this.enviarConfirmPhone;
+    const { formattedPhone = '' } = valueNewEmailPhone;
+    const minimo = formattedPhone.startsWith('+55') ? 14 : 8;
+    if (!formattedPhone || this.f.confirmPhone.value.length <= minimo) {
+      this.phoneError.set(true);
+      return;
+    }
+    this.confirmar(formattedPhone, 'phone', this.phoneError, () =>
+      this.navegacaoService.avancar('/insere-senhatemp-dezeviz/sms', {
+        state: { valueNewEmailPhone },
+      }),
+    );
+  }
+
+  private irPara(tela: Tela): void {
+    this.currentStep.set(tela);
+    this.quadro().irAoTitulo();
+  }
+
+  /** Accepted, the code is already on its way to the contact. */
+  private confirmar(
+    contato: string,
+    tipo: 'email' | 'phone',
+    recusado: WritableSignal<boolean>,
+    aoAceitar: () => Promise<unknown>,
+  ): void {
+    const pedido = this.authService
+      .validarEmailTelefoneCadastrado(this.cpf() ?? '', contato, tipo)
+      .pipe(map((data) => ({ data })));
+    void this.enviar(pedido, async ({ data }) => {
+      if (data.codigo === '00') await aoAceitar();
+      else recusado.set(true);
+    });
+  }
+
+  private listar(tipo: 'email' | 'phones'): string[] {
+    const lista = this.contatos.hasValue() && this.contatos.value()[tipo];
+    return Array.isArray(lista) ? lista : [];
+  }
+}

@@ -1,0 +1,56 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+
+type TipoContato = 'sms' | 'email' | 'semAcesso';
+
+/** By which of the registered contacts the code comes, or that the member can reach none of them. */
+@Component({
+  selector: 'app-tentar-outra-forma-selecao',
+  imports: [EsperaComponent, IonItem, IonRadio, IonRadioGroup, PaginaDeContaComponent],
+  templateUrl: './tentar-outra-forma-selecao-page.html',
+  // A phone number stays in one line.
+  styles: 'strong { display: inline-block }',
+})
+export class TentarOutraFormaSelecaoPage {
+  private readonly authService = inject(AuthService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly isPrimeiroAcesso = input<unknown>();
+
+  private readonly conta = toSignal(this.authService.currentUser);
+  protected readonly contatos = rxResource({
+    params: () => this.conta()?.usuario.cpf || undefined,
+    stream: ({ params }) => this.authService.getDataRecoverPassword(params),
+  });
+  protected readonly dados = computed(() =>
+    this.contatos.hasValue() ? this.contatos.value().data : null,
+  );
+  protected readonly podeEstarSemAcesso = computed(
+    () => String(this.isPrimeiroAcesso()) !== 'true',
+  );
+  protected readonly tipoContato = signal<TipoContato | null>(null);
+
+  protected proximo(): void {
+    const tipoContato = this.tipoContato();
+    if (!tipoContato) return;
+    const usuario = this.conta()?.usuario;
+    if (tipoContato === 'semAcesso') {
+      const state = { valueCPF: usuario?.cpf };
+      void this.navegacaoService.avancar('/tentar-outra-forma', { state });
+    } else {
+      void this.navegacaoService.avancar(['/insere-senhatemp-dezeviz', tipoContato], {
+        queryParams: { primeiroAcesso: false },
+        state: { usuario, titulo: 'Esqueci a senha' },
+        replaceUrl: true,
+      });
+    }
+  }
+}
