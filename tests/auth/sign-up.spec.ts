@@ -1,0 +1,138 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { newcomers, people } from '../../backend/members.ts';
+import { expect, test } from '../app.ts';
+import { findFaults, openInApp } from '../walk/in-page.ts';
+
+const password = 'Vestra@2024';
+
+/** Pages stay in the document under the one that is shown. */
+const shown = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
+
+async function fill(page: Locator, fields: Record<string, string>): Promise<void> {
+  for (const [name, value] of Object.entries(fields)) {
+    await page.getByRole('textbox', { name, exact: true }).fill(value);
+  }
+}
+
+/** What the walk cannot see: there nobody has told yet who signs up. */
+async function expectNoFaults(page: Page): Promise<void> {
+  await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
+  expect(await page.evaluate(findFaults)).toEqual([]);
+}
+
+test.describe('in a cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  const minor = newcomers('singular').find(({ goodFor }) => goodFor.includes('menor'))!;
+  const guardian = minor.contracts[0]!.cards[0]!.person;
+
+  test('a minor signs up with the approval of the guardian', async ({ page }) => {
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Cadastro rápido' }).click();
+    await fill(shown(page, 'acesso-primeiro-acesso'), { CPF: minor.login });
+    await page.getByRole('button', { name: 'Próximo' }).click();
+
+    const data = shown(page, 'acesso-dados-validacao');
+    await fill(data, {
+      'Nome completo': minor.name,
+      'E-mail': 'rafaela@exemplo.com.br',
+      'Confirme o e-mail': 'rafaela@exemplo.com.br',
+      Telefone: '11987654321',
+    });
+    await data.getByRole('button', { name: 'Data de nascimento' }).click();
+    await page.getByRole('button', { name: 'Selecionar' }).click();
+    await data.getByRole('button', { name: 'Sexo' }).click();
+    await page.getByRole('button', { name: 'Feminino' }).click();
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+
+    const guardianData = shown(page, 'acesso-dados-responsavel');
+    await fill(guardianData, {
+      'Responsável legal': guardian.nome,
+      'CPF do responsável legal': guardian.cpf,
+      'E-mail do responsável legal': 'outro@exemplo.com.br',
+    });
+    await expectNoFaults(page);
+    await guardianData.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Compreendo' }).click();
+    await expect(guardianData.getByText('E-mail inválido')).toBeVisible();
+    await fill(guardianData, { 'E-mail do responsável legal': guardian.email });
+    await guardianData.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+
+    const approval = shown(page, 'acesso-confirmar-cadastro-responsavel');
+    await fill(approval, { 'Código de verificação': '111111' });
+    await expect(approval.getByText('Código incorreto')).toBeVisible();
+    await expectNoFaults(page);
+    await approval.getByRole('button', { name: 'Continuar' }).click();
+    await fill(approval, { 'Código de verificação': '123456' });
+    await expect(approval.getByText('Código confirmado')).toBeVisible();
+    await approval.getByRole('button', { name: 'Continuar' }).click();
+
+    await page.getByRole('textbox', { name: 'Senha' }).fill(password);
+    await page.getByRole('button', { name: 'Começar' }).click();
+    await expect(page).toHaveURL(/\/orbel\/home/);
+  });
+});
+
+test.describe('at the insurer', () => {
+  test('somebody without a plan signs up, with a code from the e-mail', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto('/primeiro-acesso');
+    const access = shown(page, 'app-primeiro-acesso-dezeviz');
+    await fill(access, {
+      CPF: '390.533.447-05',
+      'Nome completo': 'Lívia Duarte',
+      'Data de nascimento': '05/03/1990',
+    });
+    await access.getByRole('checkbox').check();
+    await access.getByRole('button', { name: 'Próximo' }).click();
+
+    const data = shown(page, 'app-dados-validacao-dezeviz');
+    await data.getByText('Feminino').click();
+    await expectNoFaults(page);
+    await data.getByRole('button', { name: 'Próximo' }).click();
+
+    await fill(data, { Celular: '11987654321', 'E-mail': 'livia @exemplo.com.br' });
+    await data.getByRole('checkbox').check();
+    await data.getByRole('button', { name: 'Criar conta' }).click();
+    await expect(data.getByText('Email inválido')).toBeVisible();
+    await expectNoFaults(page);
+    await fill(data, { 'E-mail': 'livia@exemplo.com.br ' });
+    backend.script('POST', 'Login/cadastro', { status: 500, times: 1 });
+    await data.getByRole('button', { name: 'Criar conta' }).click();
+    await expect(data.getByText('Não foi possível continuar agora')).toBeVisible();
+    await data.getByRole('button', { name: 'Criar conta' }).click();
+
+    await page.getByRole('textbox', { name: 'Código' }).fill('123456');
+    await page.getByRole('textbox', { name: 'Nova senha' }).fill(password);
+    await page.getByRole('button', { name: 'Próximo' }).click();
+    await expect(page).toHaveURL(/aceitar-termo-lgpd-cadastro/);
+  });
+
+  test('a code goes to another contact that the member knows by heart', async ({ page }) => {
+    const [member] = people('dezeviz');
+    await page.goto('/login');
+    await page.evaluate(openInApp, {
+      address: '/tentar-outra-forma',
+      records: { valueCPF: member!.person.cpf },
+    });
+    const other = shown(page, 'app-tentar-outra-forma');
+    await expect(other.getByText(/^ma\*+a@/)).toBeVisible();
+    await other.getByRole('button', { name: 'Não reconheço' }).click();
+    await expect(other.getByText(/^\(11\) 9\*/)).toBeVisible();
+    await expectNoFaults(page);
+    await other.getByRole('button', { name: 'Sim, reconheço' }).click();
+
+    await fill(other, { Telefone: '11912345678' });
+    await other.getByRole('button', { name: 'Próximo' }).click();
+    await expect(other.getByText('Este telefone não é o do seu cadastro')).toBeVisible();
+    await expectNoFaults(page);
+    await fill(other, { Telefone: member!.person.telefone });
+    await other.getByRole('button', { name: 'Próximo' }).click();
+    await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/sms$/);
+  });
+});
