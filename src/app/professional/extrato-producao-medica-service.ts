@@ -9,8 +9,10 @@ import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
-import type { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
+import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
+import { ModalService } from '../core/overlays/modal-service';
+import { lerData } from '../core/text/dayjs';
 
 export const CONFIG_EMITE_EXTRATO = {
   sucesso: {
@@ -29,6 +31,7 @@ export class ExtratoProducaoMedicaService {
   private readonly archiveService = inject(ArchiveService);
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
+  private readonly modalService = inject(ModalService);
 
   /** A link to the file, or its content. */
   emitirExtratoPdf(periodo: string): Observable<ApiResponse<string | null>> {
@@ -40,6 +43,28 @@ export class ExtratoProducaoMedicaService {
     const { data } = await firstValueFrom(this.emitirExtratoPdf(periodo));
     const nome = `Extrato-producao-medica-${periodo}`;
     await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
+  }
+
+  /** For the month that the member chooses. */
+  async escolherPeriodoEApresentar(): Promise<void> {
+    const modal = await this.modalService.showModalDateScrollPicker({
+      title: 'Selecione o período',
+      showDay: false,
+      maxValue: new Date(),
+    });
+    const { data } = await modal.onDidDismiss<string>();
+    if (!data) return;
+    await this.emitirExtratoPdfEApresentar(lerData(data, 'MM/YYYY').format('YYYYMM'));
+  }
+
+  /** The tenant has no page for it, only the file. What isn't known is no. */
+  async soEmPdf(): Promise<boolean> {
+    try {
+      const exibicao = await firstValueFrom(this.obterParametrizacao(), { defaultValue: null });
+      return exibicao === TipoExibicaoRelatorio.Pdf;
+    } catch {
+      return false;
+    }
   }
 
   /** How the tenant shows the statement. Ends without a value where that is not said. */

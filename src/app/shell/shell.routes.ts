@@ -1,7 +1,12 @@
 import type { Rota } from '../core/navigation/rota';
 
 export const shellRoutes: Rota[] = [
-  { path: 'faculdadevestra/configuracao' },
+  {
+    path: 'faculdadevestra/configuracao',
+    data: { inicio: '/faculdadevestra/home' },
+    loadComponent: () =>
+      import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
+  },
   { path: 'faculdadevestra/news', aba: true, data: { idTenant: 23 } },
   { path: 'faculdadevestra/news-detail/:id', aba: true },
   {
@@ -23,8 +28,16 @@ export const shellRoutes: Rota[] = [
     inicio: 'home',
     loadComponent: () => import('./orbel-tabs/orbel-tabs-page').then((m) => m.OrbelTabsPage),
   },
-  { path: 'orbel/alterar-senha' },
-  { path: 'orbel/configuracao' },
+  {
+    path: 'orbel/alterar-senha',
+    loadComponent: () =>
+      import('./settings/alterar-senha/alterar-senha-page').then((m) => m.AlterarSenhaPage),
+  },
+  {
+    path: 'orbel/configuracao',
+    loadComponent: () =>
+      import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
+  },
   { path: 'orbel/destaques-singular' },
   { path: 'orbel/forcar-atualizar-app' },
   { path: 'orbel/glossario' },
@@ -63,11 +76,36 @@ export const shellRoutes: Rota[] = [
   { path: 'orbel/ofertas/lojas-single', aba: true, tenants: ['seguradora', 'singular'] },
   { path: 'orbel/ofertas/parceiros-single', aba: true, tenants: ['seguradora', 'singular'] },
   { path: 'orbel/ofertas/programas-single', aba: true, tenants: ['seguradora', 'singular'] },
-  { path: 'orbel/politicas-uso' },
-  { path: 'orbel/privacidade' },
-  { path: 'orbel/privacidade/privacidade-geral' },
-  { path: 'orbel/privacidade/privacidade-zad-iziro' },
-  { path: 'orbel/seguranca-conta', tenants: 'seguradora' },
+  {
+    path: 'orbel/politicas-uso',
+    loadComponent: () =>
+      import('./settings/politicas-uso/politicas-uso-page').then((m) => m.PoliticasUsoPage),
+  },
+  {
+    path: 'orbel/privacidade',
+    loadComponent: () =>
+      import('./settings/privacidade/privacidade-page').then((m) => m.PrivacidadePage),
+  },
+  {
+    path: 'orbel/privacidade/privacidade-geral',
+    loadComponent: () =>
+      import('./settings/privacidade-geral/privacidade-geral-page').then(
+        (m) => m.PrivacidadeGeralPage,
+      ),
+  },
+  {
+    path: 'orbel/privacidade/privacidade-zad-iziro',
+    loadComponent: () =>
+      import('./settings/privacidade-bem-estar/privacidade-bem-estar-page').then(
+        (m) => m.PrivacidadeBemEstarPage,
+      ),
+  },
+  {
+    path: 'orbel/seguranca-conta',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./settings/seguranca-conta/seguranca-conta-page').then((m) => m.SegurancaContaPage),
+  },
   { path: 'produtos/onboarding-dinamico', registros: ['secao'] },
   {
     path: 'salvar-local',

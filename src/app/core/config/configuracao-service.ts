@@ -161,10 +161,12 @@ export class ConfiguracaoService {
     return this.ler(caminhos.configuracaoUsuario);
   }
 
+  /** Its pages say themselves what became of a change. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario | null> {
     return this.http.put<ApiResponse<ConfiguracaoUsuario | null>>(
       this.url(caminhos.configuracaoUsuario),
       configuracao,
+      { headers: semAvisos(false) },
     );
   }
 

@@ -3,7 +3,8 @@ export interface ConfiguracaoUsuario {
   fotoPerfil?: string | null;
   exibeAniversariante?: boolean;
   exibeFotoAniversariante?: boolean;
-  privacidadeHealthScore?: number;
-  privacidadeAtividade?: number;
+  /** Who may see it: "0" nobody, "1" friends, "2" everybody. */
+  privacidadeHealthScore?: string;
+  privacidadeAtividade?: string;
   [campo: string]: unknown;
 }

@@ -19,7 +19,7 @@ import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 import type { CadastroSenha } from '../models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
-import { gravarLocal } from '../storage/local-json';
+import { gravarLocal, limparLocal } from '../storage/local-json';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { digitosCpf } from '../text/cpf';
 import type { Cadastro, TipoLogin } from './conta';
@@ -170,7 +170,7 @@ export class AuthService extends OperacoesDaConta {
     try {
       const sso = await this.getConfiguracaoKeycloak();
       if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
-      limparArmazenamentoLocal();
+      limparLocal(FICAM_NO_APARELHO);
     } catch (error) {
       console.error('Falha ao fazer logout', error);
       throw error;
@@ -274,10 +274,4 @@ export class AuthService extends OperacoesDaConta {
     }
     return this.usuario.value;
   }
-}
-
-function limparArmazenamentoLocal(): void {
-  const ficam = FICAM_NO_APARELHO.map((chave) => [chave, localStorage.getItem(chave)] as const);
-  localStorage.clear();
-  for (const [chave, valor] of ficam) if (valor !== null) localStorage.setItem(chave, valor);
 }

@@ -23,3 +23,10 @@ export function gravarLocal(key: string, value: unknown): boolean {
     return false;
   }
 }
+
+/** Empties local storage, but for the given keys. */
+export function limparLocal(manter: readonly string[]): void {
+  const ficam = manter.map((chave) => [chave, localStorage.getItem(chave)] as const);
+  localStorage.clear();
+  for (const [chave, valor] of ficam) if (valor !== null) localStorage.setItem(chave, valor);
+}

@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
 
 import { singular } from '../../../../../tenants/singular';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
@@ -34,7 +33,7 @@ describe('AbrirAcessoRapidoService', () => {
     { id: 2, nome: 'Site', habilitarSubLinkExterno: true },
   ];
 
-  function abrir(acesso: Partial<AcessoRapido>, exibicao = 2): Promise<void> {
+  function abrir(acesso: Partial<AcessoRapido>, soEmPdf = false): Promise<void> {
     TestBed.configureTestingModule({
       providers: [
         { provide: AreaSecaoAcoesService, useValue: { onAcaoSecao } },
@@ -43,19 +42,12 @@ describe('AbrirAcessoRapidoService', () => {
           useValue: { obterSecoes: () => Promise.resolve({ data: secoes }), obterStatusSecao },
         },
         { provide: EventLoggerService, useValue: { log } },
-        {
-          provide: ModalService,
-          useValue: {
-            presentModal,
-            showModalDateScrollPicker: () =>
-              Promise.resolve({ onDidDismiss: () => Promise.resolve({ data: '03/2026' }) }),
-          },
-        },
+        { provide: ModalService, useValue: { presentModal } },
         {
           provide: ExtratoProducaoMedicaService,
           useValue: {
-            obterParametrizacao: () => of(exibicao),
-            emitirExtratoPdfEApresentar: emitir,
+            soEmPdf: () => Promise.resolve(soEmPdf),
+            escolherPeriodoEApresentar: emitir,
           },
         },
         {
@@ -100,17 +92,21 @@ describe('AbrirAcessoRapidoService', () => {
     expect(onAcaoSecao.mock.lastCall![0]).toMatchObject(esperado);
   });
 
-  it.each<[string, Partial<AcessoRapido>, number, () => unknown]>([
-    ['the statement, where it is a PDF', { idFuncionalidade: 12 }, 2, () => emitir],
-    ['the statement, where it is a page', { idFuncionalidade: 12 }, 1, () => onAcaoSecao],
-    ['emergency care', { idFuncionalidade: 105 }, 0, () => acessoProntoAtendimento],
-    ['the same by its id', { idAcessoRapido: 5975 }, 0, () => acessoProntoAtendimento],
-    ['the same by its name', { nome: 'Pronto Atendimento 24h' }, 0, () => acessoProntoAtendimento],
-  ])('knows the own way to %s', async (_, acesso, exibicao, chamado) => {
-    await abrir(acesso, exibicao);
+  it.each<[string, Partial<AcessoRapido>, boolean, () => unknown]>([
+    ['the statement, where it is a PDF', { idFuncionalidade: 12 }, true, () => emitir],
+    ['the statement, where it is a page', { idFuncionalidade: 12 }, false, () => onAcaoSecao],
+    ['emergency care', { idFuncionalidade: 105 }, false, () => acessoProntoAtendimento],
+    ['the same by its id', { idAcessoRapido: 5975 }, false, () => acessoProntoAtendimento],
+    [
+      'the same by its name',
+      { nome: 'Pronto Atendimento 24h' },
+      false,
+      () => acessoProntoAtendimento,
+    ],
+  ])('knows the own way to %s', async (_, acesso, soEmPdf, chamado) => {
+    await abrir(acesso, soEmPdf);
     const feitos = [emitir, onAcaoSecao, acessoProntoAtendimento].filter((fn) => fn.mock.calls[0]);
     expect(feitos).toEqual([chamado()]);
-    if (chamado() === emitir) expect(emitir).toHaveBeenCalledWith('202603');
   });
 
   it('says when a section is not available, and takes the shortcut away if asked', async () => {

@@ -1,5 +1,4 @@
 import { Injector, Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
@@ -7,10 +6,8 @@ import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import type { Secao } from '../../../core/models/secao';
 import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { TipoExibicaoRelatorio } from '../../../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { lerData } from '../../../core/text/dayjs';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 
@@ -38,8 +35,10 @@ export class AbrirAcessoRapidoService {
 
     const secoes = ehSeguradora() ? [] : await this.secoesPara(acesso);
     if (!ehSeguradora() && !(await this.estaDisponivel(acesso, secoes))) return;
-    if (idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica && (await this.soEmPdf())) {
-      await this.emitirExtrato();
+    const extrato =
+      idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica && (await this.extratoPM());
+    if (extrato && (await extrato.soEmPdf())) {
+      await extrato.escolherPeriodoEApresentar();
     } else if (
       idFuncionalidade === TipoFuncionalidade.ProntoAtendimento ||
       idAcessoRapido === PRONTO_ATENDIMENTO.id ||
@@ -86,28 +85,6 @@ export class AbrirAcessoRapidoService {
       selecionados: selecionados.filter((outro) => outro.idAcessoRapido !== idAcessoRapido),
     });
     this.store.saveInStorage();
-  }
-
-  private async soEmPdf(): Promise<boolean> {
-    try {
-      const extrato = await this.extratoPM();
-      const exibicao = await firstValueFrom(extrato.obterParametrizacao(), { defaultValue: null });
-      return exibicao === TipoExibicaoRelatorio.Pdf;
-    } catch {
-      return false;
-    }
-  }
-
-  private async emitirExtrato(): Promise<void> {
-    const modal = await this.modalService.showModalDateScrollPicker({
-      title: 'Selecione o período',
-      showDay: false,
-      maxValue: new Date(),
-    });
-    const { data } = await modal.onDidDismiss<string>();
-    if (!data) return;
-    const periodo = lerData(data, 'MM/YYYY').format('YYYYMM');
-    await (await this.extratoPM()).emitirExtratoPdfEApresentar(periodo);
   }
 
   // What few members use loads on first use.

@@ -1,6 +1,9 @@
 import { ehSeguradora, environment } from '../../../core/config/environment';
+import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import type { AcessoRapido } from './acesso-rapido';
+
+export type Icone = Pick<Secao, 'icone' | 'iconeCustom'>;
 
 const LINHAS: [RegExp, string][] = [
   [/odonto|saude-bucal/, 'odonto'],
@@ -25,8 +28,8 @@ export function levaAoCartao({ idFuncionalidade }: AcessoRapido): boolean {
   return !ehSeguradora() && idFuncionalidade === TipoFuncionalidade.CartaoVirtual;
 }
 
-/** The address of a picture, for shortcuts that are not drawn by an icon's classes. */
-export function imagemDoAcesso({ icone, iconeCustom }: AcessoRapido): string | undefined {
+/** The address of a picture, for what is not drawn by an icon's classes. */
+export function imagemDoAcesso({ icone, iconeCustom }: Icone): string | undefined {
   if (environment.tenant === 'ravovizoverav' && icone === 'quorsa') {
     return 'assets/svgs/icones/quorsa-green.svg';
   }

@@ -1,9 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { AcessoRapido } from './acesso-rapido';
-import { imagemDoAcesso } from './aparencia-do-acesso';
+import { type Icone, imagemDoAcesso } from './aparencia-do-acesso';
 
-/** The sign of a shortcut: one of the app's icons, or a picture of the back end's. */
+/** The sign of a shortcut or section: one of the app's icons, or a picture of the back end's. */
 @Component({
   selector: 'app-icone-acesso',
   template: `
@@ -33,6 +32,6 @@ import { imagemDoAcesso } from './aparencia-do-acesso';
   host: { 'aria-hidden': 'true' },
 })
 export class IconeAcessoComponent {
-  readonly acesso = input.required<AcessoRapido>();
+  readonly acesso = input.required<Icone>();
   protected readonly imagem = computed(() => imagemDoAcesso(this.acesso()));
 }

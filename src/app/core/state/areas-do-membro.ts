@@ -1,0 +1,22 @@
+import { type Signal, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { ConfigStore } from '../config/config-store';
+import { ehSeguradora } from '../config/environment';
+import { AreasAppStoreService } from './areas-app-store-service';
+
+/**
+ * The member's products, for pages other than the home. One that is the first to open, after a reload
+ * for example, asks for them.
+ */
+export function areasDoMembro(): Signal<number[] | undefined> {
+  const store = inject(AreasAppStoreService);
+  const areas = toSignal(store.select('areas'));
+  const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
+  effect(() => {
+    // Insurers' products are asked for by the platform tabs.
+    const pronto = !ehSeguradora() || !!plataformas()?.length;
+    if (pronto && !areas()) untracked(() => void store.obterAreas());
+  });
+  return areas;
+}

@@ -1,0 +1,156 @@
+import { Component, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { type RegraDaSenha, validarSenhaNova } from '../../../auth/conta/validar-senha-nova';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { EscritaRecusada, escritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
+import { camposIguaisValidator } from '../../../core/text/validators';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
+import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/instrucao-senha-component';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+
+/** In the order in which they are shown. */
+const REGRAS: readonly RegraDaSenha[] = [
+  'password1MaiusculoValidator',
+  'password1MinusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+  'passwordMinimo8Validator',
+];
+const SUCESSO = 'Senha alterada com sucesso!';
+const SEM_RESPOSTA =
+  'Não foi possível confirmar a troca da senha. Verifique sua conexão e tente novamente.';
+/** So long the insurers' members can read that it worked, before the page closes. */
+const LEITURA = 2000;
+
+/** A new password for the logged-in member, who gives the present one. */
+@Component({
+  selector: 'orbel-alterar-senha',
+  imports: [
+    CadastroSenhaDezevizComponent,
+    DezevizButtonComponent,
+    GenericHeaderComponent,
+    InstrucaoSenhaComponent,
+    IonContent,
+    IonFooter,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './alterar-senha-page.html',
+})
+export class AlterarSenhaPage extends BaseFormPage {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+
+  protected readonly isDezevizVestra = ehSeguradora();
+  private readonly cadastroSenha = viewChild<unknown, ElementRef<HTMLElement>>(
+    CadastroSenhaDezevizComponent,
+    { read: ElementRef },
+  );
+
+  /** Named as the back end names what it refuses. */
+  readonly form = new FormGroup(
+    {
+      senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
+      senhaNova: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senhaConfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    },
+    camposIguaisValidator('senhaNova', 'senhaConfirma', 'Senha não corresponde'),
+  );
+  protected readonly infosSenhaForte = signal(REGRAS);
+  protected readonly enviando = signal(false);
+
+  constructor() {
+    super();
+    this.addSubscriptions(
+      inject(ConfiguracaoService)
+        .getConfiguracaoAutenticacaoApp()
+        .subscribe({
+          next: ({ data }) => {
+            if (data && !data.habilitarSenhaForteCadastroRecuperacao) this.aceitarQualquerSenha();
+          },
+          // The strong rules stay.
+          error: (erro: unknown) => console.warn(erro),
+        }),
+    );
+  }
+
+  /** Both fields of the insurers' form, once it finds them strong and alike. */
+  protected aprovar(senha: string | null): void {
+    this.form.patchValue({ senhaNova: senha ?? '', senhaConfirma: senha ?? '' });
+  }
+
+  /** What the insurers' form still needs stands below its fields. */
+  override onError(): void {
+    const cadastro = this.cadastroSenha();
+    if (cadastro && this.f.senha.valid) this.apontarPrimeiroCampoInvalido(cadastro.nativeElement);
+  }
+
+  submit(): void {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    const { senha: senhaAtual, senhaNova } = this.form.getRawValue();
+    this.authService
+      .changePassword({ senhaAtual, senhaNova }, this.isDezevizVestra ? 'true' : 'false')
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: (resposta) => this.tratar(resposta),
+        error: (erro: unknown) => {
+          console.warn(erro);
+          this.recusar(SEM_RESPOSTA);
+        },
+      });
+  }
+
+  private tratar(resposta: ApiResponse): void {
+    if (resposta.data && escritaAceita(resposta)) {
+      void this.concluir();
+      return;
+    }
+    this.recusar(textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA);
+    this.checkFieldsNotifications(resposta);
+  }
+
+  /** This request keeps the general window away in every build. */
+  private recusar(title: string): void {
+    this.enviando.set(false);
+    if (this.isDezevizVestra) this.toastDezevizService.showToast({ title, color: 'danger' });
+    else void this.avisoService.mostrar(title, 6000, 'danger');
+  }
+
+  private async concluir(): Promise<void> {
+    if (this.isDezevizVestra) {
+      this.toastDezevizService.showToast({ title: SUCESSO, color: 'success', duration: 5000 });
+      const volta = setTimeout(
+        () => void this.navegacaoService.voltarPara('/orbel/seguranca-conta'),
+        LEITURA,
+      );
+      this.destroyRef.onDestroy(() => clearTimeout(volta));
+    } else {
+      await this.navegacaoService.voltarPara('/orbel/configuracao');
+      await this.avisoService.mostrar(SUCESSO, 6000);
+    }
+  }
+
+  private aceitarQualquerSenha(): void {
+    this.infosSenhaForte.set([]);
+    this.f.senhaNova.setValidators(Validators.required);
+    this.f.senhaNova.updateValueAndValidity();
+  }
+}

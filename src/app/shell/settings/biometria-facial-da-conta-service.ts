@@ -1,0 +1,140 @@
+import { Service, inject } from '@angular/core';
+import { type ValidatorFn, Validators } from '@angular/forms';
+import { firstValueFrom } from 'rxjs';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
+import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+
+const SERAO_EXCLUIDOS = 'Ao confirmar essa ação seus dados de biometria facial serão excluídos.';
+
+/** Registers the member's face, and deletes it, on request of the pages of the account. */
+@Service()
+export class BiometriaFacialDaContaService {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly store = inject(BiometriaFacialDezevizStoreService);
+
+  /** Leads to the camera, if the member wants and may, and from there back to `rota`. */
+  async habilitar(rota: readonly string[]): Promise<void> {
+    this.comecar('privacidade');
+    const pode = await this.podeCadastrar();
+    if (pode === undefined) {
+      void this.avisoService.mostrar(
+        'Não foi possível iniciar o cadastro agora. Tente novamente.',
+        5000,
+        'danger',
+      );
+    } else if (!pode) {
+      const modal = await this.modalService.presentModal({
+        title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
+        description: 'Aguarde 24hs e tente novamente.',
+        showCloseButton: false,
+        actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
+      });
+      await modal.onDidDismiss();
+    } else if (
+      await this.confirmar(
+        'Tem certeza que deseja habilitar a biometria facial?',
+        'Para habilitar a biometria facial você precisa atualizar seus dados de biometria.',
+        'Cadastrar',
+      )
+    ) {
+      this.comecar('Privacidade');
+      await this.navegacaoService.avancar('/biometria-facial-seguros/onboarding', {
+        state: { rota: JSON.stringify(rota), nomeFuncionalidade: 'Voltar para privacidade' },
+      });
+    }
+  }
+
+  /** Deletes the face after the member has given the password. False when it is still there. */
+  async desabilitar(...regrasDaSenha: ValidatorFn[]): Promise<boolean> {
+    this.comecar('privacidade');
+    const quer = await this.confirmar(
+      'Tem certeza que deseja desativar a biometria facial?',
+      SERAO_EXCLUIDOS,
+      'Próximo',
+    );
+    const senha = quer && (await this.pedirSenha(regrasDaSenha));
+    return !!senha && this.excluir(senha);
+  }
+
+  /** Nothing when the back end doesn't say. */
+  private async podeCadastrar(): Promise<boolean | undefined> {
+    try {
+      const { data } = await firstValueFrom(
+        this.biometriaFacialService.podeCadastrarBiometriaFacial(),
+      );
+      return data ? !!data.podeRealizarCadastroBiometrico : undefined;
+    } catch (erro) {
+      console.warn(erro);
+      return undefined;
+    }
+  }
+
+  private async confirmar(title: string, description: string, label: string): Promise<boolean> {
+    let confirmou = false;
+    const modal = await this.modalService.presentModal({
+      title,
+      description,
+      showCloseButton: false,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+        { label, type: 'callback', color: 'primary', callback: () => (confirmou = true) },
+      ],
+    });
+    await modal.onDidDismiss();
+    return confirmou;
+  }
+
+  private async pedirSenha(regras: ValidatorFn[]): Promise<string | undefined> {
+    const modal = await this.modalService.presentModal({
+      title: 'Precisamos confirmar a sua senha',
+      description: SERAO_EXCLUIDOS,
+      inputs: [
+        {
+          label: 'Senha',
+          name: 'senha',
+          type: 'password',
+          validators: [Validators.required, ...regras],
+        },
+      ],
+      actions: [{ label: 'Excluir', type: 'submit', color: 'danger' }],
+    });
+    return (await modal.onDidDismiss<{ senha: string }>()).data?.senha;
+  }
+
+  private async excluir(senha: string): Promise<boolean> {
+    try {
+      const evento = await this.authService.obterInformacaoDispositivo('Privacidade');
+      const { mensagem, hasNotifications } = await firstValueFrom(
+        this.biometriaFacialService.deleteCadastro({ senha, evento }, true),
+      );
+      const excluida = mensagem !== 'Senha incorreta' && !hasNotifications;
+      void this.avisoService.mostrar(
+        excluida
+          ? 'Biometria facial desabilidtada com sucesso!'
+          : mensagem || 'Não foi possível excluir a biometria facial.',
+      );
+      return excluida;
+    } catch (erro) {
+      console.warn(erro);
+      void this.avisoService.mostrar(
+        'Não foi possível excluir a biometria facial. Verifique sua conexão e tente novamente.',
+        5000,
+        'danger',
+      );
+      return false;
+    }
+  }
+
+  private comecar(funcionalidade: string): void {
+    this.store.setDadosBiometricosState('biometria', { funcionalidade, photo: '', keys: [] });
+  }
+}

@@ -1,0 +1,81 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { firstValueFrom, map } from 'rxjs';
+
+import { ConfigStore } from '../../core/config/config-store';
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { escritaAceita } from '../../core/http/escrita-aceita';
+import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { AuthService } from '../../core/session/auth-service';
+
+/** Stands in the store for members without a photo. */
+export const SEM_FOTO = 'assets/icon/user.svg';
+
+/**
+ * What the member has set about the own profile, for the page that provides it. The back end takes and
+ * gives the whole record; only the rest of the app gets it with an address that can be shown.
+ */
+@Injectable()
+export class ConfiguracaoDoUsuario {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
+  /** As the back end has it. */
+  readonly registro = rxResource({
+    stream: () => this.configuracaoService.getConfiguracaoUsuario().pipe(map(({ data }) => data)),
+  });
+  private readonly mudancas = signal<ConfiguracaoUsuario | null>(null);
+  /** As the page shows it: what the member has just changed holds until the back end says no. */
+  readonly atual = computed(() => {
+    const registro = this.registro.hasValue() ? this.registro.value() : null;
+    return registro && { ...registro, ...this.mudancas() };
+  });
+
+  /** False when nothing was saved. While one change is on its way there is no other. */
+  async salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
+    const registro = this.registro.hasValue() ? this.registro.value() : null;
+    if (!registro || this.mudancas()) return false;
+    const membro = this.membro;
+    this.mudancas.set(mudancas);
+    try {
+      const resposta = await firstValueFrom(
+        this.configuracaoService.putConfiguracaoUsuario({ ...registro, ...mudancas }),
+      );
+      if (!resposta.data || !escritaAceita(resposta)) return false;
+      this.registro.set(resposta.data);
+      // Somebody else may have logged in meanwhile.
+      if (membro === this.membro) this.configStore.setConfigUsuario(paraMostrar(resposta.data));
+      return true;
+    } catch (erro) {
+      console.warn('A configuração não foi salva:', erro);
+      return false;
+    } finally {
+      this.mudancas.set(null);
+    }
+  }
+
+  /** For settings that hold at once. A second tap while one is saved changes nothing. */
+  async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
+    if (this.mudancas() || (await this.salvar(mudancas))) return;
+    void this.avisoService.mostrar(
+      'Não foi possível salvar. A configuração continua como estava.',
+      5000,
+      'danger',
+    );
+  }
+
+  private get membro(): string | undefined {
+    return this.authService.currentUserValue?.usuario.cpf;
+  }
+}
+
+/** A new photo has the address of the old one: with another ending the browser asks for it. */
+export function paraMostrar(configuracao: ConfiguracaoUsuario): ConfiguracaoUsuario {
+  const { fotoPerfil } = configuracao;
+  if (!fotoPerfil || fotoPerfil === 'null') return { ...configuracao, fotoPerfil: SEM_FOTO };
+  const separador = fotoPerfil.includes('?') ? '&' : '?';
+  return { ...configuracao, fotoPerfil: `${fotoPerfil}${separador}ver=${Date.now()}` };
+}

@@ -1,0 +1,145 @@
+import { HttpClient } from '@angular/common/http';
+import { Injector, Service, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { ehDispositivo } from '../../../core/device/plataforma';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { caminhos } from '../../../core/http/caminhos';
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import type { ModalAction } from '../../../core/models/modal-props';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { EncerramentoService } from '../../../core/session/encerramento-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+
+/** In the keys of what the member finds again at the next log-in, beside what every end keeps. */
+const FICA_PARA_O_MEMBRO = [
+  'BIOMETRIA',
+  'NOTIFICACAO_STORE_KEY_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
+  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
+];
+
+/** How a member leaves: until the next time, or for good. */
+@Service()
+export class ContaService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly encerramentoService = inject(EncerramentoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly http = inject(HttpClient);
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(ModalService);
+
+  /** The member has confirmed, and the session is about to end. */
+  readonly saindo = signal(false);
+
+  async logout(): Promise<void> {
+    this.eventLoggerService.log('click_sair');
+    await this.modalService.presentModal({
+      title: 'Sair do Aplicativo',
+      description: 'Você tem certeza que deseja sair do aplicativo?',
+      showCloseButton: false,
+      actions: [
+        { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
+        this.aoConfirmar('Sim', () => this.logoutConfirmado(), { color: 'primary' }),
+      ],
+    });
+  }
+
+  async onClickExcluirConta(): Promise<void> {
+    this.eventLoggerService.log('click_excluir_conta');
+    await this.modalService.presentModal({
+      title: 'Tem certeza que deseja excluir sua conta?',
+      description:
+        'Ao confirmar a exclusão de conta, seus dados serão removidos<br> do aplicativo ' +
+        `${environment.app_name}. Esta ação não afetará a contratatação de seus produtos.`,
+      showCloseButton: false,
+      actions: [
+        this.aoConfirmar('Confirmar', () => this.confirmarExclusaoConta(), { fill: 'outline' }),
+        { label: 'Cancelar', type: 'dismiss', color: 'primary', expand: 'none' },
+      ],
+    });
+  }
+
+  private aoConfirmar(
+    label: string,
+    acao: () => Promise<void>,
+    aparencia: Partial<ModalAction>,
+  ): ModalAction {
+    const callback = async () => {
+      if (this.saindo()) return;
+      this.saindo.set(true);
+      await acao().finally(() => this.saindo.set(false));
+    };
+    return {
+      label,
+      type: 'callback',
+      expand: 'none',
+      ...aparencia,
+      callback: () => void callback(),
+    };
+  }
+
+  private async logoutConfirmado(): Promise<void> {
+    await this.cancelarPush();
+    try {
+      await this.encerramentoService.encerrar('/login', FICA_PARA_O_MEMBRO);
+    } catch {
+      void this.pushService().then((push) => push?.iniciarPush());
+      await this.modalService.showModalError(
+        'Não foi possível sair do aplicativo agora. Verifique sua conexão e tente novamente.',
+      );
+    }
+  }
+
+  private async confirmarExclusaoConta(): Promise<void> {
+    const cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
+    try {
+      await firstValueFrom(
+        this.http
+          .post<ApiResponse>(
+            environment.apiUrl + caminhos.excluirConta,
+            {},
+            { headers: semAvisos(false) },
+          )
+          .pipe(exigirEscritaAceita()),
+      );
+    } catch (erro) {
+      await this.modalService.showModalError(
+        (erro instanceof EscritaRecusada && erro.message) ||
+          'Não foi possível confirmar a exclusão da sua conta. Verifique sua conexão e tente novamente.',
+      );
+      return;
+    }
+    await this.cancelarPush();
+    try {
+      await this.encerramentoService.encerrar();
+      // Nobody comes back for what log-outs keep.
+      await this.armazenamento.removeWhere((chave) => !!cpf && chave.includes(cpf));
+    } catch {
+      await this.modalService.showModalError(
+        'Sua conta foi excluída, mas o aplicativo ainda está aberto nela. Toque em "Sair do aplicativo".',
+      );
+    }
+  }
+
+  /** While the back end still knows who asks. Without an answer the log-out goes on. */
+  private async cancelarPush(): Promise<void> {
+    try {
+      await (await this.pushService())?.cancelarRegistroHub();
+    } catch (erro) {
+      console.warn('O push não foi cancelado:', erro);
+    }
+  }
+
+  private async pushService() {
+    if (!ehDispositivo()) return undefined;
+    const { PushService } = await import('../../../core/device/push-service');
+    return this.injector.get(PushService);
+  }
+}

@@ -1,0 +1,55 @@
+import { Injectable, inject, signal } from '@angular/core';
+
+import { CacheService } from '../../../core/http/cache-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { limparLocal } from '../../../core/storage/local-json';
+import { NovoOnboardingService } from '../../onboarding/novo-onboarding-service';
+
+const UM_MEGABYTE = 1_048_576;
+/** An empty list has two characters. */
+const VAZIO = 2e-6;
+/** Who is logged in, encrypted, and the id by which this phone gets its messages. */
+const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'iccid'];
+
+/** Empties what the app keeps on the phone, while the member stays logged in. */
+@Injectable()
+export class LimpezaDeCache {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly cache = inject(CacheService);
+  private readonly novoOnboardingService = inject(NovoOnboardingService);
+
+  readonly isLimparCacheHabilitado = signal(true);
+  private limpando = false;
+
+  constructor() {
+    void this.validarBotaoLimparCache();
+  }
+
+  async limparCache(): Promise<void> {
+    if (!this.isLimparCacheHabilitado() || this.limpando) return;
+    this.limpando = true;
+    try {
+      const antes = await this.tamanho();
+      await this.cache.clear();
+      limparLocal(DADOS_IMPORTANTES);
+      await this.armazenamento.clear();
+      const cacheLimpo = antes - (await this.tamanho());
+      // The empty storage would bring it back.
+      await this.novoOnboardingService.acessou();
+      void this.avisoService.mostrar(`Cache limpo: ${cacheLimpo.toFixed(2)} MB liberados.`);
+    } finally {
+      this.limpando = false;
+      await this.validarBotaoLimparCache();
+    }
+  }
+
+  private async validarBotaoLimparCache(): Promise<void> {
+    this.isLimparCacheHabilitado.set((await this.tamanho()) > VAZIO);
+  }
+
+  private async tamanho(): Promise<number> {
+    return JSON.stringify(await this.cache.items()).length / UM_MEGABYTE;
+  }
+}

@@ -1,0 +1,119 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { EMPTY, map } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { AuthService } from '../../../core/session/auth-service';
+import { areasDoMembro } from '../../../core/state/areas-do-membro';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
+import { InstitucionalService } from '../../pages/institucional-service';
+import { podeBemEstar, temBemEstar } from '../tem-bem-estar';
+
+const SEM_EDICAO = ['vestrapradelo', 'vestraostrel', 'vestraludra'];
+const COM_EXCLUSAO = ['dezeviz', 'odonto', 'singular', 'qelto', 'vestratovena'];
+
+const { SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA, PROFISSIONAL } = AreaInternaApp;
+
+/**
+ * What the settings offer this member. Each answer of the back end brings in its own entries when it
+ * comes; without it they are left out.
+ */
+@Injectable()
+export class PerfilDoMembro {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly avaliacaoService = inject(AvaliacaoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly institucionalService = inject(InstitucionalService);
+  private readonly remotoService = inject(SaudeSeguradoraAtendimentoRemotoService);
+
+  private readonly atual = toSignal(inject(AuthService).currentUser);
+  readonly usuario = computed(() => this.atual()?.usuario);
+  readonly podeBemEstar = computed(() => podeBemEstar(this.usuario()));
+  readonly exibirBemEstar = temBemEstar();
+  /** Insurers have nothing to select, and asking would open the selection. */
+  private readonly selecao = toSignal(
+    ehSeguradora() ? EMPTY : inject(SelecaoBeneficiarioStoreService).getState(),
+  );
+
+  private readonly areas = areasDoMembro();
+  readonly isProfessional = computed(() => this.tem(PROFISSIONAL));
+  readonly exibirDadosCadastrais = computed(() =>
+    this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
+  );
+
+  private readonly doProfissional = rxResource({
+    params: () => this.isProfessional() || undefined,
+    stream: () => this.areaSecaoService.obterSecoesPerfil(PROFISSIONAL),
+  });
+  private readonly doPlano = rxResource({
+    params: () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira || undefined,
+    stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
+  });
+  readonly secoesProfissional = computed(() => valor(this.doProfissional) ?? []);
+  readonly secoesSingular = computed(() => valor(this.doPlano) ?? []);
+
+  readonly exibirCartaoVirtual = computed(
+    () =>
+      this.tem(SEGURO_SAUDE, ODONTO) &&
+      !this.secoesSingular().some(
+        ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
+      ),
+  );
+  private readonly clienteHospitalar = rxResource({
+    params: () => this.tem(SEGURO_SAUDE) || undefined,
+    stream: () => this.remotoService.verificarClienteHospitalar().pipe(map(({ data }) => !!data)),
+  });
+  readonly exibirAvaliacaoSaude = computed(() => valor(this.clienteHospitalar) === false);
+
+  private readonly institucional = rxResource({
+    stream: () => this.institucionalService.get().pipe(map(({ data }) => data)),
+  });
+  readonly temInstitucional = computed(() => !!valor(this.institucional));
+
+  private readonly avaliacao = rxResource({
+    stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
+  });
+  /** Only while members may rate the app. */
+  readonly configuracaoAvaliacao = computed(() => {
+    const configuracao = valor(this.avaliacao);
+    return configuracao?.avaliacaoHabilitada ? configuracao : null;
+  });
+
+  private readonly chaves = rxResource({
+    stream: () => this.configuracaoService.obterConfiguracaoApp().pipe(map(({ data }) => data)),
+  });
+  readonly exibirEditarPerfil = computed(
+    () => !SEM_EDICAO.includes(environment.tenant) && this.ligada('editarPerfil'),
+  );
+  readonly exibirAlterarSenha = computed(() => this.ligada('alterarSenha'));
+  readonly exibirAlterarBeneficiario = computed(
+    () => !!this.selecao()?.permitirTroca && this.ligada('trocarCartao'),
+  );
+  readonly permiteDelecaoConta = COM_EXCLUSAO.includes(environment.tenant);
+
+  /** After the member has rated the app. */
+  recarregarAvaliacao(): void {
+    this.avaliacao.reload();
+  }
+
+  private tem(...procuradas: number[]): boolean {
+    return !!this.areas()?.some((area) => procuradas.includes(area));
+  }
+
+  /** A switch that the back end doesn't name is on. */
+  private ligada(chave: string): boolean {
+    const item = valor(this.chaves)?.find((item) => item.chave === chave);
+    return !item || item.valor === 'true';
+  }
+}
+
+/** What has come, if it has. */
+function valor<T>(recurso: { hasValue(): boolean; value(): T }): T | undefined {
+  return recurso.hasValue() ? recurso.value() : undefined;
+}

@@ -1,0 +1,77 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+
+import { environment } from '../../../core/config/environment';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { CpfPipe } from '../../../core/text/cpf-pipe';
+import { StringUtils } from '../../../core/text/string-utils';
+import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
+import { IconeAcessoComponent } from '../../home/acesso-rapido/icone-acesso-component';
+import { PoliticasService } from '../politicas/politicas-service';
+import { AcoesDoPerfil } from './acoes-do-perfil';
+import { ContaService } from './conta-service';
+import { contadorDePassos } from './contador-de-passos';
+import { FotoPerfilComponent } from './foto-perfil-component';
+import { PerfilDoMembro } from './perfil-do-membro';
+
+/** The settings of cooperatives and the college: who the member is, and titled sections. */
+@Component({
+  selector: 'app-perfil-padrao',
+  imports: [
+    CpfPipe,
+    FotoPerfilComponent,
+    IconeAcessoComponent,
+    ListDezevizComponent,
+    NgTemplateOutlet,
+  ],
+  templateUrl: './perfil-padrao-component.html',
+  styleUrl: './perfil-padrao-component.scss',
+  host: { class: 'ui-stack' },
+})
+export class PerfilPadraoComponent {
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  protected readonly acoes = inject(AcoesDoPerfil);
+  protected readonly conta = inject(ContaService);
+  protected readonly perfil = inject(PerfilDoMembro);
+  protected readonly politicas = inject(PoliticasService);
+
+  protected readonly nomeTenant = environment.nomeTenant;
+  protected readonly nome = computed(() => StringUtils.toTitleCase(this.perfil.usuario()?.nome));
+  protected readonly contadorPassosAuto = contadorDePassos();
+  protected readonly comServicos = computed(
+    () =>
+      this.perfil.secoesSingular().length > 0 ||
+      this.perfil.exibirCartaoVirtual() ||
+      this.perfil.exibirAvaliacaoSaude(),
+  );
+  /** What the privacy page has beside the policies. */
+  protected readonly comPrivacidade = computed(
+    () => this.perfil.podeBemEstar() || this.perfil.isProfessional(),
+  );
+  protected readonly botoes = computed(() =>
+    [
+      this.perfil.exibirEditarPerfil() && {
+        // What cooperatives let their members change is where letters go.
+        texto: 'Editar endereço',
+        icone: 'fal fa-pen',
+        acao: () => this.acoes.abrir('/orbel/dados-cadastrais-endereco'),
+      },
+      this.perfil.exibirAlterarSenha() && {
+        texto: 'Alterar senha',
+        icone: 'fal fa-key',
+        acao: () => this.acoes.abrir('/orbel/alterar-senha'),
+      },
+      this.perfil.exibirAlterarBeneficiario() && {
+        texto: 'Trocar beneficiário',
+        icone: 'fal fa-users',
+        acao: () => void this.selecao.abrirSelecao(),
+      },
+      this.perfil.permiteDelecaoConta && {
+        texto: 'Excluir conta',
+        icone: 'fal fa-user-slash',
+        perigo: true,
+        acao: () => void this.conta.onClickExcluirConta(),
+      },
+    ].filter((botao) => !!botao),
+  );
+}

@@ -1,0 +1,27 @@
+import { Component, computed, inject } from '@angular/core';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
+import { CpfPipe } from '../../../core/text/cpf-pipe';
+import { StringUtils } from '../../../core/text/string-utils';
+import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
+import { FotoPerfilComponent } from './foto-perfil-component';
+import { LimpezaDeCache } from './limpeza-de-cache';
+import { menuDaSeguradora } from './menu-da-seguradora';
+import { PerfilDoMembro } from './perfil-do-membro';
+
+/** The settings of the insurers' members: who they are, and one list below the other. */
+@Component({
+  selector: 'app-perfil-seguradora',
+  imports: [CpfPipe, EventLoggerClickDirective, FotoPerfilComponent, ListDezevizComponent],
+  templateUrl: './perfil-seguradora-component.html',
+  styleUrl: './perfil-seguradora-component.scss',
+  host: { class: 'ui-stack' },
+  providers: [LimpezaDeCache],
+})
+export class PerfilSeguradoraComponent {
+  protected readonly usuario = inject(PerfilDoMembro).usuario;
+  protected readonly nome = computed(() => StringUtils.toTitleCase(this.usuario()?.nome));
+  protected readonly cor = environment.tenant === 'dezeviz' ? 'cor-blue' : 'cor-green';
+  protected readonly listas = menuDaSeguradora();
+}

@@ -1,0 +1,34 @@
+import { Service, inject } from '@angular/core';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+
+/** Opens what members agree to when they use the app. */
+@Service()
+export class PoliticasService {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** The insurers' is a page of the back end. */
+  get politicaEUmLink(): boolean {
+    return ehSeguradora();
+  }
+
+  abrirPolitica(): void {
+    if (this.politicaEUmLink) {
+      const { apiUrl, tenant } = environment;
+      this.linkExternoService.abrirNavegadorInterno(
+        `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
+      );
+    } else {
+      void this.navegacaoService.avancar('/politica-privacidade');
+    }
+  }
+
+  abrirTermoConsentimento(): void {
+    void this.navegacaoService.avancar(
+      ehSeguradora() ? '/aceitar-termo-lgpd-configuracao' : '/aceitar-termo-lgpd',
+    );
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
+
+type Campo = 'privacidadeHealthScore' | 'privacidadeAtividade';
+
+interface OpcaoDePrivacidade {
+  id: string | number;
+  nome: string;
+}
+
+const NOMES: Record<string, string | undefined> = { 0: 'Ninguém', 1: 'Amigos', 2: 'Público' };
+
+/** Who may see the member's wellness data. */
+@Component({
+  selector: 'app-privacidade-bem-estar',
+  imports: [
+    ContainerSheetComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ListDezevizComponent,
+  ],
+  templateUrl: './privacidade-bem-estar-page.html',
+  providers: [ConfiguracaoDoUsuario],
+})
+export class PrivacidadeBemEstarPage {
+  protected readonly configuracao = inject(ConfiguracaoDoUsuario);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
+  protected readonly opcoesPrivacidade = rxResource({
+    stream: () =>
+      this.configuracaoService
+        .getConfiguracaoApp()
+        .pipe(map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as OpcaoDePrivacidade[])),
+  });
+  protected readonly entradas = [
+    {
+      campo: 'privacidadeHealthScore',
+      titulo: 'Pontuação de Saúde',
+      texto: 'Quem pode ver sua pontuação de saúde',
+      icone: 'fal fa-heartbeat',
+      exibirModal: signal(false),
+    },
+    {
+      campo: 'privacidadeAtividade',
+      titulo: 'Atividades',
+      texto: 'Quem pode ver suas atividades físicas registradas',
+      icone: 'fal fa-running',
+      exibirModal: signal(false),
+    },
+  ] as const;
+
+  constructor() {
+    inject(EventLoggerService).logPageView('privacidade');
+  }
+
+  protected selecionada(campo: Campo): string {
+    return String(this.configuracao.atual()?.[campo] ?? '');
+  }
+
+  protected nomeDaSelecionada(campo: Campo): string {
+    return NOMES[this.selecionada(campo)] ?? '';
+  }
+
+  protected escolher(campo: Campo, id: OpcaoDePrivacidade['id']): void {
+    for (const { exibirModal } of this.entradas) exibirModal.set(false);
+    if (String(id) !== this.selecionada(campo)) {
+      void this.configuracao.mudar({ [campo]: String(id) });
+    }
+  }
+}

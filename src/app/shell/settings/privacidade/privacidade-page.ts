@@ -1,0 +1,167 @@
+import { Component, computed, effect, inject, resource } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { firstValueFrom, map } from 'rxjs';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { BiometriaService } from '../../../auth/login/biometria-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { areasDoMembro } from '../../../core/state/areas-do-membro';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { senhaForteValidator } from '../../../core/text/senha-validators';
+import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
+import { PoliticasComponent } from '../politicas/politicas-component';
+import { temBemEstar } from '../tem-bem-estar';
+
+const BIOMETRIA = 'BIOMETRIA';
+
+/** What the member lets others see and the phone remember. */
+@Component({
+  selector: 'app-privacidade',
+  imports: [GenericHeaderComponent, IonContent, ListDezevizComponent, PoliticasComponent],
+  templateUrl: './privacidade-page.html',
+})
+export class PrivacidadePage {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly biometriaFacialDaConta = inject(BiometriaFacialDaContaService);
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly biometriaService = inject(BiometriaService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  private readonly atual = toSignal(inject(AuthService).currentUser);
+  /** The list of birthdays is one of the cooperative's doctors. */
+  protected readonly eProfissional = computed(() => !!this.atual()?.usuario.crm);
+  protected readonly exibirBemEstar = temBemEstar();
+
+  private readonly areas = areasDoMembro();
+  protected readonly exibirControleBiometriaFacial = computed(() => {
+    const comBiometria: number[] = [AreaInternaApp.SEGURO_SAUDE, AreaInternaApp.PREVIDENCIA];
+    return !!this.areas()?.some((area) => comBiometria.includes(area));
+  });
+  protected readonly statusFacial = rxResource({
+    params: () => this.exibirControleBiometriaFacial() || undefined,
+    stream: () =>
+      this.biometriaFacialService.getStatus(false, true).pipe(map(({ data }) => data === true)),
+  });
+  /** Nothing where the phone or the tenant has no log-in by fingerprint. */
+  protected readonly statusDoAparelho = resource({ loader: () => this.checarBiometria() });
+
+  protected readonly biometriaFacialHabilitada = new FormControl(false, { nonNullable: true });
+  protected readonly autenticacaoBiometricaHabilitada = new FormControl(false, {
+    nonNullable: true,
+  });
+  private mudando = false;
+
+  constructor() {
+    inject(EventLoggerService).logPageView('privacidade');
+    effect(() =>
+      this.biometriaFacialHabilitada.setValue(
+        this.statusFacial.hasValue() && this.statusFacial.value(),
+      ),
+    );
+    effect(() =>
+      this.autenticacaoBiometricaHabilitada.setValue(
+        this.statusDoAparelho.hasValue() && this.statusDoAparelho.value(),
+      ),
+    );
+    // The face may have been registered meanwhile.
+    aoVoltar(() => this.statusFacial.reload());
+  }
+
+  protected abrir(pagina: string): void {
+    void this.navegacaoService.avancar(`/orbel/privacidade/${pagina}`);
+  }
+
+  protected changeBiometriaFacial(): Promise<void> {
+    return this.mudar(this.biometriaFacialHabilitada, async (ligar) => {
+      if (!ligar) return !(await this.biometriaFacialDaConta.desabilitar(senhaForteValidator()));
+      await this.biometriaFacialDaConta.habilitar(['/orbel', 'privacidade']);
+      // It is on once the camera has seen the face, which the page learns when it is shown again.
+      return false;
+    });
+  }
+
+  protected changeAutenticacaoBiometrica(): Promise<void> {
+    return this.mudar(this.autenticacaoBiometricaHabilitada, async (ligar) =>
+      ligar
+        ? !!(await this.biometriaService.habilitarBiometria())
+        : !(await this.desabilitarAutenticacaoBiometrica()),
+    );
+  }
+
+  /**
+   * A switch shows at once where the member has put it; `aplicar` tells where it ends up. After a
+   * failure that is where it was.
+   */
+  private async mudar(
+    chave: FormControl<boolean>,
+    aplicar: (ligar: boolean) => Promise<boolean>,
+  ): Promise<void> {
+    const ligar = chave.value;
+    if (this.mudando) {
+      chave.setValue(!ligar);
+      return;
+    }
+    this.mudando = true;
+    try {
+      chave.setValue(await aplicar(ligar));
+    } catch (erro) {
+      console.warn(erro);
+      chave.setValue(!ligar);
+      void this.avisoService.mostrar(
+        'Não foi possível mudar agora. Verifique sua conexão e tente novamente.',
+        5000,
+        'danger',
+      );
+    } finally {
+      this.mudando = false;
+    }
+  }
+
+  /** Whether the member gave it up for good. */
+  private async desabilitarAutenticacaoBiometrica(): Promise<boolean> {
+    let confirmou = false;
+    const modal = await this.modalService.presentModal({
+      title: 'Tem certeza que deseja desativar o acesso por biometria?',
+      description: 'Ao confirmar essa ação seus dados de biometria serão excluídos.',
+      showCloseButton: false,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+        {
+          label: 'Excluir',
+          type: 'callback',
+          color: 'danger',
+          callback: () => (confirmou = true),
+        },
+      ],
+    });
+    await modal.onDidDismiss();
+    if (!confirmou) return false;
+
+    const { data } = await firstValueFrom(this.biometriaService.removerBiometria());
+    const removida = data === true;
+    await this.armazenamento.set(BIOMETRIA, !removida);
+    if (!removida) throw new Error('A biometria não foi removida');
+    return true;
+  }
+
+  private async checarBiometria(): Promise<boolean | undefined> {
+    if (!(await this.biometriaService.biometriaDisponivel())) return undefined;
+    const [status, noAparelho] = await Promise.all([
+      firstValueFrom(this.biometriaService.obterStatusBiometria()).catch(() => null),
+      this.armazenamento.get<boolean>(BIOMETRIA),
+    ]);
+    return !!noAparelho && status?.data === true;
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
+import type { CardDezevizProps } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-props';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
+import type { OpcoesBiometria } from './opcoes-biometria-modal-component';
+
+/** How an insurer's member proves to be the one: the password and the face. */
+@Component({
+  selector: 'seguranca-conta',
+  imports: [
+    CardDezevizComponent,
+    CarregandoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+  ],
+  templateUrl: './seguranca-conta-page.html',
+})
+export class SegurancaContaPage {
+  private readonly biometriaFacialDaConta = inject(BiometriaFacialDaContaService);
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly senhaProps: CardDezevizProps = {
+    cardType: 'PillTag',
+    title: 'Senha de acesso',
+    isOutline: true,
+    iconTitle: 'far fa-key',
+    description: 'Atualize sua senha periodicadicamente e mantenha sua conta segura',
+  };
+  protected readonly status = rxResource({
+    stream: () =>
+      this.biometriaFacialService.getStatus(false, true).pipe(map(({ data }) => !!data)),
+  });
+  private readonly biometriaFacialHabilitada = computed(() =>
+    this.status.hasValue() ? this.status.value() : undefined,
+  );
+  protected readonly biometriaProps = computed<CardDezevizProps>(() => {
+    const habilitada = this.biometriaFacialHabilitada();
+    const tag = habilitada
+      ? { tagLabel: 'Cadastrada', tagColor: 'success' }
+      : { tagLabel: 'Desativada', tagColor: 'danger' };
+    return {
+      cardType: 'PillTag',
+      title: 'Biometria Facial',
+      isOutline: true,
+      iconTitle: 'far fa-face-viewfinder',
+      description: 'Realize acessos mais seguros em nossas aplicações.',
+      tagPosition: 'bottom',
+      tagList: habilitada === undefined ? [] : [tag],
+    };
+  });
+  private mudando = false;
+
+  constructor() {
+    // The face may have been registered meanwhile.
+    aoVoltar(() => this.status.reload());
+  }
+
+  protected alterarSenha(): void {
+    this.eventLoggerService.log('seguranca_conta_alterar_senha_SV');
+    void this.navegacaoService.avancar('/orbel/alterar-senha');
+  }
+
+  protected async changeBiometriaFacial(): Promise<void> {
+    if (this.mudando) return;
+    this.mudando = true;
+    this.eventLoggerService.log('seguranca_conta_biometria_SV');
+    try {
+      if (!this.biometriaFacialHabilitada()) {
+        await this.biometriaFacialDaConta.habilitar(['/orbel', 'seguranca-conta']);
+      } else if ((await this.abrirOpcoes()) && (await this.biometriaFacialDaConta.desabilitar())) {
+        this.status.set(false);
+      }
+    } finally {
+      this.mudando = false;
+    }
+  }
+
+  private async abrirOpcoes(): Promise<boolean> {
+    const opcoes = await this.folhaService.abrir<unknown, OpcoesBiometria>(
+      () =>
+        import('./opcoes-biometria-modal-component').then((m) => m.OpcoesBiometriaModalComponent),
+      {},
+    );
+    return !!opcoes?.desabilitarBiometriaFacial;
+  }
+}
