@@ -100,6 +100,7 @@ const outlined: Record<string, string> = {
   flag: 'flag',
   flask: 'flask',
   folder: 'folder',
+  'folder-open': 'folder-open',
   gift: 'gift',
   'gift-card': 'card',
   globe: 'globe',

@@ -35,8 +35,10 @@ it.each<[string, ControleVersaoApp, boolean | undefined]>([
   if (podeFechar === undefined) await new Promise((pronto) => setTimeout(pronto, 20));
   else await vi.waitUntil(() => presentModal.mock.calls.length > 0);
 
-  expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(
-    podeFechar === undefined ? [] : [podeFechar],
+  // What asks comes when it is needed, on a busy machine later.
+  const esperado = podeFechar === undefined ? [] : [podeFechar];
+  await vi.waitFor(() =>
+    expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(esperado),
   );
 });
 

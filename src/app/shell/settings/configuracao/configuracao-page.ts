@@ -19,6 +19,7 @@ const CORES: Record<string, 'blue' | 'green' | undefined> = { dezeviz: 'blue', o
   selector: 'app-configuracao',
   imports: [GenericHeaderComponent, IonContent, PerfilPadraoComponent, PerfilSeguradoraComponent],
   templateUrl: './configuracao-page.html',
+  styles: '.versao { text-align: center }',
   providers: [AcoesDoPerfil, ConfiguracaoDoUsuario, PerfilDoMembro],
 })
 export class ConfiguracaoPage extends ScreenViewPage {

@@ -11,7 +11,7 @@ import { PoliticasService } from '../politicas/politicas-service';
 import { AcoesDoPerfil } from './acoes-do-perfil';
 import { ContaService } from './conta-service';
 import { contadorDePassos } from './contador-de-passos';
-import { FotoPerfilComponent } from './foto-perfil-component';
+import { IdentidadeComponent } from './identidade-component';
 import { PerfilDoMembro } from './perfil-do-membro';
 
 /** The settings of cooperatives and the college: who the member is, and titled sections. */
@@ -19,8 +19,9 @@ import { PerfilDoMembro } from './perfil-do-membro';
   selector: 'app-perfil-padrao',
   imports: [
     CpfPipe,
-    FotoPerfilComponent,
+
     IconeAcessoComponent,
+    IdentidadeComponent,
     ListDezevizComponent,
     NgTemplateOutlet,
   ],
@@ -68,8 +69,7 @@ export class PerfilPadraoComponent {
       },
       this.perfil.permiteDelecaoConta && {
         texto: 'Excluir conta',
-        icone: 'fal fa-user-slash',
-        perigo: true,
+        icone: 'fal fa-user-slash error',
         acao: () => void this.conta.onClickExcluirConta(),
       },
     ].filter((botao) => !!botao),

@@ -5,7 +5,7 @@ import { EventLoggerClickDirective } from '../../../core/device/event-logger-cli
 import { CpfPipe } from '../../../core/text/cpf-pipe';
 import { StringUtils } from '../../../core/text/string-utils';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { FotoPerfilComponent } from './foto-perfil-component';
+import { IdentidadeComponent } from './identidade-component';
 import { LimpezaDeCache } from './limpeza-de-cache';
 import { menuDaSeguradora } from './menu-da-seguradora';
 import { PerfilDoMembro } from './perfil-do-membro';
@@ -13,7 +13,7 @@ import { PerfilDoMembro } from './perfil-do-membro';
 /** The settings of the insurers' members: who they are, and one list below the other. */
 @Component({
   selector: 'app-perfil-seguradora',
-  imports: [CpfPipe, EventLoggerClickDirective, FotoPerfilComponent, ListDezevizComponent],
+  imports: [CpfPipe, EventLoggerClickDirective, IdentidadeComponent, ListDezevizComponent],
   templateUrl: './perfil-seguradora-component.html',
   styleUrl: './perfil-seguradora-component.scss',
   host: { class: 'ui-stack' },

@@ -1,0 +1,82 @@
+import { TestBed } from '@angular/core/testing';
+import { type Observable, Subject, of, throwError } from 'rxjs';
+
+import { ConfigStore } from '../../core/config/config-store';
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
+import { ConfiguracaoDoUsuario } from './configuracao-do-usuario';
+
+type Resposta = Observable<ApiResponse<ConfiguracaoUsuario | null>>;
+
+const guardada = { id: 7, fotoPerfil: null, exibeAniversariante: true };
+const mostrar = vi.fn();
+const put = vi.fn<(configuracao: ConfiguracaoUsuario) => Resposta>();
+let configuracao: ConfiguracaoDoUsuario;
+let sessao: ReturnType<typeof sessaoDeTeste>;
+const noStore = () => TestBed.inject(ConfigStore).getSnapshot().configuracaoUsuario;
+
+beforeEach(async () => {
+  vi.resetAllMocks();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  sessao = sessaoDeTeste();
+  TestBed.configureTestingModule({
+    providers: [
+      ConfiguracaoDoUsuario,
+      sessao.provider,
+      { provide: AvisoService, useValue: { mostrar } },
+      {
+        provide: ConfiguracaoService,
+        useValue: {
+          getConfiguracaoUsuario: () => of({ data: guardada }),
+          putConfiguracaoUsuario: put,
+        },
+      },
+    ],
+  });
+  sessao.entrar('1');
+  configuracao = TestBed.inject(ConfiguracaoDoUsuario);
+  TestBed.tick();
+  await vi.waitFor(() => expect(configuracao.atual()).toEqual(guardada));
+});
+
+it('sends the record as the back end gave it, and gives the app one that can be shown', async () => {
+  put.mockImplementation((data) => of({ data }));
+  await configuracao.mudar({ exibeAniversariante: false });
+
+  const nova = { ...guardada, exibeAniversariante: false };
+  expect(put).toHaveBeenCalledExactlyOnceWith(nova);
+  expect(configuracao.atual()).toEqual(nova);
+  expect(noStore()).toEqual({ ...nova, fotoPerfil: 'assets/icon/user.svg' });
+  expect(mostrar).not.toHaveBeenCalled();
+});
+
+it.each<[string, Resposta]>([
+  ['a failure', throwError(() => new Error('500'))],
+  ['a refusal', of({ data: { ...guardada }, hasNotifications: true })],
+  ['an answer without the record', of({ data: null })],
+])('goes back to what is saved after %s, and says so', async (_, resposta) => {
+  put.mockReturnValue(resposta);
+  await configuracao.mudar({ exibeAniversariante: false });
+
+  expect(configuracao.atual()).toEqual(guardada);
+  expect(mostrar).toHaveBeenCalledOnce();
+});
+
+it('shows a change at once and sends nothing else meanwhile', async () => {
+  const resposta = new Subject<ApiResponse<ConfiguracaoUsuario>>();
+  put.mockReturnValue(resposta);
+  const salva = configuracao.mudar({ exibeAniversariante: false });
+  expect(configuracao.atual()?.exibeAniversariante).toBe(false);
+  await configuracao.mudar({ exibeAniversariante: true });
+  expect([put.mock.calls.length, mostrar.mock.calls.length]).toEqual([1, 0]);
+
+  // A late answer is nothing for the next member.
+  sessao.sair();
+  sessao.entrar('2');
+  resposta.next({ data: { fotoPerfil: 'da-marina.jpg' } });
+  await salva;
+  expect(noStore()).toBeNull();
+});

@@ -1,0 +1,73 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+
+import type { ModalProps } from '../../../core/models/modal-props';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EncerramentoService } from '../../../core/session/encerramento-service';
+import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ContaService } from './conta-service';
+
+const encerrar = vi.fn<(rota?: string, manter?: string[]) => Promise<void>>();
+const showModalError = vi.fn();
+let http: HttpTestingController;
+
+function preparar(): ContaService {
+  const sessao = sessaoDeTeste();
+  const presentModal = ({ actions }: ModalProps) => {
+    // An impatient member taps twice.
+    const confirmar = actions?.find(({ callback }) => callback);
+    void confirmar?.callback?.();
+    void confirmar?.callback?.();
+    return Promise.resolve({});
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      sessao.provider,
+      { provide: EncerramentoService, useValue: { encerrar } },
+      { provide: ModalService, useValue: { presentModal, showModalError } },
+    ],
+  });
+  sessao.entrar('111');
+  http = TestBed.inject(HttpTestingController);
+  return TestBed.inject(ContaService);
+}
+
+beforeEach(() => void vi.resetAllMocks());
+
+it('logs out once, and keeps what the member finds again', async () => {
+  await preparar().logout();
+  await vi.waitFor(() => expect(encerrar).toHaveBeenCalledOnce());
+  expect(encerrar).toHaveBeenCalledWith('/login', expect.arrayContaining(['BIOMETRIA']));
+  expect(showModalError).not.toHaveBeenCalled();
+});
+
+it('says when the member is still logged in, who can then try again', async () => {
+  encerrar.mockRejectedValue(new Error('sem rede'));
+  const conta = preparar();
+  await conta.logout();
+  await vi.waitFor(() => expect(conta.saindo()).toBe(false));
+  expect(showModalError).toHaveBeenCalledOnce();
+  await conta.logout();
+  await vi.waitFor(() => expect(encerrar).toHaveBeenCalledTimes(2));
+});
+
+it.each([
+  ['ends the session of a deleted account, and leaves nothing of it', { data: true }, ['de 222']],
+  ['ends nothing when the back end refuses', { hasNotifications: true, mensagem: 'Há boletos.' }],
+])('%s', async (_, resposta, ficam?: string[]) => {
+  const conta = preparar();
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  await armazenamento.set('contas de 111', []);
+  await armazenamento.set('de 222', []);
+  await conta.onClickExcluirConta();
+  http.expectOne(({ url }) => url.endsWith('Login/excluir-conta')).flush(resposta);
+  await vi.waitFor(() => expect(conta.saindo()).toBe(false));
+
+  expect(encerrar).toHaveBeenCalledTimes(ficam ? 1 : 0);
+  expect(await armazenamento.keys()).toEqual(ficam ?? ['contas de 111', 'de 222']);
+  expect(showModalError.mock.calls).toEqual(ficam ? [] : [['Há boletos.']]);
+});

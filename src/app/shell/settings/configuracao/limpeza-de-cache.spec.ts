@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+
+import { CacheService } from '../../../core/http/cache-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { LimpezaDeCache } from './limpeza-de-cache';
+
+it('empties the phone but for the session, and says how much that was', async () => {
+  const mostrar = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [LimpezaDeCache, { provide: AvisoService, useValue: { mostrar } }],
+  });
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  await TestBed.inject(CacheService).set('/api/planos', 'x'.repeat(3 * 1_048_576), 60);
+  await armazenamento.set('CONTA_BANCARIA_STORE_KEY_1', []);
+  localStorage.setItem('data', 'cifrado');
+  localStorage.setItem('CONFIG_STORE', '{}');
+
+  const limpeza = TestBed.inject(LimpezaDeCache);
+  await Promise.all([limpeza.limparCache(), limpeza.limparCache()]);
+
+  expect(Object.keys(localStorage)).toEqual(['data']);
+  expect(await armazenamento.keys()).toEqual(['NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE']);
+  expect(mostrar.mock.calls).toEqual([['Cache limpo: 3.00 MB liberados.']]);
+
+  expect(limpeza.isLimparCacheHabilitado()).toBe(false);
+  await limpeza.limparCache();
+  expect(mostrar).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,106 @@
+import { TestBed } from '@angular/core/testing';
+import { type Observable, of, throwError } from 'rxjs';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { BiometriaService } from '../../../auth/login/biometria-service';
+import type { ModalProps } from '../../../core/models/modal-props';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
+import { PrivacidadePage } from './privacidade-page';
+
+const desabilitar = vi.fn<() => Promise<boolean>>();
+const habilitar = vi.fn<() => Promise<void>>();
+const habilitarBiometria = vi.fn<() => Promise<boolean | undefined>>();
+const removerBiometria = vi.fn<() => Observable<unknown>>();
+const mostrar = vi.fn();
+
+/** The page of a member with a registered face and fingerprint, or with neither. */
+async function abrir(registrada: boolean, areas = [1]) {
+  const sessao = sessaoDeTeste();
+  const presentModal = ({ actions }: ModalProps) => {
+    void actions?.find(({ label }) => label === 'Excluir')?.callback?.();
+    return Promise.resolve({ onDidDismiss: () => Promise.resolve({}) });
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      sessao.provider,
+      { provide: AvisoService, useValue: { mostrar } },
+      { provide: BiometriaFacialDaContaService, useValue: { desabilitar, habilitar } },
+      { provide: BiometriaFacialService, useValue: { getStatus: () => of({ data: registrada }) } },
+      {
+        provide: BiometriaService,
+        useValue: {
+          biometriaDisponivel: () => Promise.resolve(true),
+          obterStatusBiometria: () => of({ data: true }),
+          habilitarBiometria,
+          removerBiometria,
+        },
+      },
+      { provide: ModalService, useValue: { presentModal } },
+      { provide: NavegacaoService, useValue: {} },
+    ],
+  });
+  await TestBed.inject(ArmazenamentoService).set('BIOMETRIA', registrada);
+  TestBed.inject(AreasAppStoreService).setState({ areas });
+  const fixture = TestBed.createComponent(PrivacidadePage);
+  const chave = (nome: string) =>
+    [...fixture.nativeElement.querySelectorAll('[role=switch]')].find((elemento: HTMLElement) =>
+      elemento.textContent.includes(nome),
+    ) as HTMLButtonElement;
+  const ligada = (nome: string) => chave(nome).getAttribute('aria-checked');
+  await vi.waitFor(async () => {
+    await fixture.whenStable();
+    expect(ligada('Acesso por biometria')).toBe(String(registrada));
+  });
+  return {
+    chave,
+    async tocar(nome: string) {
+      chave(nome).click();
+      await new Promise((resolve) => setTimeout(resolve));
+      await fixture.whenStable();
+      return ligada(nome);
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+
+it.each([
+  ['Biometria Facial', 'is deleted', 'false', () => desabilitar.mockResolvedValue(true)],
+  ['Biometria Facial', 'stays', 'true', () => desabilitar.mockResolvedValue(false)],
+  ['Acesso', 'is deleted', 'false', () => removerBiometria.mockReturnValue(of({ data: true }))],
+  ['Acesso', 'stays', 'true', () => removerBiometria.mockReturnValue(of({ data: false }))],
+  [
+    'Acesso',
+    'may have stayed',
+    'true',
+    () => removerBiometria.mockReturnValue(throwError(() => new Error('500'))),
+  ],
+])('the switch "%s" is off only when what it stands for %s', async (nome, _, ligada, responder) => {
+  responder();
+  const { tocar } = await abrir(true);
+  expect(await tocar(nome)).toBe(ligada);
+});
+
+it.each([
+  ['Acesso', true, 'true'],
+  ['Acesso', undefined, 'false'],
+  ['Biometria Facial', undefined, 'false'],
+])('the switch "%s" is on only with a registration: %s', async (nome, resultado, ligada) => {
+  habilitarBiometria.mockResolvedValue(resultado);
+  const { tocar } = await abrir(false);
+  expect(await tocar(nome)).toBe(ligada);
+});
+
+it('shows no switch for the face to members whom nobody asks for it', async () => {
+  const { chave } = await abrir(false, [2, 4]);
+  expect(chave('Biometria Facial')).toBeUndefined();
+});

@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
+
+const row = (page: Page, name: string) => page.getByRole('button', { name });
+
+test.describe('in a cooperative', () => {
+  test.use({ tenant: 'singular', phone: 'android' });
+
+  test('a member changes photo, privacy and password, and the next one sees nothing of it', async ({
+    page,
+    entrar,
+  }) => {
+    const doctor = await entrar('médica');
+    await page.goto('/');
+    await row(page, 'Perfil').click();
+
+    const photo = row(page, 'Trocar foto');
+    await photo.click();
+    await row(page, 'Câmera').click();
+    await expect(page.getByRole('dialog', { name: 'Foto alterada' })).toBeVisible();
+    await row(page, 'Fechar').click();
+    await expect(photo.locator('img')).toBeVisible();
+
+    await row(page, 'Privacidade').click();
+    await row(page, 'Privacidade Geral').click();
+    await page.getByRole('switch', { name: 'Aparecer na lista' }).click();
+    await page.reload();
+    await expect(page.getByRole('switch', { name: 'Aparecer na lista' })).not.toBeChecked();
+    await expect(page.getByRole('switch', { name: 'Foto na lista' })).not.toBeChecked();
+
+    await page.goto('/orbel/alterar-senha');
+    await page.getByRole('textbox', { name: 'Senha atual' }).fill('errada');
+    await page.getByRole('textbox', { name: 'Nova senha' }).fill('Outra@123');
+    await page.getByRole('textbox', { name: 'Confirmar senha' }).fill('Outra@123');
+    await row(page, 'Salvar nova senha').click();
+    await expect(page.locator('password-input').first()).toContainText('Senha atual incorreta.');
+    await page.getByRole('textbox', { name: 'Senha atual' }).fill(doctor.password);
+    await row(page, 'Salvar nova senha').click();
+    await expect(page).toHaveURL('/orbel/configuracao');
+
+    await row(page, 'Sair do aplicativo').click();
+    await row(page, 'Sim').click();
+    await expect(page).toHaveURL('/login');
+    await entrarPelaTela(page, members('singular')[0]);
+    await page.goto('/orbel/configuracao');
+    await expect(page.getByRole('heading', { name: members('singular')[0].name })).toBeVisible();
+    await expect(photo.locator('img')).toBeHidden();
+  });
+
+  test('a setting that was not saved is shown as it was', async ({ page, backend, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/privacidade/privacidade-zad-iziro');
+    backend.script('PUT', 'Configuracao/usuario', { status: 500 });
+    const activities = row(page, 'Atividades');
+    await activities.click();
+    await page.getByRole('radio', { name: 'Ninguém' }).click();
+    await expect(page.getByText('Não foi possível salvar')).toBeVisible();
+    await expect(activities).toContainText('Amigos');
+  });
+});
+
+test.describe('at the insurer', () => {
+  test.use({ phone: 'android' });
+
+  test('the cache goes, the member stays', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/configuracao');
+    await row(page, 'Limpar Cache').click();
+    await expect(page.getByText('MB liberados')).toBeVisible();
+    await page.reload();
+    await expect(page).toHaveURL('/orbel/configuracao');
+    await expect(page.getByRole('heading', { name: members('dezeviz')[0].name })).toBeVisible();
+  });
+
+  test('a member logs in by fingerprint once that is switched on, and keeps it after a log-out', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/orbel/privacidade');
+    const fingerprint = page.getByRole('switch', { name: 'Acesso por biometria' });
+    await fingerprint.click();
+    await row(page, 'Cancelar').click();
+    await expect(fingerprint).not.toBeChecked();
+    await fingerprint.click();
+    await row(page, 'Confirmar').click();
+    await expect(page.getByText('Biometria cadastrada com sucesso.')).toBeVisible();
+    await page.reload();
+    await expect(fingerprint).toBeChecked();
+  });
+});
