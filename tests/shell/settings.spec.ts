@@ -14,7 +14,7 @@ test.describe('in a cooperative', () => {
   }) => {
     const doctor = await entrar('médica');
     await page.goto('/');
-    await row(page, 'Perfil').click();
+    await row(page, 'Configurações').click();
 
     const photo = row(page, 'Trocar foto');
     await photo.click();
@@ -74,7 +74,7 @@ test.describe('at the insurer', () => {
     await expect(page.getByRole('heading', { name: members('dezeviz')[0].name })).toBeVisible();
   });
 
-  test('a member logs in by fingerprint once that is switched on, and keeps it after a log-out', async ({
+  test('the log-in by fingerprint is on once the member has agreed', async ({
     page,
     entrar,
   }) => {
