@@ -69,7 +69,7 @@ it.each([
   expect(voltarPara).toHaveBeenCalledExactlyOnceWith(destino);
   const sucesso = 'Senha alterada com sucesso!';
   expect(tenant === 'singular' ? mostrar.mock.lastCall![0] : showToast.mock.lastCall![0]).toEqual(
-    tenant === 'singular' ? sucesso : { title: sucesso, color: 'success', duration: 5000 },
+    tenant === 'singular' ? sucesso : expect.objectContaining({ title: sucesso, color: 'success' }),
   );
 });
 
@@ -89,10 +89,9 @@ it.each<[string, Observable<ApiResponse>, string]>([
   changePassword.mockReturnValue(resposta);
   const pagina = await abrir();
   await enviar('Nova@1234');
-  expect(showToast).toHaveBeenCalledExactlyOnceWith({
-    title: expect.stringContaining(titulo),
-    color: 'danger',
-  });
+  expect(showToast).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ title: expect.stringContaining(titulo), color: 'danger' }),
+  );
   expect(voltarPara).not.toHaveBeenCalled();
   if (titulo.startsWith('Senha'))
     expect(pagina.f.senha.errors).toEqual({ customValidator: titulo });

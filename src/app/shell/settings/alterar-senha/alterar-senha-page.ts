@@ -130,13 +130,13 @@ export class AlterarSenhaPage extends BaseFormPage {
   /** This request keeps the general window away in every build. */
   private recusar(title: string): void {
     this.enviando.set(false);
-    if (this.isDezevizVestra) this.toastDezevizService.showToast({ title, color: 'danger' });
+    if (this.isDezevizVestra) this.avisarSeguradora(title, 'danger');
     else void this.avisoService.mostrar(title, 6000, 'danger');
   }
 
   private async concluir(): Promise<void> {
     if (this.isDezevizVestra) {
-      this.toastDezevizService.showToast({ title: SUCESSO, color: 'success', duration: 5000 });
+      this.avisarSeguradora(SUCESSO, 'success');
       const volta = setTimeout(
         () => void this.navegacaoService.voltarPara('/orbel/seguranca-conta'),
         LEITURA,
@@ -146,6 +146,11 @@ export class AlterarSenhaPage extends BaseFormPage {
       await this.navegacaoService.voltarPara('/orbel/configuracao');
       await this.avisoService.mostrar(SUCESSO, 6000);
     }
+  }
+
+  /** Above the buttons at the foot of the page. */
+  private avisarSeguradora(title: string, color: 'danger' | 'success'): void {
+    this.toastDezevizService.showToast({ title, color, toastPosition: 'md-bottom' });
   }
 
   private aceitarQualquerSenha(): void {
