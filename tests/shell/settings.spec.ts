@@ -8,14 +8,10 @@ const row = (page: Page, name: string) => page.getByRole('button', { name });
 test.describe('in a cooperative', () => {
   test.use({ tenant: 'singular', phone: 'android' });
 
-  test('a member changes photo, privacy and password, and the next one sees nothing of it', async ({
-    page,
-    entrar,
-  }) => {
-    const doctor = await entrar('médica');
+  test('the next member sees nothing of the photo that one has taken', async ({ page, entrar }) => {
+    await entrar('médica');
     await page.goto('/');
     await row(page, 'Configurações').click();
-
     const photo = row(page, 'Trocar foto');
     await photo.click();
     await row(page, 'Câmera').click();
@@ -23,30 +19,40 @@ test.describe('in a cooperative', () => {
     await row(page, 'Fechar').click();
     await expect(photo.locator('img')).toBeVisible();
 
-    await row(page, 'Privacidade').click();
+    await row(page, 'Sair do aplicativo').click();
+    await row(page, 'Sim').click();
+    await expect(page).toHaveURL('/login');
+    const [next] = members('singular');
+    await entrarPelaTela(page, next);
+    await page.goto('/orbel/configuracao');
+    await expect(page.getByRole('heading', { name: next.name })).toBeVisible();
+    await expect(photo.locator('img')).toBeHidden();
+  });
+
+  test('who is not in the list of birthdays has no photo there', async ({ page, entrar }) => {
+    await entrar('médica');
+    await page.goto('/orbel/privacidade');
     await row(page, 'Privacidade Geral').click();
     await page.getByRole('switch', { name: 'Aparecer na lista' }).click();
     await page.reload();
     await expect(page.getByRole('switch', { name: 'Aparecer na lista' })).not.toBeChecked();
     await expect(page.getByRole('switch', { name: 'Foto na lista' })).not.toBeChecked();
+  });
 
-    await page.goto('/orbel/alterar-senha');
+  test('a new password needs the present one', async ({ page, entrar }) => {
+    const { password } = await entrar();
+    await page.goto('/orbel/configuracao');
+    await row(page, 'Alterar senha').click();
     await page.getByRole('textbox', { name: 'Senha atual' }).fill('errada');
     await page.getByRole('textbox', { name: 'Nova senha' }).fill('Outra@123');
     await page.getByRole('textbox', { name: 'Confirmar senha' }).fill('Outra@123');
     await row(page, 'Salvar nova senha').click();
     await expect(page.locator('password-input').first()).toContainText('Senha atual incorreta.');
-    await page.getByRole('textbox', { name: 'Senha atual' }).fill(doctor.password);
-    await row(page, 'Salvar nova senha').click();
-    await expect(page).toHaveURL('/orbel/configuracao');
 
-    await row(page, 'Sair do aplicativo').click();
-    await row(page, 'Sim').click();
-    await expect(page).toHaveURL('/login');
-    await entrarPelaTela(page, members('singular')[0]);
-    await page.goto('/orbel/configuracao');
-    await expect(page.getByRole('heading', { name: members('singular')[0].name })).toBeVisible();
-    await expect(photo.locator('img')).toBeHidden();
+    await page.getByRole('textbox', { name: 'Senha atual' }).fill(password);
+    await row(page, 'Salvar nova senha').click();
+    await expect(page.getByText('Senha alterada com sucesso!')).toBeVisible();
+    await expect(page).toHaveURL('/orbel/configuracao');
   });
 
   test('a setting that was not saved is shown as it was', async ({ page, backend, entrar }) => {
@@ -74,10 +80,7 @@ test.describe('at the insurer', () => {
     await expect(page.getByRole('heading', { name: members('dezeviz')[0].name })).toBeVisible();
   });
 
-  test('the log-in by fingerprint is on once the member has agreed', async ({
-    page,
-    entrar,
-  }) => {
+  test('the log-in by fingerprint is on once the member has agreed', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/orbel/privacidade');
     const fingerprint = page.getByRole('switch', { name: 'Acesso por biometria' });

@@ -1,6 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, tap } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
@@ -25,7 +25,11 @@ export class ConfiguracaoDoUsuario {
 
   /** As the back end has it. */
   readonly registro = rxResource({
-    stream: () => this.configuracaoService.getConfiguracaoUsuario().pipe(map(({ data }) => data)),
+    stream: () =>
+      this.configuracaoService.getConfiguracaoUsuario().pipe(
+        map(({ data }) => data),
+        tap((data) => data && this.configStore.setConfigUsuario(paraMostrar(data))),
+      ),
   });
   private readonly mudancas = signal<ConfiguracaoUsuario | null>(null);
   /** As the page shows it: what the member has just changed holds until the back end says no. */

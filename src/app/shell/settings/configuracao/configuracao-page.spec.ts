@@ -19,6 +19,7 @@ import { InstitucionalService } from '../../pages/institucional-service';
 import { ConfiguracaoPage } from './configuracao-page';
 
 const onAcaoSecao = vi.fn<(secao: Secao) => void>();
+const getConfiguracaoUsuario = vi.fn(() => of({ data: { fotoPerfil: null } }));
 
 interface Caso {
   areas?: number[];
@@ -44,7 +45,7 @@ async function abrir({ areas = [], usuario, chaves = {}, secoes = [], hospitalar
       {
         provide: ConfiguracaoService,
         useValue: {
-          getConfiguracaoUsuario: () => of({ data: { fotoPerfil: null } }),
+          getConfiguracaoUsuario,
           obterConfiguracaoApp: () =>
             of({ data: Object.entries(chaves).map(([chave, valor]) => ({ chave, valor })) }),
         },
@@ -72,7 +73,7 @@ async function abrir({ areas = [], usuario, chaves = {}, secoes = [], hospitalar
   return pagina;
 }
 
-beforeEach(() => void onAcaoSecao.mockReset());
+beforeEach(() => void vi.clearAllMocks());
 
 const semCartao = ['Meu Cartão'];
 it.each<[string, Caso, string[], string[]]>([
@@ -135,4 +136,12 @@ it('opens a section of the plan with all that its page needs', async () => {
     state: { a: 1 },
     queryParams: { titulo: 'Carteira', url: '', solicitarPermissaoCamera: false },
   });
+});
+
+it('knows what other pages have changed since, before it saves a photo with it', async () => {
+  const pagina = await abrir({});
+  expect(getConfiguracaoUsuario).toHaveBeenCalledOnce();
+  pagina.dispatchEvent(new Event('ionViewWillLeave'));
+  pagina.dispatchEvent(new Event('ionViewWillEnter'));
+  await vi.waitFor(() => expect(getConfiguracaoUsuario).toHaveBeenCalledTimes(2));
 });

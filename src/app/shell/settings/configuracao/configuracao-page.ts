@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
@@ -41,6 +42,9 @@ export class ConfiguracaoPage extends ScreenViewPage {
   constructor() {
     super();
     this.eventLogger.logPageView('perfil');
+    // Other pages change the same record, which a new photo is saved with.
+    const { registro } = inject(ConfiguracaoDoUsuario);
+    aoVoltar(() => registro.reload());
     if (environment.tenant === 'dezeviz') this.registrerScreenView('perfil_inicio');
   }
 }

@@ -52,18 +52,24 @@ async function abrir(registrada: boolean, areas = [1]) {
     [...fixture.nativeElement.querySelectorAll('[role=switch]')].find((elemento: HTMLElement) =>
       elemento.textContent.includes(nome),
     ) as HTMLButtonElement;
-  const ligada = (nome: string) => chave(nome).getAttribute('aria-checked');
-  await vi.waitFor(async () => {
-    await fixture.whenStable();
-    expect(ligada('Acesso por biometria')).toBe(String(registrada));
-  });
+  const esperar = (nome: string, ligada: boolean) =>
+    vi.waitFor(
+      async () => {
+        await fixture.whenStable();
+        expect(chave(nome).disabled).toBe(false);
+        expect(chave(nome).getAttribute('aria-checked')).toBe(String(ligada));
+      },
+      { timeout: 4000 },
+    );
+  await esperar('Acesso por biometria', registrada);
   return {
     chave,
-    async tocar(nome: string) {
+    /** Taps the switch, and finds it there in the end. */
+    async tocar(nome: string, ligada: boolean) {
+      await esperar(nome, registrada);
       chave(nome).click();
       await new Promise((resolve) => setTimeout(resolve));
-      await fixture.whenStable();
-      return ligada(nome);
+      await esperar(nome, ligada);
     },
   };
 }
@@ -74,30 +80,30 @@ beforeEach(() => {
 });
 
 it.each([
-  ['Biometria Facial', 'is deleted', 'false', () => desabilitar.mockResolvedValue(true)],
-  ['Biometria Facial', 'stays', 'true', () => desabilitar.mockResolvedValue(false)],
-  ['Acesso', 'is deleted', 'false', () => removerBiometria.mockReturnValue(of({ data: true }))],
-  ['Acesso', 'stays', 'true', () => removerBiometria.mockReturnValue(of({ data: false }))],
+  ['Biometria Facial', 'is deleted', false, () => desabilitar.mockResolvedValue(true)],
+  ['Biometria Facial', 'stays', true, () => desabilitar.mockResolvedValue(false)],
+  ['Acesso', 'is deleted', false, () => removerBiometria.mockReturnValue(of({ data: true }))],
+  ['Acesso', 'stays', true, () => removerBiometria.mockReturnValue(of({ data: false }))],
   [
     'Acesso',
     'may have stayed',
-    'true',
+    true,
     () => removerBiometria.mockReturnValue(throwError(() => new Error('500'))),
   ],
 ])('the switch "%s" is off only when what it stands for %s', async (nome, _, ligada, responder) => {
   responder();
   const { tocar } = await abrir(true);
-  expect(await tocar(nome)).toBe(ligada);
+  await tocar(nome, ligada);
 });
 
 it.each([
-  ['Acesso', true, 'true'],
-  ['Acesso', undefined, 'false'],
-  ['Biometria Facial', undefined, 'false'],
+  ['Acesso', true, true],
+  ['Acesso', undefined, false],
+  ['Biometria Facial', undefined, false],
 ])('the switch "%s" is on only with a registration: %s', async (nome, resultado, ligada) => {
   habilitarBiometria.mockResolvedValue(resultado);
   const { tocar } = await abrir(false);
-  expect(await tocar(nome)).toBe(ligada);
+  await tocar(nome, ligada);
 });
 
 it('shows no switch for the face to members whom nobody asks for it', async () => {

@@ -66,11 +66,15 @@ describe('CustomModalComponent', () => {
     });
     expect(botoes().map((botao) => botao.disabled)).toEqual([false, true]);
 
-    const campo = await vi.waitFor(() => {
-      const achado = modal.querySelector<HTMLInputElement>('custom-input input');
-      expect(achado).not.toBeNull();
-      return achado!;
-    });
+    // Fields load when the first form needs them.
+    const campo = await vi.waitFor(
+      () => {
+        const achado = modal.querySelector<HTMLInputElement>('custom-input input');
+        expect(achado).not.toBeNull();
+        return achado!;
+      },
+      { timeout: 4000 },
+    );
     campo.value = 'Academia';
     campo.dispatchEvent(new Event('input'));
     await vi.waitFor(() => expect(botoes()[1].disabled).toBe(false));
