@@ -13,6 +13,8 @@ import { Component, booleanAttribute, input } from '@angular/core';
 export class VazioComponent {
   readonly titulo = input.required<string>();
   readonly texto = input<string | null>();
+  /** In place of the general picture. */
+  readonly imagem = input<string>();
   /** For a part of a page: without the picture. */
   readonly compacto = input(false, { transform: booleanAttribute });
 }

@@ -1,0 +1,77 @@
+import { DestroyRef, Directive, ElementRef, inject, output } from '@angular/core';
+
+const ESPERA = 500;
+/** A finger never lies still. */
+const TOLERANCIA = 10;
+
+/**
+ * A long press: `<div (segurar)="abrirOpcoes()">`. The tap that ends it does nothing more. Not
+ * everybody can hold a finger still: offer the same with a button.
+ */
+@Directive({
+  selector: '[segurar]',
+  host: {
+    '(pointerdown)': 'comecar($event)',
+    '(pointermove)': 'mover($event)',
+    '(pointerup)': 'parar()',
+    '(pointercancel)': 'parar()',
+    '(pointerleave)': 'parar()',
+    // What some phones and the right mouse button make of it.
+    '(contextmenu)': 'abrir($event)',
+    style: '-webkit-touch-callout: none; -webkit-user-select: none; user-select: none',
+  },
+})
+export class SegurarDirective {
+  readonly segurar = output();
+
+  private inicio?: { x: number; y: number };
+  private espera?: ReturnType<typeof setTimeout>;
+  private segurou = false;
+
+  constructor() {
+    const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    inject(DestroyRef).onDestroy(() => this.parar());
+    // On the way down, before anything inside hears of it.
+    elemento.addEventListener(
+      'click',
+      (evento) => {
+        if (!this.segurou) return;
+        this.segurou = false;
+        evento.preventDefault();
+        evento.stopPropagation();
+      },
+      true,
+    );
+  }
+
+  protected comecar({ clientX: x, clientY: y, button }: PointerEvent): void {
+    this.parar();
+    this.segurou = false;
+    if (button) return;
+    this.inicio = { x, y };
+    this.espera = setTimeout(() => this.emitir(), ESPERA);
+  }
+
+  protected mover({ clientX, clientY }: PointerEvent): void {
+    if (!this.inicio) return;
+    const { x, y } = this.inicio;
+    if (Math.hypot(clientX - x, clientY - y) > TOLERANCIA) this.parar();
+  }
+
+  protected parar(): void {
+    clearTimeout(this.espera);
+    this.inicio = undefined;
+  }
+
+  protected abrir(evento: Event): void {
+    evento.preventDefault();
+    if (!this.segurou) this.emitir();
+  }
+
+  private emitir(): void {
+    // With a mouse no tap follows.
+    this.segurou = !!this.inicio;
+    this.parar();
+    this.segurar.emit();
+  }
+}
