@@ -201,19 +201,24 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
   ],
 };
 
-const approved = {
-  titulo: 'Sua autorização foi aprovada',
-  texto: 'O exame já pode ser marcado. Veja onde fazer no Guia Médico.',
-};
 /** The newest notification, about something that each app has. */
 const latest: Record<Tenant, { titulo: string; texto: string; rota: string }> = {
-  dezeviz: { ...approved, rota: '/produtos/saude-seguradora-autorizacoes/lista' },
+  // The one that waits for the member's face.
+  dezeviz: {
+    titulo: 'Seu pedido de exame espera por você',
+    texto: 'Confirme a ressonância magnética do joelho com a sua biometria facial.',
+    rota: '/produtos/saude-seguradora-autorizacoes?numero=88210437',
+  },
   odonto: {
     titulo: 'Seu reembolso foi pago',
     texto: 'O valor já está na sua conta. Veja os detalhes no histórico.',
     rota: '/produtos/odonto-reembolsos/historico-reembolsos',
   },
-  singular: { ...approved, rota: '/produtos/autorizacoes/saudeSingular' },
+  singular: {
+    titulo: 'Sua autorização foi aprovada',
+    texto: 'O exame já pode ser marcado. Veja onde fazer no Guia Médico.',
+    rota: '/produtos/autorizacoes/saudeSingular',
+  },
   faculdadevestra: {
     titulo: 'Seu certificado está pronto',
     texto: 'Você concluiu o curso de Primeiros Socorros. Parabéns!',

@@ -18,12 +18,26 @@ export interface StatusTermoPermissoes {
   acceptedAt?: string | null;
 }
 
+/** Somebody of the family, and whether the member may use a feature in that person's name. */
+export interface PacientePermitido {
+  dadoSegurado: {
+    segurado: {
+      nomePlano: string;
+      pessoa: { nome: string; cpf: string; permissionGranted: boolean };
+    };
+  };
+}
+
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** Families with the insurer's health plan share with each other what they may use of it. */
 @Service()
 export class GestaoPermissoesService {
   private readonly http = inject(HttpClient);
+
+  GetPacientes(funcionalidade: string): Resposta<{ dadosSegurados?: PacientePermitido[] }> {
+    return this.ler(`pacientes/${funcionalidade}`, true, true);
+  }
 
   GetPermissoesRecebidasStatus(
     contrato: string,

@@ -51,6 +51,7 @@ export const caminhos = {
   abasMultiplasSecoes: 'Configuracao/abas/multiplas-secoes', // GET: those whose tab has several sections
   segmentoBoasVindas: 'Configuracao/segmentos/boas-vindas', // GET
   segmentosProdutos: 'Configuracao/segmentos/produtos', // GET
+  recursoBemEstar: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
   notificacaoBemEstar: 'Configuracao/notificacao-bem-estar', // GET: reminders of the wellness area
 
   // The member's own settings and registration

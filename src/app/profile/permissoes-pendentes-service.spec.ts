@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { of, throwError } from 'rxjs';
+
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { sessaoDeTeste } from '../core/session/sessao-de-teste';
+import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
+import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
+import { GestaoPermissoesService } from './gestao-permissoes-service';
+import { PermissoesPendentesService } from './permissoes-pendentes-service';
+
+const pendente = { permissionFrom: { document: '7', name: 'ANA', segment: 'SAUDE' } };
+const avancar = vi.fn().mockResolvedValue(true);
+const presentModal = vi.fn();
+
+function preparar(status = 1) {
+  const plano = (numeroCarteirinha: string) => ({
+    numeroCarteirinha,
+    numContrato: `contrato ${numeroCarteirinha}`,
+    planoNome: 'Ouro',
+    planoCodigo: '12',
+  });
+  const recebidas = vi.fn((contrato: string) =>
+    contrato === 'contrato 2' ? throwError(() => new Error('500')) : of({ data: [pendente] }),
+  );
+  const segurados = ['1', '2', '3'].map((codigo) => ({
+    segurado: { codigo, codFamilia: `f${codigo}` },
+  }));
+  const sessao = sessaoDeTeste();
+  TestBed.configureTestingModule({
+    providers: [
+      sessao.provider,
+      { provide: NavegacaoService, useValue: { avancar } },
+      { provide: ModalService, useValue: { tem: () => true, presentModal } },
+      {
+        provide: SaudeSeguradoraService,
+        useValue: { getDadosSegurados: () => of({ data: segurados }) },
+      },
+      {
+        provide: GuiaMedicoDezevizV2Service,
+        useValue: { obterPlanoCarteirinha: () => of({ data: ['9', '2', '3'].map(plano) }) },
+      },
+      {
+        provide: GestaoPermissoesService,
+        useValue: {
+          GetPermissoesRecebidasStatus: recebidas,
+          GetTermoStatus: () => of({ data: { status } }),
+        },
+      },
+    ],
+  });
+  return { recebidas, service: TestBed.inject(PermissoesPendentesService) };
+}
+
+it('asks for each plan with a family, and one that fails hides no other', async () => {
+  const { service, recebidas } = preparar();
+  const plano = { nome: 'Ouro', contrato: 'contrato 3', codigo: '12', codigoFamilia: 'f3' };
+  expect(await service.listar()).toEqual([{ ...pendente, plano }]);
+  expect(recebidas.mock.calls).toEqual([
+    ['contrato 2', 'f2', 'PENDING'],
+    ['contrato 3', 'f3', 'PENDING'],
+  ]);
+});
+
+it('has the terms accepted before anything is shared', async () => {
+  const { service } = preparar(0);
+  presentModal.mockResolvedValue({
+    onDidDismiss: () => Promise.resolve({ data: { cancelled: true } }),
+  });
+  const [oferta] = await service.listar();
+  expect(await service.responder(oferta, 'orbel/notificacoes')).toBe(false);
+  expect(presentModal).toHaveBeenCalledWith(
+    expect.objectContaining({ document: '7', defaultHref: 'orbel/notificacoes' }),
+    'termo-permissoes',
+  );
+  expect(avancar).not.toHaveBeenCalled();
+});

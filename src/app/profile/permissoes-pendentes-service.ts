@@ -1,0 +1,86 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { AuthService } from '../core/session/auth-service';
+import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
+import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
+import { GestaoPermissoesService, type PermissoesRecebidas } from './gestao-permissoes-service';
+
+/** A plan, as the pages of the permissions take it. */
+export interface PlanoDasPermissoes {
+  nome: string;
+  contrato: string;
+  codigo: string;
+  codigoFamilia: string;
+}
+
+export interface PermissaoPendente extends PermissoesRecebidas {
+  plano: PlanoDasPermissoes;
+}
+
+/** What relatives offer to share of their health plans, and the member has not answered yet. */
+@Service()
+export class PermissoesPendentesService {
+  private readonly authService = inject(AuthService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly guiaMedicoDezevizV2Service = inject(GuiaMedicoDezevizV2Service);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  /** In the order of the member's plans. What can't be loaded counts as none. */
+  async listar(): Promise<PermissaoPendente[]> {
+    const numeroCpf = this.authService.currentUserValue?.usuario.cpf ?? '';
+    const [segurados, planos] = await Promise.all([
+      dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true, true)),
+      dadosOuNada(
+        this.guiaMedicoDezevizV2Service.obterPlanoCarteirinha(
+          { pagina: '1', numeroCpf },
+          true,
+          true,
+        ),
+      ),
+    ]);
+    const porPlano = (planos ?? []).map(async (um): Promise<PermissaoPendente[]> => {
+      const codigoFamilia = segurados?.find(
+        ({ segurado }) => segurado.codigo === um.numeroCarteirinha,
+      )?.segurado.codFamilia;
+      if (!codigoFamilia) return [];
+      const { planoNome: nome, numContrato: contrato, planoCodigo: codigo } = um;
+      const pendentes = await dadosOuNada(
+        this.gestaoPermissoesService.GetPermissoesRecebidasStatus(
+          contrato,
+          codigoFamilia,
+          'PENDING',
+        ),
+      );
+      const plano = { nome, contrato, codigo, codigoFamilia };
+      return (pendentes ?? []).map((pendente) => ({ ...pendente, plano }));
+    });
+    return (await Promise.all(porPlano)).flat();
+  }
+
+  /**
+   * Leads to where the member answers; whoever shares in a family accepts the terms for that first.
+   * False when the member did not. Fails when nobody knows about the terms.
+   */
+  async responder(
+    { plano, permissionFrom: { document } }: PermissaoPendente,
+    defaultHref: string,
+  ): Promise<boolean> {
+    const { data } = await firstValueFrom(this.gestaoPermissoesService.GetTermoStatus());
+    const state = { plano, acao: 'editarPermissoes', defaultHref, document };
+    if (data?.status || !this.modalService.tem('termo-permissoes')) {
+      return this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', { state });
+    }
+    const modal = await this.modalService.presentModal(
+      { ...state, header: 'Termos de Uso', isNotification: true, stausAtual: data?.status },
+      'termo-permissoes',
+    );
+    const fim = await modal.onDidDismiss<{ cancelled: boolean }>();
+    return !fim.data?.cancelled;
+  }
+}

@@ -1,0 +1,55 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { Notificacao } from '../../core/models/notificacao';
+import { AuthService } from '../../core/session/auth-service';
+import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { lerData } from '../../core/text/dayjs';
+import { CoachService, type MensagemCoach } from './coach-service';
+
+/** What members of the wellness area share with each other. */
+@Service()
+export class BemEstarSocialService {
+  private readonly authService = inject(AuthService);
+  private readonly coachService = inject(CoachService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+
+  /** Puts what is new among the coach's social messages into the notifications. Never fails. */
+  async obterNovasMensagensNotificacao(hideloading = 'true'): Promise<void> {
+    const membro = this.authService.currentUserValue?.usuario.cpf;
+    try {
+      const { data } = await firstValueFrom(
+        this.coachService.getMensagens({ categorias: ['social'] }, hideloading),
+      );
+      // The answer belongs to who has asked.
+      if (membro !== this.authService.currentUserValue?.usuario.cpf) return;
+      await this.adicionarMensagensStoreNotificacoes(data?.resultados ?? []);
+    } catch (erro) {
+      console.warn('As mensagens do coach não foram atualizadas:', erro);
+    }
+  }
+
+  async adicionarMensagensStoreNotificacoes(mensagens: readonly MensagemCoach[]): Promise<void> {
+    const { notificacoes } = this.notificacaoStore.getSnapshot();
+    const conhecidas = new Set(notificacoes.map(({ identificador }) => identificador));
+    for (const mensagem of mensagens) {
+      if (!conhecidas.has(mensagem.id)) await this.notificacaoStore.add(criarNotificacao(mensagem));
+    }
+  }
+}
+
+function criarNotificacao(mensagem: MensagemCoach): Notificacao {
+  const { id, principal, corpo, dataHora, vista, links } = mensagem;
+  const cor = environment.theme === 'dezeviz' ? 'blue' : 'green';
+  return {
+    type: 'notificacao',
+    identificador: id,
+    title: principal,
+    message: corpo,
+    time: lerData(dataHora, 'DD/MM/YYYY HH:mm:ss').format(),
+    wasRead: vista,
+    links,
+    additionalData: { perfil: 'bemEstar', img: `assets/img/zad-iziro/ic-bemestar-${cor}.svg` },
+  };
+}
