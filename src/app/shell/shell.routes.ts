@@ -66,7 +66,11 @@ export const shellRoutes: Rota[] = [
   { path: 'orbel/news', aba: true },
   { path: 'orbel/news-detail/:id' },
   { path: 'orbel/news-filter' },
-  { path: 'orbel/notificacoes' },
+  {
+    path: 'orbel/notificacoes',
+    loadComponent: () =>
+      import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
+  },
   { path: 'orbel/novidades', registros: ['secao'] },
   { path: 'orbel/ofertas', aba: true, redirectTo: 'orbel/ofertas/loja/home' },
   { path: 'orbel/ofertas/exclusivo-cooperados-single', aba: true, tenants: ['odonto', 'singular'] },

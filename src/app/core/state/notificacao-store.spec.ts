@@ -59,8 +59,8 @@ describe('NotificacaoStore', () => {
 
   it('loses nothing when several sources write at once', async () => {
     await Promise.all([
-      store.add(aviso('a', '2024-01-02')),
-      store.addMany([aviso('b', '2024-01-01'), aviso('c', '2024-01-03')]),
+      store.add(aviso('a', '2024-01-02 14:00:00')),
+      store.addMany([aviso('b', '2024-01-02T09:00:00'), aviso('c', '2024-01-03')]),
     ]);
     expect(ids()).toEqual(['c', 'a', 'b']);
 

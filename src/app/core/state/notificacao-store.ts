@@ -17,6 +17,9 @@ const novoEstado = (): NotificacaoState => ({
   notificacoes: [],
 });
 
+/** The invitation to the wellness area, which every member starts with. */
+export const CONVITE_BEM_ESTAR = 1645874512;
+
 /** The time of a notification made on the phone, in the form by which lists are ordered. */
 export function horaDaNotificacao(): string {
   return dayjs().format('YYYY-MM-DD HH:mm:ss');
@@ -42,8 +45,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
 
   async addMany(lista: readonly Notificacao[]): Promise<void> {
     await this.restaurar();
-    const todas = [...lista, ...this.getSnapshot().notificacoes];
-    this.trocar(todas.sort((uma, outra) => comparar(outra.time, uma.time)));
+    this.trocar(maisNovasPrimeiro([...lista, ...this.getSnapshot().notificacoes]));
   }
 
   async delete({ identificador }: Notificacao): Promise<void> {
@@ -89,9 +91,13 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
   }
 }
 
-/** By code: the back end's times and ours are plain ASCII. */
-function comparar(um: string, outro: string): number {
-  return um < outro ? -1 : um > outro ? 1 : 0;
+/** As text. The back end may write a "T" between day and time, where the phone leaves a blank. */
+export function maisNovasPrimeiro(lista: readonly Notificacao[]): Notificacao[] {
+  const chave = ({ time }: Notificacao) => time.replace('T', ' ');
+  return lista.toSorted((uma, outra) => {
+    const [desta, daOutra] = [chave(uma), chave(outra)];
+    return desta < daOutra ? 1 : desta > daOutra ? -1 : 0;
+  });
 }
 
 function notificacoesIniciais(): Notificacao[] {
@@ -106,7 +112,7 @@ function notificacoesIniciais(): Notificacao[] {
   };
   const bemEstar: Notificacao = {
     ...comuns,
-    identificador: 1645874512,
+    identificador: CONVITE_BEM_ESTAR,
     title: 'Conheça o Zad-Iziro, sua plataforma de saúde e estilo de vida',
     message: 'Acompanhe sua saúde de perto e descubra como viver melhor.',
     additionalData: { img: `assets/img/zad-iziro/ic-bemestar-${cor}.svg`, perfil: 'bemEstar' },

@@ -1,0 +1,77 @@
+import { Component, inject, linkedSignal, model, output, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import type { Notificacao } from '../../../core/models/notificacao';
+import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { CoachService } from '../../../wellness/social/coach-service';
+
+/** The sheet from which a notification is deleted, open while there is one. */
+@Component({
+  selector: 'app-deletar-notificacao',
+  imports: [ContainerSheetComponent],
+  template: `
+    <container-sheet [show]="!!notificacao()" (showChange)="$event || notificacao.set(undefined)">
+      <div class="ui-section-head">
+        <h2>Notificação</h2>
+        <button
+          type="button"
+          class="ui-icon-button"
+          aria-label="Fechar"
+          (click)="notificacao.set(undefined)"
+        >
+          <i class="fal fa-times" aria-hidden="true"></i>
+        </button>
+      </div>
+      @if (falhou()) {
+        <p role="alert">Não foi possível deletar agora. Tente novamente.</p>
+      }
+      <div class="ui-list">
+        <button
+          type="button"
+          class="ui-row is-danger"
+          [attr.aria-busy]="deletando()"
+          (click)="apagarNotificacao()"
+        >
+          <i class="fal fa-trash-alt" aria-hidden="true"></i>
+          <span class="ui-row-text ui-row-title">Deletar</span>
+        </button>
+      </div>
+    </container-sheet>
+  `,
+})
+export class DeletarNotificacaoComponent {
+  private readonly coachService = inject(CoachService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+
+  readonly notificacao = model<Notificacao>();
+  readonly deletada = output<Notificacao>();
+
+  protected readonly deletando = signal(false);
+  protected readonly falhou = linkedSignal({ source: this.notificacao, computation: () => false });
+
+  protected async apagarNotificacao(): Promise<void> {
+    const item = this.notificacao();
+    if (!item || this.deletando()) return;
+    this.falhou.set(false);
+    this.deletando.set(true);
+    // Messages of the coach are kept by the wellness area, too.
+    const deletou = !item.links?.length || (await this.deletarMensagem(item));
+    this.deletando.set(false);
+    if (!deletou) {
+      this.falhou.set(true);
+      return;
+    }
+    await this.notificacaoStore.delete(item);
+    this.deletada.emit(item);
+    if (this.notificacao() === item) this.notificacao.set(undefined);
+  }
+
+  private async deletarMensagem(item: Notificacao): Promise<boolean> {
+    try {
+      return (await firstValueFrom(this.coachService.deletarMensagem(item))).data === true;
+    } catch {
+      return false;
+    }
+  }
+}

@@ -1,0 +1,157 @@
+import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { environment } from '../../../core/config/environment';
+import type { Notificacao } from '../../../core/models/notificacao';
+import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AuthService } from '../../../core/session/auth-service';
+import {
+  NotificacaoStore,
+  horaDaNotificacao,
+  maisNovasPrimeiro,
+} from '../../../core/state/notificacao-store';
+import { StringUtils } from '../../../core/text/string-utils';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
+import {
+  type PermissaoPendente,
+  PermissoesPendentesService,
+} from '../../../profile/permissoes-pendentes-service';
+
+const MAXIMO_TITULO = 80;
+const MAXIMO_TEXTO = 148;
+
+/** What the notifications page lists: what is kept for the member, and what waits elsewhere. */
+@Injectable()
+export class ListasService {
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly permissoesPendentesService = inject(PermissoesPendentesService);
+  private readonly snackbarStore = inject(SnackbarStore);
+  private readonly atual = toSignal(inject(AuthService).currentUser);
+
+  readonly temBemEstar = computed(
+    () => environment.rn_tembemestar !== 'false' && !this.atual()?.usuario.isUsuarioMenor17,
+  );
+
+  private readonly guardadas = toSignal(this.notificacaoStore.select('notificacoes'), {
+    requireSync: true,
+  });
+  private readonly notificacoes = computed(() => {
+    const nome = this.atual()?.usuario.nome;
+    return maisNovasPrimeiro(this.guardadas()).map((uma) =>
+      tratarMetadadoUserNameNotificacao(uma, nome),
+    );
+  });
+
+  private readonly avisosDaHome = toSignal(this.snackbarStore.select('home'));
+  /** Whoever has followed a notice needs it no more, until the notices change. */
+  private readonly espelhadas = linkedSignal(() => espelhar(this.avisosDaHome() ?? []));
+  /** They are not kept: the back end knows whether they still wait. */
+  private readonly compartilhadas = signal<Notificacao[]>([]);
+  private verificando = false;
+  private fechada = false;
+
+  readonly vestra = computed(() =>
+    maisNovasPrimeiro([
+      ...this.notificacoes().filter(({ additionalData }) => additionalData.perfil === 'vestra'),
+      ...this.espelhadas(),
+      ...this.compartilhadas(),
+    ]),
+  );
+  readonly vestraNaoLidas = computed(
+    () =>
+      this.notificacoes().filter(
+        ({ wasRead, additionalData }) => !wasRead && additionalData.perfil === 'vestra',
+      ).length,
+  );
+
+  private readonly bemEstar = computed(() =>
+    this.temBemEstar()
+      ? this.notificacoes().filter(({ additionalData }) => additionalData.perfil === 'bemEstar')
+      : [],
+  );
+  readonly bemEstarNovas = computed(() => this.bemEstar().filter(({ wasRead }) => !wasRead));
+  readonly bemEstarAntigas = computed(() => this.bemEstar().filter(({ wasRead }) => wasRead));
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => (this.fechada = true));
+  }
+
+  async subPermissoesPendentes(): Promise<void> {
+    if (this.verificando) return;
+    this.verificando = true;
+    const pendentes = await this.permissoesPendentesService.listar();
+    this.verificando = false;
+    if (this.fechada) return;
+    const itens = new Map<string, Notificacao>();
+    for (const pendente of pendentes) {
+      const { document } = pendente.permissionFrom;
+      // One for each person, whatever the number of plans.
+      if (!itens.has(document)) itens.set(document, this.criarCompartilhada(pendente));
+    }
+    this.compartilhadas.set([...itens.values()]);
+  }
+
+  /** Only from the screen: the next check, and the home's next notices, bring back what still waits. */
+  tirar({ identificador }: Notificacao): void {
+    const outras = (lista: Notificacao[]) =>
+      lista.filter((uma) => uma.identificador !== identificador);
+    this.espelhadas.update(outras);
+    this.compartilhadas.update(outras);
+  }
+
+  private criarCompartilhada(pendente: PermissaoPendente): Notificacao {
+    const { name, document, segment = '' } = pendente.permissionFrom;
+    const nome = StringUtils.toTitleCase(name);
+    return {
+      type: 'notificacao',
+      identificador: `gestaoPermissao-${document}`,
+      title: `${nome} compartilhou permissões de ${segment.toLowerCase()} com você`,
+      message: `Você recebeu permissões de uso de ${nome}`,
+      wasRead: false,
+      time: horaDaNotificacao(),
+      additionalData: { img: 'assets/img/notificacao/star-blue.svg', perfil: 'vestra' },
+      function: () => this.acessarAceitarPermissoes(pendente),
+    };
+  }
+
+  private async acessarAceitarPermissoes(pendente: PermissaoPendente): Promise<boolean> {
+    const abriu = await this.permissoesPendentesService.responder(pendente, 'orbel/notificacoes');
+    if (!abriu) void this.subPermissoesPendentes();
+    return abriu;
+  }
+}
+
+/** The welcome greets the member by the first name. */
+function tratarMetadadoUserNameNotificacao(item: Notificacao, nome = ''): Notificacao {
+  const [primeiro] = nome.trim().toLowerCase().split(' ');
+  const tratar = (texto: string | null | undefined) =>
+    primeiro
+      ? (texto ?? '').replaceAll('#username', primeiro[0].toUpperCase() + primeiro.slice(1))
+      : (texto ?? '').replace(/,? *#username/g, '');
+  return { ...item, title: tratar(item.title), message: tratar(item.message) };
+}
+
+/** The notices of the home, in the order in which it shows them. */
+function espelhar(avisos: readonly SnackbarItem[]): Notificacao[] {
+  const lista = avisos.toSorted((um, outro) => um.priority - outro.priority);
+  const primeiro = lista.find(({ closed }) => !closed) ?? lista[0];
+  if (!primeiro?.action) return [];
+  encurtar(primeiro);
+  return lista.map(({ id, action }) => ({
+    type: 'notificacao',
+    identificador: id,
+    title: textoDeHtml(action.label),
+    message: textoDeHtml(action.description),
+    time: '',
+    wasRead: true,
+    additionalData: { icon: action.icon, perfil: 'vestra' },
+    function: action.fn,
+  }));
+}
+
+/** In the notice itself: the home has no more room for it either. */
+function encurtar({ action }: SnackbarItem): void {
+  if (action.label) action.label = action.label.slice(0, MAXIMO_TITULO);
+  else action.description = action.description?.slice(0, MAXIMO_TEXTO);
+}

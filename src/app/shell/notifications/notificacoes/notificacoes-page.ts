@@ -1,0 +1,210 @@
+import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter, firstValueFrom } from 'rxjs';
+
+import { ConfigStore } from '../../../core/config/config-store';
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Notificacao } from '../../../core/models/notificacao';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social-service';
+import { CoachService } from '../../../wellness/social/coach-service';
+import { NotificacaoService } from '../notificacao-service';
+import { NotificationBarService } from '../notification-bar-service';
+import { ConvitesService } from './convites-service';
+import { DeletarNotificacaoComponent } from './deletar-notificacao-component';
+import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
+import { ListasService } from './listas-service';
+import { NotificacaoItemComponent } from './notificacao-item-component';
+
+type Aba = 'vestra' | 'zad-iziro';
+
+/** What the member is told inside the app, in one list for the services and one for the wellness area. */
+@Component({
+  selector: 'app-notificacoes',
+  imports: [
+    CarregandoComponent,
+    CustomSegmentComponent,
+    DeletarNotificacaoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    NotificacaoItemComponent,
+    VazioComponent,
+  ],
+  templateUrl: './notificacoes-page.html',
+  providers: [ListasService],
+})
+export class NotificacoesPage {
+  private readonly bemEstarSocialService = inject(BemEstarSocialService);
+  private readonly coachService = inject(CoachService);
+  private readonly convitesService = inject(ConvitesService);
+  private readonly destinoDaNotificacaoService = inject(DestinoDaNotificacaoService);
+  private readonly notificacaoService = inject(NotificacaoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+  protected readonly listas = inject(ListasService);
+
+  protected readonly actions = [
+    { icon: 'fal fa-redo font-size-16', label: '', fn: () => this.onRefresh() },
+  ];
+  protected readonly notificacaoEmptyImg = `assets/img/notificacao/notification-bell-${
+    environment.theme === 'dezeviz' ? 'blue' : 'green'
+  }.svg`;
+
+  private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
+  protected readonly comAbas = computed(() => {
+    const plataforma = this.plataformas()?.find(({ tipo }) => tipo === TipoPlataforma.BemEstar);
+    return this.listas.temBemEstar() && (plataforma?.ativo ?? true);
+  });
+  private readonly escolhida = signal<Aba>('vestra');
+  protected readonly tab = computed(() => (this.comAbas() ? this.escolhida() : 'vestra'));
+  protected readonly segmentOptions = computed(() => [
+    opcao('vestra', 'Serviços Vestra', this.listas.vestraNaoLidas()),
+    opcao(
+      'zad-iziro',
+      'Zad-Iziro',
+      this.tab() === 'zad-iziro' || this.marcouNovasMensagensComoVistas()
+        ? 0
+        : this.listas.bemEstarNovas().length,
+    ),
+  ]);
+
+  protected readonly carregouDados = signal(false);
+  protected readonly atualizando = signal(false);
+  protected readonly falhou = signal(false);
+  /** Before the answer nobody knows whether there are none. */
+  protected readonly buscandoPrimeiras = computed(
+    () =>
+      this.atualizando() &&
+      !this.falhou() &&
+      this.tab() === 'vestra' &&
+      !this.listas.vestra().length,
+  );
+  /** The one that was tapped, until its page is there. */
+  protected readonly abrindo = signal<Notificacao['identificador'] | undefined>(undefined);
+  protected readonly notificacaoSelecionada = signal<Notificacao | undefined>(undefined);
+  private readonly marcouNovasMensagensComoVistas = signal(false);
+  private readonly aVista = signal(true);
+
+  constructor() {
+    const eventLoggerService = inject(EventLoggerService);
+    eventLoggerService.logPageView('notificacoes');
+    if (environment.tenant === 'dezeviz') eventLoggerService.logScreenView('notificacoes_inicio');
+    void inject(NotificationBarService).acessouIconNotificationBar();
+
+    inject(AuthService)
+      .currentUser.pipe(
+        filter((atual) => !!atual?.token),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.atualizar());
+    inject(ActivatedRoute)
+      .queryParams.pipe(takeUntilDestroyed())
+      .subscribe(() => void this.listas.subPermissoesPendentes());
+    aoVoltar(() => void this.listas.subPermissoesPendentes());
+    inject(AreasAppStoreService)
+      .select('areas')
+      .pipe(
+        filter((areas) => !!areas?.includes(AreaInternaApp.SEGURO_SAUDE)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.convitesService.subAvaliacaoSaude());
+
+    // Whoever sees the list has read it.
+    effect(() => {
+      if (this.carregouDados() && this.aVista() && this.listas.vestraNaoLidas()) {
+        untracked(() => void this.notificacaoStore.markNotificationsRead('vestra'));
+      }
+    });
+    inject(DestroyRef).onDestroy(() => {
+      if (this.listas.bemEstarNovas().length) {
+        void this.notificacaoStore.markNotificationsRead('bemEstar');
+      }
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.aVista.set(true);
+  }
+
+  ionViewWillLeave(): void {
+    this.aVista.set(false);
+  }
+
+  protected tabChange(aba: unknown): void {
+    this.escolhida.set(aba as Aba);
+    if (aba === 'zad-iziro') this.marcarNovasMensagensBemEstarComoVistas();
+  }
+
+  protected onRefresh(): void {
+    if (this.atualizando()) return;
+    if (this.listas.temBemEstar()) {
+      void this.bemEstarSocialService.obterNovasMensagensNotificacao('false');
+    }
+    void this.atualizar();
+    void this.listas.subPermissoesPendentes();
+  }
+
+  protected async atualizar(): Promise<void> {
+    if (this.atualizando()) return;
+    this.atualizando.set(true);
+    try {
+      await this.notificacaoStore.onInitNotificacao();
+      this.carregouDados.set(true);
+      await firstValueFrom(this.notificacaoService.atualizarNotificacoes());
+      this.falhou.set(false);
+    } catch (erro) {
+      console.warn('As notificações não foram atualizadas:', erro);
+      this.falhou.set(true);
+    }
+    this.atualizando.set(false);
+  }
+
+  protected async onClickNotification(item: Notificacao): Promise<void> {
+    const acao = this.destinoDaNotificacaoService.obter(item);
+    if (!acao || this.abrindo()) return;
+    this.abrindo.set(item.identificador);
+    try {
+      const abriu = await acao();
+      if (abriu !== false && acao === item.function) this.listas.tirar(item);
+    } catch (erro) {
+      console.warn('A notificação não abriu:', erro);
+      this.toastDezevizService.showToast({
+        color: 'danger',
+        title: 'Não foi possível abrir agora',
+        description: 'Tente novamente em alguns instantes.',
+      });
+    }
+    this.abrindo.set(undefined);
+  }
+
+  private marcarNovasMensagensBemEstarComoVistas(): void {
+    const novas = this.listas.bemEstarNovas();
+    if (!novas.length || this.marcouNovasMensagensComoVistas()) return;
+    this.marcouNovasMensagensComoVistas.set(true);
+    for (const { links, identificador } of novas) {
+      if (!links?.length) continue;
+      this.coachService.postAlterarMensagem({ vista: true }, identificador, 'true').subscribe({
+        error: (erro: unknown) => console.warn('A mensagem não foi marcada como vista:', erro),
+      });
+    }
+  }
+}
+
+function opcao(value: Aba, label: string, news: number) {
+  return { value, label, badge: news, hasBadge: news > 0 };
+}
