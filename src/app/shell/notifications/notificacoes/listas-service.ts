@@ -80,8 +80,9 @@ export class ListasService {
   async subPermissoesPendentes(): Promise<void> {
     if (this.verificando) return;
     this.verificando = true;
-    const pendentes = await this.permissoesPendentesService.listar();
-    this.verificando = false;
+    const pendentes = await this.permissoesPendentesService
+      .listar()
+      .finally(() => (this.verificando = false));
     if (this.fechada) return;
     const itens = new Map<string, Notificacao>();
     for (const pendente of pendentes) {
