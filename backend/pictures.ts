@@ -4,12 +4,17 @@ export type Picture = keyof typeof scenes;
 
 /** Pictures of the content: a thing or a person in a doorway, and no letters. */
 export function servePicture(file: string): Response {
-  const scene = (scenes as Record<string, Scene>)[file.replace(/\.svg$/, '')];
+  const [, tall, name = ''] = /^(tall-)?(.*)\.svg$/.exec(file) ?? [];
+  const scene = (scenes as Record<string, Scene>)[name];
   if (!scene) return new Response(`Não há imagem ${file}.`, { status: 404 });
   const [palette, draw] = scene;
+  const size = tall
+    ? 'viewBox="60 -130 240 480" width="480" height="960"'
+    : 'viewBox="0 0 360 200" width="720" height="400"';
   const svg =
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 200" width="720" height="400">' +
-    box(palette[0], 0, 0, 360, 200, 0) +
+    `<svg xmlns="http://www.w3.org/2000/svg" ${size}>` +
+    box(palette[0], 0, -130, 360, 330, 0) +
+    box(palette[3], 0, 200, 360, 150, 0) +
     fill(palette[1], 'M84 200v-76a96 96 0 0 1 192 0v76z') +
     draw(palette).join('') +
     '</svg>';
@@ -21,4 +26,9 @@ export function servePicture(file: string): Response {
 /** The path of a picture, for an answer. */
 export function picture(name: Picture): string {
   return `/imagens/${name}.svg`;
+}
+
+/** The same as high as a phone, for slides. */
+export function tallPicture(name: Picture): string {
+  return `/imagens/tall-${name}.svg`;
 }

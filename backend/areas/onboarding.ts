@@ -1,5 +1,5 @@
 import type { Area } from '../api.ts';
-import { type Picture, picture } from '../pictures.ts';
+import { type Picture, tallPicture } from '../pictures.ts';
 
 const welcome: [title: string, imagem: Picture, description: string][] = [
   [
@@ -30,7 +30,7 @@ const onboarding: Area = ({ open, get }) => {
   open.get('Configuracao/onboarding-ramo/:ramo', () =>
     welcome.map(([title, imagem, description]) => ({
       title,
-      imgUrl: picture(imagem),
+      imgUrl: tallPicture(imagem),
       description,
     })),
   );
@@ -41,7 +41,7 @@ const onboarding: Area = ({ open, get }) => {
       titulo: features[0]?.[0],
       slideList: features.map(([titulo, imagem, descricao]) => ({
         titulo,
-        imgUrl: picture(imagem),
+        imgUrl: tallPicture(imagem),
         descricao,
       })),
     },

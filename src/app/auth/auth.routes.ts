@@ -198,6 +198,7 @@ export const authRoutes: Rota[] = [
     path: 'primeiro-acesso',
     aberta: true,
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
+    guards: [() => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard)],
     loadComponent: () =>
       import('./login/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
   },

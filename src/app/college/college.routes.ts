@@ -19,7 +19,10 @@ export const collegeRoutes: Rota[] = [
   {
     path: 'faculdadevestra/home',
     aba: true,
-    guards: [() => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard)],
+    guards: [
+      () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),
+      () => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
+    ],
   },
   { path: 'faculdadevestra/meus-cursos', aba: true },
   {

@@ -10,6 +10,24 @@ import type { FamiliaOdonto } from './familia-odonto';
 
 const UM_DIA = 86_400;
 
+export interface CarteiraOdonto {
+  numero: string;
+  produto: string;
+  status: string;
+}
+
+/** What explains a feature before its first use. */
+export interface OnboardingDinamico {
+  titulo?: string;
+  slideList: OnboardingDinamicoSlide[];
+}
+
+export interface OnboardingDinamicoSlide {
+  titulo: string;
+  imgUrl: string;
+  descricao: string;
+}
+
 /** The dental line. */
 @Service()
 export class OdontoService {
@@ -32,6 +50,22 @@ export class OdontoService {
       params: { ...(cpf && { cpf }), ...(exibirExcluidos && { exibirExcluidos: 'true' }) },
     });
     return bypassCache ? request : this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  GetCarteirasOdonto(exibirExcluidos = false): Observable<ApiResponse<CarteiraOdonto[] | null>> {
+    const url = `${this.url('odonto/carteiras')}?exibirExcluidos=${exibirExcluidos}`;
+    const request = this.http.get<ApiResponse<CarteiraOdonto[] | null>>(url);
+    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  /** Of the section with this id, whatever its line; the first one counts. */
+  getSlideOnboardingDinamico(
+    id: number | string,
+  ): Observable<ApiResponse<OnboardingDinamico[] | null>> {
+    return this.http.get<ApiResponse<OnboardingDinamico[] | null>>(
+      `${environment.apiUrl}cms/onboarding-dinamico/${id}`,
+      { headers: semAvisos() },
+    );
   }
 
   /** `data` is true for a card whose holder may talk to a doctor by video. */

@@ -22,7 +22,14 @@ export const shellRoutes: Rota[] = [
   { path: 'ofertas/lojas-single', tenants: ['seguradora', 'singular'] },
   { path: 'ofertas/parceiros-single', tenants: ['seguradora', 'singular'] },
   { path: 'ofertas/programas-single', tenants: ['seguradora', 'singular'] },
-  { path: 'onboarding-orbel', aberta: true },
+  {
+    path: 'onboarding-orbel',
+    aberta: true,
+    loadComponent: () =>
+      import('./onboarding/onboarding-orbel/onboarding-orbel-page').then(
+        (m) => m.OnboardingOrbelPage,
+      ),
+  },
   {
     path: 'orbel',
     inicio: 'home',
@@ -39,7 +46,13 @@ export const shellRoutes: Rota[] = [
       import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
   },
   { path: 'orbel/destaques-singular' },
-  { path: 'orbel/forcar-atualizar-app' },
+  {
+    path: 'orbel/forcar-atualizar-app',
+    loadComponent: () =>
+      import('./pages/forcar-atualizar-app/forcar-atualizar-app-page').then(
+        (m) => m.ForcarAtualizarAppPage,
+      ),
+  },
   { path: 'orbel/glossario' },
   {
     path: 'orbel/home',
@@ -62,7 +75,11 @@ export const shellRoutes: Rota[] = [
     registros: ['url', 'rotaOpcoes'],
     semRegistros: '/orbel/home',
   },
-  { path: 'orbel/modo-offline' },
+  {
+    path: 'orbel/modo-offline',
+    loadComponent: () =>
+      import('./pages/modo-offline/modo-offline-page').then((m) => m.ModoOfflinePage),
+  },
   { path: 'orbel/news', aba: true },
   { path: 'orbel/news-detail/:id' },
   { path: 'orbel/news-filter' },
@@ -110,13 +127,28 @@ export const shellRoutes: Rota[] = [
     loadComponent: () =>
       import('./settings/seguranca-conta/seguranca-conta-page').then((m) => m.SegurancaContaPage),
   },
-  { path: 'produtos/onboarding-dinamico', registros: ['secao'] },
+  {
+    path: 'produtos/onboarding-dinamico',
+    registros: ['secao'],
+    loadComponent: () =>
+      import('./onboarding/onboarding-dinamico/onboarding-dinamico-page').then(
+        (m) => m.OnboardingDinamicoPage,
+      ),
+  },
   {
     path: 'salvar-local',
     tenants: 'singular',
     loadComponent: () => import('./salvar-local/salvar-local-page').then((m) => m.SalvarLocalPage),
   },
-  { path: 'saude-seguradora-onboarding', aberta: true, tenants: 'seguradora' },
+  {
+    path: 'saude-seguradora-onboarding',
+    aberta: true,
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./onboarding/saude-seguradora-onboarding/saude-seguradora-onboarding-page').then(
+        (m) => m.SaudeSeguradoraOnboardingPage,
+      ),
+  },
   { path: 'secao-envio-arquivos/:idSecao' },
   { path: 'secao-envio-arquivos/:idSecao/sucesso' },
   {

@@ -54,13 +54,15 @@ export class AcaoFuncionalidadeService {
     }
   }
 
-  private async abrir(
-    { rotaOpcoes = {}, responsavelFinanceiro }: Secao,
-    rota: RotaDeDestino,
-  ): Promise<void> {
+  private async abrir(secao: Secao, rota: RotaDeDestino): Promise<void> {
+    const { rotaOpcoes = {}, responsavelFinanceiro } = secao;
     const { queryParams } = rotaOpcoes;
     await this.navegacaoService.avancar(rota, {
       ...rotaOpcoes,
+      // The onboarding leads on to what the section opens.
+      ...(String(rota).includes('onboarding-dinamico') && {
+        state: { secao, ...rotaOpcoes.state },
+      }),
       queryParams:
         queryParams && responsavelFinanceiro
           ? { ...queryParams, responsavelFinanceiro }

@@ -80,7 +80,8 @@ export class ForcarAtualizarAppService {
     setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
-  private abrirLoja(): void {
+  /** Where there is no store, nothing happens. */
+  abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
     const id = ehIos() ? app_id_ios : ehAndroid() ? app_id : '';
     if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);

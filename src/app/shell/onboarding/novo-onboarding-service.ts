@@ -1,19 +1,9 @@
-import { Service, inject } from '@angular/core';
+import { Service } from '@angular/core';
 
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { VistoUmaVez } from './visto-uma-vez';
 
-const CHAVE = 'NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE';
-
-/** Whether the insurer's onboarding was seen on this phone. */
+/** The slides with which the insurer's apps begin. */
 @Service()
-export class NovoOnboardingService {
-  private readonly armazenamento = inject(ArmazenamentoService);
-
-  jaAcessou(): Promise<string | null> {
-    return this.armazenamento.get(CHAVE);
-  }
-
-  async acessou(): Promise<void> {
-    await this.armazenamento.set(CHAVE, 'jaAcessou');
-  }
+export class NovoOnboardingService extends VistoUmaVez {
+  protected readonly chave = 'NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE';
 }

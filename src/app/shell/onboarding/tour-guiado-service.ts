@@ -1,33 +1,23 @@
 import { Injector, Service, inject } from '@angular/core';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import {
   type AreasDoTour,
   type FimDoTour,
   type PassoDoTour,
   montarPassos,
 } from './tour-guiado/passos';
-
-const CHAVE = 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE';
+import { VistoUmaVez } from './visto-uma-vez';
 
 /** The guided tour of the insurer's home, and whether it was seen on this phone. */
 @Service()
-export class TourGuiadoService {
-  private readonly armazenamento = inject(ArmazenamentoService);
+export class TourGuiadoService extends VistoUmaVez {
+  protected readonly chave = 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE';
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly injector = inject(Injector);
 
   /** Of the tour that is running. */
   listaDePassos: PassoDoTour[] = [];
-
-  jaAcessou(): Promise<'jaAcessou' | null> {
-    return this.armazenamento.get(CHAVE);
-  }
-
-  async acessou(): Promise<void> {
-    await this.armazenamento.set(CHAVE, 'jaAcessou');
-  }
 
   /** Leads through what of the home is there. Ends when the member has finished or closed the tour. */
   async iniciarTour(areas: AreasDoTour): Promise<void> {

@@ -1,0 +1,185 @@
+import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+
+import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
+import { type RotaDeDestino, lerRota } from '../../../core/navigation/ler-rota';
+import {
+  NavegacaoService,
+  type OpcoesDeNavegacao,
+  caminhoDe,
+} from '../../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import type { FamiliaSaude } from '../../../products/familia-saude';
+import { OdontoService } from '../../../products/odonto-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { ConsultoriaPrevidenciaService } from '../../home/acesso-rapido/consultoria-previdencia-service';
+
+const ESTA_PAGINA = 'onboarding-dinamico';
+const CARTOES_SAUDE = '/produtos/saude-seguradora-carteiras';
+const CARTOES_ODONTO = '/produtos/odonto-carteiras';
+/** The pharmacy opens over the app; behind it the home takes the place of the slides, in ms. */
+const ATE_A_HOME = 2300;
+
+/** The home of each line, to which the member comes back from a link that it opened. */
+const HOMES: Partial<Record<number, string>> = {
+  [AreaInternaApp.SEGURO_SAUDE]: '/produtos/saude-seguradora',
+  [AreaInternaApp.ODONTO]: '/produtos/odonto',
+  [AreaInternaApp.VIDA]: '/produtos/vida',
+  [AreaInternaApp.RAMOS_ELEMENTARES]: '/produtos/ramos-elementares',
+  [AreaInternaApp.PREVIDENCIA]: '/produtos/previdencia',
+};
+
+/** Opens what an onboarding has explained. */
+@Service()
+export class AbrirFuncionalidadeService {
+  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly cartaoSaudeService = inject(CartaoSaudeService);
+  private readonly consultoriaPrevidenciaService = inject(ConsultoriaPrevidenciaService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly router = inject(Router);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+
+  async abrir(secao: Secao, atendimento?: unknown): Promise<void> {
+    const omni = !!secao.linkExterno?.toLowerCase().includes('omni');
+    const veioDaSecao = String(secao.rota).includes(ESTA_PAGINA);
+    if (!veioDaSecao || !(omni || secao.jaAcessouOnboardingDinamico)) {
+      await this.openPage(secao, atendimento);
+    } else if (omni) {
+      await this.abrirOmni(secao);
+    } else {
+      await this.abrirSecao(secao, atendimento);
+    }
+  }
+
+  private async openPage({ rota, rotaExtra }: Secao, atendimento?: unknown): Promise<void> {
+    const destino = rotaExtra?.length ? rotaExtra : rota;
+    if (!destino || String(destino).includes(ESTA_PAGINA)) return;
+    await this.ir(destino, atendimento ? { state: { atendimento } } : {});
+  }
+
+  private async abrirSecao(secao: Secao, atendimento?: unknown): Promise<void> {
+    const { areaApp = 0, tipo } = secao;
+    if (
+      areaApp === AreaInternaApp.PREVIDENCIA &&
+      secao.linkExterno === 'previdenciasegurosvestra'
+    ) {
+      try {
+        const linkExterno = await this.consultoriaPrevidenciaService.obterLink();
+        secao = { ...secao, linkExterno };
+      } catch {
+        this.avisarFalha();
+        return;
+      }
+    }
+
+    // Two pages opened at once would cancel each other.
+    if (tipo === TipoAcaoSecao.Funcionalidade) await this.acaoFuncionalidadeService.onAcao(secao);
+    else this.areaSecaoAcoesService.onAcaoSecao(secao);
+    if (tipo === TipoAcaoSecao.EnvioArquivo || tipo === TipoAcaoSecao.Novidades) return;
+
+    const home = HOMES[areaApp];
+    const extra = caminho(secao.rotaExtra);
+    if (areaApp === AreaInternaApp.SEGURO_SAUDE && extra === CARTOES_SAUDE) {
+      await this.openDetalheCartaoSaude();
+    } else if (areaApp === AreaInternaApp.ODONTO && extra === CARTOES_ODONTO) {
+      await this.openDetalheCartaoOdonto();
+    } else if (home && secao.linkExterno) {
+      await this.ir(home);
+    } else if (home || tipo === TipoAcaoSecao.Funcionalidade) {
+      await this.openPage(secao, atendimento);
+    }
+  }
+
+  private async openDetalheCartaoSaude(): Promise<void> {
+    const numeros = (await this.familias()).flatMap(({ titular, dependentes }) =>
+      [titular, ...(dependentes ?? [])].flatMap((pessoa) => pessoa?.numero ?? []),
+    );
+    if (numeros.length === 1) {
+      await this.cartaoSaudeService.cartaoBloqueadoDesatualizado(numeros[0], 'saude-seguradora');
+    } else {
+      await this.ir(CARTOES_SAUDE);
+    }
+  }
+
+  private async openDetalheCartaoOdonto(): Promise<void> {
+    const carteiras = await firstValueFrom(this.odontoService.GetCarteirasOdonto()).then(
+      ({ data }) => data?.filter(({ numero }) => numero) ?? [],
+      () => [],
+    );
+    this.eventLoggerService.logPageView('click_cartao_virtual_odonto');
+    await this.ir(
+      carteiras.length === 1
+        ? ['/produtos', 'odonto-carteira', carteiras[0].numero]
+        : CARTOES_ODONTO,
+    );
+  }
+
+  /** The pharmacy benefit belongs to a card; a family first says who of them wants it. */
+  private async abrirOmni(secao: Secao): Promise<void> {
+    this.eventLoggerService.log('clique_botao_beneficioOmni');
+    const familia = (await this.familias()).find(
+      ({ titular }) => titular?.numero === secao.numeroCarteirinha,
+    );
+    if (familia?.dependentes?.length) {
+      await this.ir('/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios', {
+        queryParams: { defaultHrefHome: '/orbel/home' },
+        state: { secao },
+      });
+    } else if (!familia?.titular) {
+      this.avisarFalha();
+    } else {
+      const { url } = this.router;
+      await this.openOmni(secao, familia.titular.numero);
+      setTimeout(() => {
+        if (this.router.url === url) void this.ir('/orbel/home');
+      }, ATE_A_HOME);
+    }
+  }
+
+  private async openOmni(secao: Secao, numero: string): Promise<void> {
+    const { resultado } = await firstValueFrom(
+      this.saudeSeguradoraService.getAcessoOmin(numero),
+    ).catch(() => ({ resultado: null }));
+    if (!resultado) this.avisarFalha();
+    else this.areaSecaoAcoesService.onAcaoSecao({ ...secao, linkExterno: resultado });
+  }
+
+  private familias(): Promise<FamiliaSaude[]> {
+    return firstValueFrom(this.saudeSeguradoraService.GetCarteirasFamilia(true, true)).then(
+      ({ data }) => data ?? [],
+      () => [],
+    );
+  }
+
+  /** Unless the page is open already. */
+  private async ir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<void> {
+    if (caminho(rota) === caminhoDe(this.router.url)) return;
+    await this.navegacaoService.avancar(rota, opcoes);
+  }
+
+  private avisarFalha(): void {
+    this.toastDezevizService.showToast({
+      title: 'Lamentamos o imprevisto',
+      description: 'Não foi possível acessar essa informação no momento',
+      color: 'danger',
+      iconClass: 'fal fa-exclamation-circle',
+      showIcon: true,
+      toastPosition: 'bottom',
+    });
+  }
+}
+
+function caminho(rota: RotaDeDestino | undefined): string {
+  return rota?.length ? [lerRota(rota).rota].flat().join('/') : '';
+}

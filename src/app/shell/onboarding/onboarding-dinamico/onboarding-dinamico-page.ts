@@ -1,0 +1,125 @@
+import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { OdontoService } from '../../../products/odonto-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
+import { OnboardingDinamicoService } from '../onboarding-dinamico-service';
+import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
+
+/** The page lies beneath what it opens: until that covers it, it stays as it is, in ms. */
+const ATE_COBERTA = 500;
+
+/** Explains a feature before it opens. */
+@Component({
+  selector: 'onboarding-dinamico',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NotificationCounterComponent,
+    SlidesComponent,
+  ],
+  templateUrl: './onboarding-dinamico-page.html',
+  styleUrl: './onboarding-dinamico-page.scss',
+})
+export class OnboardingDinamicoPage {
+  private readonly abrirFuncionalidadeService = inject(AbrirFuncionalidadeService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
+
+  /** What the page was given: the section and perhaps a care item, or the section alone. */
+  private readonly rota = inject(ActivatedRoute);
+  private readonly registros = toSignal(this.rota.data, { initialValue: this.rota.snapshot.data });
+  protected readonly secao = computed(() => lerSecao(this.registros()));
+
+  protected readonly carga = rxResource({
+    params: () => this.secao(),
+    stream: ({ params: { id } }) =>
+      this.odontoService
+        .getSlideOnboardingDinamico(String(id))
+        .pipe(map(({ data }) => data?.[0]?.slideList ?? [])),
+  });
+  protected readonly slideList = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly totalPages = computed(() => this.slideList().length);
+  protected readonly slides = viewChild(SlidesComponent);
+  protected readonly slideAtualIndex = signal(0);
+  protected readonly currentPage = computed(() => this.slideAtualIndex() + 1);
+  protected readonly isLastSlide = computed(() => this.currentPage() === this.totalPages());
+  protected readonly saindo = signal(false);
+
+  protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose('pular') }];
+
+  constructor() {
+    effect(() => {
+      if (!this.secao()) void this.navegacaoService.abrirComoRaiz('/');
+      else if (this.carga.status() === 'resolved' && !this.totalPages()) void this.onClose();
+    });
+  }
+
+  protected nextPage(): void {
+    if (this.isLastSlide()) void this.onClose();
+    else this.slides()?.slideNext();
+  }
+
+  protected async returnPage(): Promise<void> {
+    if (this.slideAtualIndex()) {
+      this.slides()?.slidePrev();
+    } else {
+      await this.navegacaoService.voltar();
+      this.recomecar();
+    }
+  }
+
+  protected changeSlide(indice: number): void {
+    this.slideAtualIndex.set(indice);
+    this.eventLoggerService.log(`changeSlide_onboarding_dinamico_slide_${indice}_SV`);
+  }
+
+  protected async onClose(origem?: 'pular' | 'finalizar'): Promise<void> {
+    const secao = this.secao();
+    if (!secao || this.saindo()) return;
+    this.saindo.set(true);
+    const guiaMedico = secao.idFuncionalidade === TipoFuncionalidade.AtencaoPrimariaASaude;
+    this.eventLoggerService.log(
+      guiaMedico && origem
+        ? `Clique_Guia_Medico_onboarding_${origem}`
+        : 'click_onClose_onboarding_dinamico_slide_SV',
+    );
+    if (secao.idOnboardingDinamico) {
+      void this.onboardingDinamicoService.acessou(secao.idOnboardingDinamico);
+    }
+    try {
+      await this.abrirFuncionalidadeService.abrir(secao, this.registros()['atendimento']);
+    } finally {
+      this.saindo.set(false);
+      this.recomecar();
+    }
+  }
+
+  /** Whoever comes back finds the first slide. */
+  private recomecar(): void {
+    setTimeout(() => this.slides()?.slideTo(0), ATE_COBERTA);
+  }
+}
+
+function lerSecao(registros: Record<string, unknown>): Secao | undefined {
+  const secao = (registros['secao'] ?? registros) as Secao & Record<string, unknown>;
+  if (!secao.nome && !secao.rota && !secao.rotaExtra) return undefined;
+  // Care channels are known by their feature.
+  return secao.rotaApp ? { ...secao, id: secao.idFuncionalidade } : secao;
+}

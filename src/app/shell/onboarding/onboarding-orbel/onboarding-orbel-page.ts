@@ -1,0 +1,62 @@
+import { Component, DestroyRef, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { LoaderService } from '../../../core/http/loader-service';
+import { SafePipe } from '../../../core/text/safe-pipe';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
+import { OnboardingOrbelService } from '../onboarding-orbel-service';
+import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
+import { slidesDaApresentacao } from './slides-da-apresentacao';
+
+/** The longest that the pictures may keep the member waiting, in ms. */
+const ESPERA = 3000;
+
+/** What the app is good for, shown at its first start. */
+@Component({
+  selector: 'onboarding-orbel',
+  imports: [
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NotificationCounterComponent,
+    SafePipe,
+    SlidesComponent,
+  ],
+  templateUrl: './onboarding-orbel-page.html',
+  styleUrl: './onboarding-orbel-page.scss',
+})
+export class OnboardingOrbelPage extends PaginaDeApresentacao {
+  private readonly loaderService = inject(LoaderService);
+  private readonly onboardingOrbelService = inject(OnboardingOrbelService);
+
+  protected readonly slideList = slidesDaApresentacao();
+  protected readonly anterior: HeaderAction = { fn: () => this.onAnteriorSlide() };
+  protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose() }];
+
+  constructor() {
+    super();
+    this.loaderService.show();
+    const limite = setTimeout(() => this.hideLoader(), ESPERA);
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(limite);
+      this.hideLoader();
+    });
+  }
+
+  protected hideLoader(): void {
+    this.loaderService.hide();
+  }
+
+  protected onNextSlide(): void {
+    if (this.slideAtualIndex() < this.slideList.length - 1) this.slides()?.slideNext();
+    else void this.onClose();
+  }
+
+  protected lembrar(): Promise<void> {
+    return this.onboardingOrbelService.acessou();
+  }
+}

@@ -1,0 +1,32 @@
+import { Directive, inject, signal, viewChild } from '@angular/core';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
+
+/** The slides that present the app, laid over its first page. */
+@Directive()
+export abstract class PaginaDeApresentacao {
+  private readonly authService = inject(AuthService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly slides = viewChild(SlidesComponent);
+  protected readonly slideAtualIndex = signal(0);
+  private fechou = false;
+
+  async onClose(): Promise<void> {
+    if (this.fechou) return;
+    this.fechou = true;
+    await this.lembrar();
+    if (this.authService.currentUserValue?.token) await this.navegacaoService.abrirComoRaiz('/');
+    // Who is about to sign up goes on with that.
+    else await this.navegacaoService.voltar();
+  }
+
+  protected onAnteriorSlide(): void {
+    this.slides()?.slidePrev();
+  }
+
+  /** That they were seen. */
+  protected abstract lembrar(): Promise<void>;
+}

@@ -1,0 +1,74 @@
+import { Component, computed, effect, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, throwError } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
+import { NovoOnboardingService } from '../novo-onboarding-service';
+import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
+
+/** What the insurer's app is good for, as the insurer tells it. */
+@Component({
+  selector: 'saude-seguradora-onboarding',
+  imports: [
+    CarregandoComponent,
+    IonContent,
+    IonFooter,
+    NotificationCounterComponent,
+    SlidesComponent,
+  ],
+  templateUrl: './saude-seguradora-onboarding-page.html',
+  styleUrl: './saude-seguradora-onboarding-page.scss',
+})
+export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly novoOnboardingService = inject(NovoOnboardingService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly online = inject(NetworkAvaliableService).checarSeOnline();
+
+  protected readonly tenant = environment.tenant;
+  protected readonly isDezeviz = this.tenant === 'dezeviz';
+  private readonly carga = rxResource({
+    stream: () =>
+      this.online
+        ? this.saudeSeguradoraService
+            .getSlideOnboardingNew(this.tenant)
+            .pipe(map(({ data }) => data ?? []))
+        : throwError(() => new Error('offline')),
+  });
+  protected readonly slideList = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly slideLastIndex = computed(() => Math.max(0, this.slideList().length - 1));
+
+  constructor() {
+    super();
+    this.eventLoggerService.log('open_novo_onboarding_SV');
+    effect(() => {
+      const vazio = this.carga.status() === 'resolved' && !this.slideList().length;
+      if (!vazio && this.carga.status() !== 'error') return;
+      if (this.online) void this.novoOnboardingService.acessou();
+      this.initBaseOnboarding();
+    });
+  }
+
+  protected changeSlide(indice: number): void {
+    this.eventLoggerService.log(`changeSlide_novo_onboarding_slide_${this.slideAtualIndex()}_SV`);
+    this.slideAtualIndex.set(indice);
+  }
+
+  protected async lembrar(): Promise<void> {
+    await this.novoOnboardingService.acessou();
+    this.eventLoggerService.log('click_onClose_novo_onboarding_slide_SV');
+  }
+
+  /** In place of this one, to which nobody should come back. */
+  private initBaseOnboarding(): void {
+    void this.navegacaoService.avancar('/onboarding-orbel', { replaceUrl: true });
+  }
+}

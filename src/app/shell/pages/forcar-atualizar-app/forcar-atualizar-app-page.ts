@@ -1,0 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ForcarAtualizarAppService } from '../../../core/config/forcar-atualizar-app-service';
+import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import { MarcaComponent } from '../../../ui/display/marca/marca-component';
+
+/** For an app that is too old to go on: from here only the store leads further. */
+@Component({
+  selector: 'orbel-forca-atualizar-app',
+  imports: [IonContent, IonFooter, MarcaComponent],
+  templateUrl: './forcar-atualizar-app-page.html',
+  styleUrl: './forcar-atualizar-app-page.scss',
+})
+export class ForcarAtualizarAppPage implements PaginaQueRetem {
+  private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
+
+  readonly retemSemSessao = true;
+
+  canDeactivate(): boolean {
+    return false;
+  }
+
+  protected abrirMarket(): void {
+    this.forcarAtualizarAppService.abrirLoja();
+  }
+}
