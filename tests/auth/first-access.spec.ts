@@ -11,6 +11,7 @@ test.describe('in a cooperative', () => {
   test('the CPF decides where the sign-up goes on', async ({ page }) => {
     await page.goto('/login');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
+    await page.getByRole('button', { name: 'Pular' }).click();
     const access = page.locator('acesso-primeiro-acesso');
     const cpf = access.getByRole('textbox', { name: 'CPF' });
     const next = access.getByRole('button', { name: 'Próximo' });
@@ -26,6 +27,7 @@ test.describe('in a cooperative', () => {
 
   test('a sign-up begun before goes on with its code', async ({ page }) => {
     await page.goto('/primeiro-acesso');
+    await page.getByRole('button', { name: 'Pular' }).click();
     await page
       .getByRole('textbox', { name: 'CPF' })
       .fill(newcomer('singular', 'unconfirmed').login);

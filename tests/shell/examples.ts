@@ -3,4 +3,10 @@ import type { Examples } from '../walk/example.ts';
 export const examples: Examples = {
   // A new place begins with its address.
   'salvar-local': { thenLeadsTo: '/selecionar-endereco-gps/localEnderecoSalvar' },
+  'produtos/onboarding-dinamico': {
+    records: { secao: { nome: 'Teleorientação', id: 3, rotaExtra: '/orbel/home' } },
+  },
+  // Laid over it the first time.
+  'primeiro-acesso': { thenLeadsTo: '/onboarding-orbel' },
+  'faculdadevestra/home': { thenLeadsTo: '/onboarding-orbel' },
 };

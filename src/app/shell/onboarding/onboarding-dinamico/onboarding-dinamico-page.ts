@@ -1,4 +1,13 @@
-import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -37,6 +46,7 @@ const ATE_COBERTA = 500;
 })
 export class OnboardingDinamicoPage {
   private readonly abrirFuncionalidadeService = inject(AbrirFuncionalidadeService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
@@ -66,8 +76,9 @@ export class OnboardingDinamicoPage {
 
   constructor() {
     effect(() => {
-      if (!this.secao()) void this.navegacaoService.abrirComoRaiz('/');
-      else if (this.carga.status() === 'resolved' && !this.totalPages()) void this.onClose();
+      const semSlides = this.carga.status() === 'resolved' && !this.totalPages();
+      if (!this.secao()) untracked(() => void this.navegacaoService.abrirComoRaiz('/'));
+      else if (semSlides) untracked(() => void this.onClose());
     });
   }
 
@@ -113,7 +124,7 @@ export class OnboardingDinamicoPage {
 
   /** Whoever comes back finds the first slide. */
   private recomecar(): void {
-    setTimeout(() => this.slides()?.slideTo(0), ATE_COBERTA);
+    setTimeout(() => this.destroyRef.destroyed || this.slides()?.slideTo(0), ATE_COBERTA);
   }
 }
 

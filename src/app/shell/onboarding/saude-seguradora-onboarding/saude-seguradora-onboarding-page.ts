@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -51,9 +51,7 @@ export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
     this.eventLoggerService.log('open_novo_onboarding_SV');
     effect(() => {
       const vazio = this.carga.status() === 'resolved' && !this.slideList().length;
-      if (!vazio && this.carga.status() !== 'error') return;
-      if (this.online) void this.novoOnboardingService.acessou();
-      this.initBaseOnboarding();
+      if (vazio || this.carga.status() === 'error') untracked(() => this.initBaseOnboarding());
     });
   }
 
@@ -69,6 +67,7 @@ export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
 
   /** In place of this one, to which nobody should come back. */
   private initBaseOnboarding(): void {
+    if (this.online) void this.novoOnboardingService.acessou();
     void this.navegacaoService.avancar('/onboarding-orbel', { replaceUrl: true });
   }
 }

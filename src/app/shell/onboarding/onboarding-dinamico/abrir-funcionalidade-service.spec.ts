@@ -1,0 +1,127 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { of, throwError } from 'rxjs';
+
+import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
+import type { Secao } from '../../../core/models/secao';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { OdontoService } from '../../../products/odonto-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { ConsultoriaPrevidenciaService } from '../../home/acesso-rapido/consultoria-previdencia-service';
+import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
+
+const AQUI = '/produtos/onboarding-dinamico';
+
+let feito: string[];
+let familias: object[];
+let carteiras: object[];
+let consultoria: () => Promise<string>;
+let resultado: string;
+let router: { url: string };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  feito = [];
+  familias = [{ titular: { numero: '1' } }];
+  carteiras = [{ numero: '7' }, { numero: '' }];
+  consultoria = () => Promise.resolve('https://consultoria');
+  resultado = 'https://farmacia';
+  router = { url: AQUI };
+  const ir = (rota: string | string[]) => {
+    router.url = [rota].flat().join('/');
+    if (router.url.startsWith('[')) router.url = (JSON.parse(router.url) as string[]).join('/');
+    feito.push(router.url);
+    return Promise.resolve(true);
+  };
+  const servicos: [unknown, object][] = [
+    [Router, router],
+    [NavegacaoService, { avancar: ir }],
+    [AcaoFuncionalidadeService, { onAcao: ({ rotaExtra }: Secao) => ir(rotaExtra as string) }],
+    [
+      AreaSecaoAcoesService,
+      { onAcaoSecao: ({ linkExterno }: Secao) => feito.push(`ação ${linkExterno}`) },
+    ],
+    [
+      CartaoSaudeService,
+      { cartaoBloqueadoDesatualizado: (numero: string) => ir(`/cartao/${numero}`) },
+    ],
+    [ConsultoriaPrevidenciaService, { obterLink: () => consultoria() }],
+    [OdontoService, { GetCarteirasOdonto: () => of({ data: carteiras }) }],
+    [
+      SaudeSeguradoraService,
+      {
+        GetCarteirasFamilia: () => of({ data: familias }),
+        getAcessoOmin: () => (resultado ? of({ resultado }) : throwError(() => new Error('500'))),
+      },
+    ],
+    [ToastDezevizService, { showToast: () => feito.push('falha') }],
+  ];
+  TestBed.configureTestingModule({
+    providers: servicos.map(([provide, useValue]) => ({ provide, useValue })),
+  });
+});
+afterEach(() => vi.useRealTimers());
+
+const abrir = (secao: Partial<Secao>) =>
+  TestBed.inject(AbrirFuncionalidadeService).abrir({
+    nome: 'X',
+    rota: '["/produtos", "onboarding-dinamico"]',
+    jaAcessouOnboardingDinamico: true,
+    ...secao,
+  });
+
+it.each<[string, Partial<Secao>, string[]]>([
+  ['a care channel', { rota: undefined, rotaExtra: '/guia-medico/home' }, ['/guia-medico/home']],
+  ['a feature, in one navigation', { tipo: 1, areaApp: 3, rotaExtra: '/vida' }, ['/vida']],
+  [
+    'a link, over the home of its line',
+    { tipo: 2, areaApp: 4, linkExterno: 'https://x' },
+    ['ação https://x', '/produtos/ramos-elementares'],
+  ],
+  ['a link of no line', { tipo: 2, areaApp: 8, linkExterno: 'https://x' }, ['ação https://x']],
+  [
+    'the only health card, over the list',
+    { tipo: 1, areaApp: 1, rotaExtra: '["/produtos", "saude-seguradora-carteiras"]' },
+    ['/produtos/saude-seguradora-carteiras', '/cartao/1'],
+  ],
+  [
+    'the only dental card, over the list',
+    { tipo: 1, areaApp: 2, rotaExtra: '["/produtos", "odonto-carteiras"]' },
+    ['/produtos/odonto-carteiras', '/produtos/odonto-carteira/7'],
+  ],
+  [
+    'the pension consultants, with the member known',
+    { tipo: 2, areaApp: 5, linkExterno: 'previdenciasegurosvestra' },
+    ['ação https://consultoria', '/produtos/previdencia'],
+  ],
+  ['nothing that would lead back to the slides', { tipo: 4, areaApp: 1 }, ['ação undefined']],
+])('opens %s', async (_, secao, esperado) => {
+  await abrir(secao);
+  expect(feito).toEqual(esperado);
+});
+
+it('stays, and says so, when the consultants cannot be asked', async () => {
+  consultoria = () => Promise.reject(new Error('500'));
+  await abrir({ tipo: 2, areaApp: 5, linkExterno: 'previdenciasegurosvestra' });
+  expect(feito).toEqual(['falha']);
+});
+
+it.each([
+  ['for the holder alone', [], 'https://farmacia', ['ação https://farmacia', '/orbel/home']],
+  ['without an answer', [], '', ['falha', '/orbel/home']],
+  [
+    'for a family, who first choose',
+    [{ numero: '3' }],
+    'https://farmacia',
+    ['/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios'],
+  ],
+])('opens the pharmacy %s', async (_, dependentes, link, esperado) => {
+  familias = [{ titular: { numero: '1' } }, { titular: { numero: '2' }, dependentes }];
+  resultado = link;
+  await abrir({ tipo: 2, areaApp: 1, linkExterno: 'https://omni', numeroCarteirinha: '2' });
+  await vi.runAllTimersAsync();
+  expect(feito.filter((passo) => !passo.startsWith('evento'))).toEqual(esperado);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from '../app.ts';
+import { openInApp } from '../walk/in-page.ts';
+
+test.describe('in a cooperative', () => {
+  test.use({ tenant: 'singular', phone: 'android' });
+
+  test('newcomers see once what the app is good for, and go on with their sign-up', async ({
+    page,
+  }) => {
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Cadastro rápido' }).click();
+    await expect(page.getByRole('heading', { name: 'Sabia que agora a Tavin' })).toBeVisible();
+    for (let i = 0; i < 3; i++) await page.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Começar a usar' }).click();
+    await expect(page).toHaveURL('/primeiro-acesso');
+    await expect(page.getByRole('textbox', { name: 'CPF' })).toBeVisible();
+
+    await page.reload();
+    await expect(page.getByRole('textbox', { name: 'CPF' })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await expect(page).toHaveURL('/primeiro-acesso');
+  });
+
+  test('offline, the card is at hand', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/modo-offline');
+    await expect(page.getByRole('heading', { name: 'Olá, ' })).toHaveText(/^\s*Olá, \S+\s*$/);
+    await page.getByRole('button', { name: 'Cartão Virtual' }).click();
+    await expect(page).toHaveURL(/selecionar-produto-carteira\?isNavigationModoOffline=S/);
+  });
+
+  test('an app that is too old leads to the store, and nowhere else', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    await page.evaluate(openInApp, { address: '/orbel/forcar-atualizar-app', records: {} });
+    await expect(page.getByRole('heading', { name: 'Nova versão disponível' })).toBeVisible();
+
+    await page.evaluate(() => phone.back());
+    await page.evaluate(() => phone.link('vestra://singular?rota=protocolos'));
+    await page.getByRole('button', { name: 'Atualizar agora' }).click();
+    const opened = () => phone.calls.filter(({ method }) => method === 'openUrl').length;
+    await expect.poll(() => page.evaluate(opened)).toBe(1);
+    await expect(page).toHaveURL('/orbel/forcar-atualizar-app');
+  });
+});
+
+test('a feature is explained before it opens', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  const secao = { nome: 'Glossário', id: 3, idOnboardingDinamico: 11, rotaExtra: '/orbel/news' };
+  const address = '/produtos/onboarding-dinamico';
+  await page.evaluate(openInApp, { address, records: { secao } });
+  await expect(page.getByText('1 / 3')).toBeVisible();
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByRole('button', { name: 'Começar' }).click();
+  await expect(page).toHaveURL('/orbel/news');
+});
