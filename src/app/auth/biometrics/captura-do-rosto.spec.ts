@@ -113,6 +113,18 @@ it.each<Caso>([
   expect(voltarPara).not.toHaveBeenCalled();
 });
 
+it.each([BiometriaFacialAutenticacaoPage, BiometriaFacialCadastroPage])(
+  'takes no refusal for a success, whatever came with it',
+  async (pagina) => {
+    const data = { id: 7, similarity: 0.1, status: 'OK' };
+    postar.mockReturnValue(of({ data, hasNotifications: true }));
+    const { iniciar } = await abrir(pagina);
+    iniciar();
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(avancar.mock.calls).toEqual([resultado(false, pagina === BiometriaFacialCadastroPage)]);
+  },
+);
+
 it.each([{ status: 'CANCELADA' }, { status: 'Negado' }, { status: 'Em análise', substatus: 5 }])(
   'goes back to the orders when the one in question is over: %j',
   async (pedido) => {

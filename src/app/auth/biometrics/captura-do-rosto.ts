@@ -2,6 +2,7 @@ import { Directive, computed, inject, signal, viewChild } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { escritaAceita } from '../../core/http/escrita-aceita';
 import { AuthService } from '../../core/session/auth-service';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import type { CapturaFacial, ResultadoCaptura } from './biometria-facial';
@@ -134,9 +135,12 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     try {
       const evento = await this.authService.obterInformacaoDispositivo(biometria.funcionalidade);
       const captura = { imagens: [...this.capturas()], evento };
-      const { data } = await firstValueFrom(this.postar(captura, numeroPedido));
+      const resposta = await firstValueFrom(this.postar(captura, numeroPedido));
+      const { data } = resposta;
       const semParceiro = data?.status === 'PARTNER_ERROR';
-      if (data && !semParceiro && (data.id || !this.isCadastro)) return () => this.concluir(data);
+      // A refusal may come with what was found out about the face.
+      const aceita = !!data && !semParceiro && escritaAceita(resposta);
+      if (aceita && (data.id || !this.isCadastro)) return () => this.concluir(data);
       if (!numeroPedido) return falhar;
       return semParceiro
         ? () => this.mostrarCodigo(data.phoneList ?? [])

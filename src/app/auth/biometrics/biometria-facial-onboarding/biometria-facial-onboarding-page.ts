@@ -13,7 +13,7 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
   selector: 'app-onboarding',
   imports: [FiguraDaBiometriaComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
-    <generic-header type="transparent" title="Biometria facial" [actions]="[fechar]" />
+    <generic-header type="transparent" jornada="Biometria facial" [actions]="[fechar]" />
     <ion-content>
       <figura-da-biometria nome="convite" />
       <h1>Realize seu cadastro biométrico para maior segurança do seus dados</h1>

@@ -11,9 +11,10 @@ import { ExpandPlusCardComponent } from '../../../ui/display/cards/expand-plus-c
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
-import { separarPolitica } from './separar-politica';
+import { type BlocoDaPolitica, separarPolitica } from './separar-politica';
 
-/** A tenant's own policy may lie outside the app. */
+/** Where a tenant keeps a policy of its own. */
+const TEXTOS = [1, 2];
 const PAGINA_EXTERNA = 3;
 
 /** The tenant's privacy policy. */
@@ -36,15 +37,17 @@ export class PoliticaPrivacidadePage {
     inject(EventLoggerService).log('termos_de_uso');
   }
 
-  private abrir(politica: PoliticaPrivacidade) {
-    const { usaTemplateCustomizado, tipoPoliticaPrivacidade, linkPoliticaPrivacidade } = politica;
-    if (usaTemplateCustomizado && tipoPoliticaPrivacidade === PAGINA_EXTERNA) {
-      if (linkPoliticaPrivacidade) {
-        this.linkExternoService.abrirNavegadorInterno(linkPoliticaPrivacidade);
-      }
-      void this.navegacaoService.voltar();
-      return [];
+  /** Its pieces; none while an outside page takes the place of this one. */
+  private abrir(politica: PoliticaPrivacidade): BlocoDaPolitica[] | undefined {
+    const { usaTemplateCustomizado, tipoPoliticaPrivacidade = 0, templateHtml } = politica;
+    if (!usaTemplateCustomizado || TEXTOS.includes(tipoPoliticaPrivacidade)) {
+      return templateHtml ? separarPolitica(templateHtml) : [];
     }
-    return separarPolitica(politica.templateHtml ?? '');
+    if (tipoPoliticaPrivacidade !== PAGINA_EXTERNA) return [];
+    if (politica.linkPoliticaPrivacidade) {
+      this.linkExternoService.abrirNavegadorInterno(politica.linkPoliticaPrivacidade);
+    }
+    void this.navegacaoService.voltar();
+    return undefined;
   }
 }

@@ -31,7 +31,8 @@ export type TipoDeCabecalho =
 /**
  * The header of nearly every page, first in its template. In a product line (`line="odonto"` on the
  * page, or here) it takes the line's colours and picture. Type "transparent" is the plain one, for
- * tasks, with a small title in the bar. What a page puts inside follows the large title.
+ * tasks, with a small title in the bar; where the page has a heading of its own below, the bar names
+ * the task with `jornada` instead. What a page puts inside follows the large title.
  */
 @Component({
   selector: 'generic-header',
