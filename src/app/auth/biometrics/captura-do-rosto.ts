@@ -4,6 +4,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import type { ApiResponse } from '../../core/http/api-response';
 import { escritaAceita } from '../../core/http/escrita-aceita';
 import { AuthService } from '../../core/session/auth-service';
+import type { InformacaoDispositivo } from '../../core/session/informacao-dispositivo';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import type { CapturaFacial, ResultadoCaptura } from './biometria-facial';
 import { BiometriaFacialDezevizStoreService } from './biometria-facial-dezeviz-store-service';
@@ -83,6 +84,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     if (!camera || this.statusCaptura() !== 'aguardandoCaptura') return;
     const { visita } = this;
     this.statusCaptura.set('emCaptura');
+    let evento: InformacaoDispositivo;
     try {
       while (this.capturas().length < FOTOS) {
         const foto = camera.fotografar();
@@ -90,15 +92,19 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
         await new Promise((pronto) => setTimeout(pronto, this.pausa));
         if (visita !== this.visita) return;
       }
+      this.statusCaptura.set('posCaptura');
+      // Shows a sign of its own while it looks for the place.
+      const { funcionalidade } = this.store.getSnapshot().biometria;
+      evento = await this.authService.obterInformacaoDispositivo(funcionalidade);
+      if (visita !== this.visita) return;
     } catch (erro) {
-      console.warn('Uma das fotos falhou:', erro);
-      this.abrirResultado(false);
+      console.warn('O rosto não pôde ser fotografado:', erro);
+      if (visita === this.visita) this.abrirResultado(false);
       return;
     }
-    this.statusCaptura.set('posCaptura');
     // The check goes on also without it.
     this.espera = this.abrirEspera().catch(() => undefined);
-    const continuar = await this.enviar();
+    const continuar = await this.enviar({ imagens: [...this.capturas()], evento });
     if (visita !== this.visita) return;
     await this.fecharEspera();
     continuar();
@@ -128,13 +134,10 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   }
 
   /** Gives what is to be done once the member no longer waits. */
-  private async enviar(): Promise<() => void> {
-    const { biometria, biometriaAttempts } = this.store.getSnapshot();
-    const { numeroPedido } = biometriaAttempts;
+  private async enviar(captura: CapturaFacial): Promise<() => void> {
+    const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
     const falhar = () => this.abrirResultado(false);
     try {
-      const evento = await this.authService.obterInformacaoDispositivo(biometria.funcionalidade);
-      const captura = { imagens: [...this.capturas()], evento };
       const resposta = await firstValueFrom(this.postar(captura, numeroPedido));
       const { data } = resposta;
       const semParceiro = data?.status === 'PARTNER_ERROR';
