@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { type Observable, of, throwError } from 'rxjs';
 
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { ModalService } from '../core/overlays/modal-service';
+import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
 import { sessaoDeTeste } from '../core/session/sessao-de-teste';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
@@ -13,7 +14,7 @@ const pendente = { permissionFrom: { document: '7', name: 'ANA', segment: 'SAUDE
 const avancar = vi.fn().mockResolvedValue(true);
 const presentModal = vi.fn();
 
-function preparar(status = 1) {
+function preparar(termo: Observable<object> = of({ data: { status: 1 } })) {
   const plano = (numeroCarteirinha: string) => ({
     numeroCarteirinha,
     numContrato: `contrato ${numeroCarteirinha}`,
@@ -44,7 +45,7 @@ function preparar(status = 1) {
         provide: GestaoPermissoesService,
         useValue: {
           GetPermissoesRecebidasStatus: recebidas,
-          GetTermoStatus: () => of({ data: { status } }),
+          GetTermoStatus: () => termo,
         },
       },
     ],
@@ -63,7 +64,7 @@ it('asks for each plan with a family, and one that fails hides no other', async 
 });
 
 it('has the terms accepted before anything is shared', async () => {
-  const { service } = preparar(0);
+  const { service } = preparar(of({ data: { status: 0 } }));
   presentModal.mockResolvedValue({
     onDidDismiss: () => Promise.resolve({ data: { cancelled: true } }),
   });
@@ -73,5 +74,14 @@ it('has the terms accepted before anything is shared', async () => {
     expect.objectContaining({ document: '7', defaultHref: 'orbel/notificacoes' }),
     'termo-permissoes',
   );
+  expect(avancar).not.toHaveBeenCalled();
+});
+
+it('says so when nobody knows whether the terms are accepted', async () => {
+  const { service } = preparar(throwError(() => new Error('500')));
+  const showToast = vi.spyOn(TestBed.inject(ToastDezevizService), 'showToast');
+  const [oferta] = await service.listar();
+  expect(await service.responder(oferta, 'orbel/home')).toBe(false);
+  expect(showToast).toHaveBeenCalledOnce();
   expect(avancar).not.toHaveBeenCalled();
 });

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { dadosOuNada } from '../core/http/dados-ou-nada';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { ModalService } from '../core/overlays/modal-service';
+import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
@@ -30,6 +30,7 @@ export class PermissoesPendentesService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly toastDezevizService = inject(ToastDezevizService);
 
   /** In the order of the member's plans. What can't be loaded counts as none. */
   async listar(): Promise<PermissaoPendente[]> {
@@ -65,19 +66,27 @@ export class PermissoesPendentesService {
 
   /**
    * Leads to where the member answers; whoever shares in a family accepts the terms for that first.
-   * False when the member did not. Fails when nobody knows about the terms.
+   * False when that did not happen.
    */
   async responder(
     { plano, permissionFrom: { document } }: PermissaoPendente,
     defaultHref: string,
   ): Promise<boolean> {
-    const { data } = await firstValueFrom(this.gestaoPermissoesService.GetTermoStatus());
+    const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
+    if (termo === undefined) {
+      this.toastDezevizService.showToast({
+        color: 'danger',
+        title: 'Não foi possível abrir as permissões',
+        description: 'Tente novamente em alguns instantes.',
+      });
+      return false;
+    }
     const state = { plano, acao: 'editarPermissoes', defaultHref, document };
-    if (data?.status || !this.modalService.tem('termo-permissoes')) {
+    if (termo?.status || !this.modalService.tem('termo-permissoes')) {
       return this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', { state });
     }
     const modal = await this.modalService.presentModal(
-      { ...state, header: 'Termos de Uso', isNotification: true, stausAtual: data?.status },
+      { ...state, header: 'Termos de Uso', isNotification: true, stausAtual: termo?.status },
       'termo-permissoes',
     );
     const fim = await modal.onDidDismiss<{ cancelled: boolean }>();

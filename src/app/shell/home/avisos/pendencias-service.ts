@@ -7,17 +7,12 @@ import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { AuthService } from '../../../core/session/auth-service';
 import { StringUtils } from '../../../core/text/string-utils';
 import {
-  GuiaMedicoDezevizV2Service,
-  type PlanoCarteirinha,
-} from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
-import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
+  type PermissaoPendente,
+  PermissoesPendentesService,
+} from '../../../profile/permissoes-pendentes-service';
 import type { CardDezevizProps } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-props';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { carregarBloco } from '../carregar-bloco';
@@ -36,14 +31,9 @@ export class PendenciasService {
   private readonly avaliacaoService = inject(AvaliacaoService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly folhaService = inject(FolhaService);
-  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
-  private readonly guiaMedicoDezevizV2Service = inject(GuiaMedicoDezevizV2Service);
   private readonly home = inject(HomeService);
-  private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
-  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly permissoesPendentesService = inject(PermissoesPendentesService);
   private readonly snackbarStore = inject(SnackbarStore);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
 
   private readonly temSaude = computed(
     () => !!this.home.areas()?.includes(AreaInternaApp.SEGURO_SAUDE),
@@ -87,62 +77,23 @@ export class PendenciasService {
   }
 
   private async subPermissoesPendentes(): Promise<void> {
-    const [segurados, planos] = await Promise.all([
-      dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true, true)),
-      dadosOuNada(
-        this.guiaMedicoDezevizV2Service.obterPlanoCarteirinha(
-          { pagina: '1', numeroCpf: this.cpf },
-          true,
-          true,
-        ),
-      ),
-    ]);
-    const porPlano = (planos ?? []).map(async (plano) => {
-      const codigoFamilia = segurados?.find(
-        ({ segurado }) => segurado.codigo === plano.numeroCarteirinha,
-      )?.segurado.codFamilia;
-      if (!codigoFamilia) return [];
-      const pendentes = await dadosOuNada(
-        this.gestaoPermissoesService.GetPermissoesRecebidasStatus(
-          plano.numContrato,
-          codigoFamilia,
-          'PENDING',
-        ),
-      );
-      return (pendentes ?? []).map(({ permissionFrom: { name, document } }): Pendencia => ({
+    const pendentes = await this.permissoesPendentesService.listar();
+    this.permissoes.set(
+      pendentes.map((pendente) => ({
         cardType: 'Notification',
         id: 'gestaoPermissoes',
         title: 'Permissões recebidas',
-        description: `${StringUtils.toTitleCase(name)} compartilhou permissões do plano com você`,
+        description: `${StringUtils.toTitleCase(pendente.permissionFrom.name)} compartilhou permissões do plano com você`,
         icon: 'fal fa-users',
         cardColor: 'warning',
-        abrir: () => this.acessarAceitarPermissoes(plano, codigoFamilia, document),
-      }));
-    });
-    this.permissoes.set((await Promise.all(porPlano)).flat());
+        abrir: () => this.acessarAceitarPermissoes(pendente),
+      })),
+    );
   }
 
-  /** Whoever shares in a family has to accept the terms for that first. */
-  private async acessarAceitarPermissoes(
-    { planoNome, numContrato, planoCodigo }: PlanoCarteirinha,
-    codigoFamilia: string,
-    document: string,
-  ): Promise<void> {
-    const plano = { nome: planoNome, contrato: numContrato, codigo: planoCodigo, codigoFamilia };
-    const comum = { plano, acao: 'editarPermissoes', defaultHref: 'orbel/home', document };
-    const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
-    if (termo?.status || !this.modalService.tem('termo-permissoes')) {
-      await this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', {
-        state: comum,
-      });
-      return;
-    }
-    const modal = await this.modalService.presentModal(
-      { ...comum, header: 'Termos de Uso', isNotification: true, stausAtual: termo?.status },
-      'termo-permissoes',
-    );
-    const { data } = await modal.onDidDismiss<{ cancelled: boolean }>();
-    if (data?.cancelled) await this.subPermissoesPendentes();
+  private async acessarAceitarPermissoes(pendente: PermissaoPendente): Promise<void> {
+    const abriu = await this.permissoesPendentesService.responder(pendente, 'orbel/home');
+    if (!abriu) await this.subPermissoesPendentes();
   }
 
   private cartaoAvaliacao(): Pendencia {

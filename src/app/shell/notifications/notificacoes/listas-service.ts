@@ -1,7 +1,6 @@
 import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { environment } from '../../../core/config/environment';
 import type { Notificacao } from '../../../core/models/notificacao';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
@@ -17,6 +16,7 @@ import {
   type PermissaoPendente,
   PermissoesPendentesService,
 } from '../../../profile/permissoes-pendentes-service';
+import { podeBemEstar } from '../../settings/tem-bem-estar';
 
 const MAXIMO_TITULO = 80;
 const MAXIMO_TEXTO = 148;
@@ -29,9 +29,7 @@ export class ListasService {
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly atual = toSignal(inject(AuthService).currentUser);
 
-  readonly temBemEstar = computed(
-    () => environment.rn_tembemestar !== 'false' && !this.atual()?.usuario.isUsuarioMenor17,
-  );
+  readonly temBemEstar = computed(() => podeBemEstar(this.atual()?.usuario));
 
   private readonly guardadas = toSignal(this.notificacaoStore.select('notificacoes'), {
     requireSync: true,

@@ -1,15 +1,13 @@
 import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, firstValueFrom } from 'rxjs';
 
-import { ConfigStore } from '../../../core/config/config-store';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Notificacao } from '../../../core/models/notificacao';
-import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -22,6 +20,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social-service';
 import { CoachService } from '../../../wellness/social/coach-service';
+import { temBemEstar } from '../../settings/tem-bem-estar';
 import { NotificacaoService } from '../notificacao-service';
 import { NotificationBarService } from '../notification-bar-service';
 import { ConvitesService } from './convites-service';
@@ -65,11 +64,7 @@ export class NotificacoesPage {
     environment.theme === 'dezeviz' ? 'blue' : 'green'
   }.svg`;
 
-  private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
-  protected readonly comAbas = computed(() => {
-    const plataforma = this.plataformas()?.find(({ tipo }) => tipo === TipoPlataforma.BemEstar);
-    return this.listas.temBemEstar() && (plataforma?.ativo ?? true);
-  });
+  protected readonly comAbas = temBemEstar();
   private readonly escolhida = signal<Aba>('vestra');
   protected readonly tab = computed(() => (this.comAbas() ? this.escolhida() : 'vestra'));
   protected readonly segmentOptions = computed(() => [
