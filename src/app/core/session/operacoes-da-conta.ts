@@ -75,14 +75,17 @@ export abstract class OperacoesDaConta {
     return this.enviar(caminhos.senhaTemporaria, { ...envio, cpf: digitosCpf(envio.cpf) });
   }
 
-  /** A code that is accepted is kept for the page where the password is chosen. */
+  /**
+   * While it is typed: the page says what is wrong, beside the field. A code that is accepted is kept
+   * for the page where the password is chosen.
+   */
   validaSenhaTemporaria(
     cpf: string,
     senhaTemporaria: string,
     tipoContato?: string,
   ): Resposta<string | null> {
     const body = { cpf: digitosCpf(cpf), senhaTemporaria, tipoContato };
-    return this.enviar<string | null>(caminhos.validarSenhaTemporaria, body).pipe(
+    return this.enviar<string | null>(caminhos.validarSenhaTemporaria, body, true, true).pipe(
       tap(({ hasNotifications, data }) => {
         if (!hasNotifications) this.codigoConfirmacao = data || senhaTemporaria;
       }),

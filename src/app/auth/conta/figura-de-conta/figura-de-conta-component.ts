@@ -17,5 +17,5 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class FiguraDeContaComponent {
-  readonly nome = input.required<'identidade' | 'senha' | 'codigo' | 'pronto'>();
+  readonly nome = input.required<'identidade' | 'senha' | 'codigo' | 'pronto' | 'falha'>();
 }

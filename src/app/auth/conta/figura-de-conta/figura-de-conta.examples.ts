@@ -11,6 +11,7 @@ import { FiguraDeContaComponent } from './figura-de-conta-component';
     <figura-de-conta nome="senha" />
     <figura-de-conta nome="codigo" />
     <figura-de-conta nome="pronto" />
+    <figura-de-conta nome="falha" />
   `,
 })
 export default class FiguraDeContaExamples {}

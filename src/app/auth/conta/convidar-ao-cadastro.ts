@@ -1,0 +1,28 @@
+import type { ModalService } from '../../core/overlays/modal-service';
+
+/** Tells whoever has no account how quickly there is one. It leads nowhere but to the sign-up. */
+export async function convidarAoCadastro(
+  modalService: ModalService,
+  cadastrar: () => unknown,
+  imagerUrl?: string,
+): Promise<void> {
+  await modalService.presentModal(
+    {
+      title: 'Você precisa se cadastrar',
+      description: 'É rapidinho, leva menos de 1 minuto.',
+      imagerUrl,
+      showCloseButton: false,
+      actions: [
+        {
+          label: 'Fazer cadastro',
+          type: 'callback',
+          color: 'primary',
+          expand: 'block',
+          callback: cadastrar,
+        },
+      ],
+    },
+    'alert',
+    false,
+  );
+}

@@ -1,0 +1,21 @@
+import type { ModalService } from './modal-service';
+
+/** Asks before a page closes that holds what the member has typed; `sair` leaves it. */
+export async function confirmarSaida(
+  modalService: ModalService,
+  sair: () => unknown,
+): Promise<void> {
+  await modalService.presentModal(
+    {
+      title: 'Sair da página?',
+      description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
+      showCloseButton: false,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+        { label: 'Sair', type: 'callback', color: 'primary', callback: sair },
+      ],
+    },
+    'alert',
+    false,
+  );
+}
