@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { forkJoin, map, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import type { UsuarioEncontrado } from '../../../core/session/conta';
+import { cpfValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
+
+/** The short way to a new password: by CPF, and only by e-mail. */
+@Component({
+  selector: 'app-esqueci-senha',
+  imports: [
+    CustomInputComponent,
+    FiguraDeContaComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './esqueci-senha-page.html',
+})
+export class EsqueciSenhaPage extends FormularioDeRecuperacao {
+  private readonly avisoService = inject(AvisoService);
+
+  readonly form = new FormGroup({
+    cpf: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, cpfValidator],
+    }),
+  });
+
+  submit(): void {
+    const { cpf } = this.form.getRawValue();
+    this.authService.setUsuarioValues({ cpf });
+    const pedidos = forkJoin({
+      acesso: this.authService
+        .firstAccess(cpf)
+        .pipe(tap((resposta) => this.mostrarRecusa(resposta))),
+      recuperacao: this.authService
+        .recoverPassword(cpf)
+        .pipe(tap((resposta) => this.avisar(resposta))),
+    }).pipe(
+      map(({ acesso, recuperacao }) => ({
+        data: { ...acesso.data, usuario: recuperacao.data?.usuario },
+      })),
+    );
+    void this.enviar(pedidos, async ({ data: { usuario, aguardandoConfirmacao } }) => {
+      if (!usuario) return;
+      this.authService.setReenviarCadastro(!!aguardandoConfirmacao);
+      this.authService.setUsuarioValues(usuario);
+      await this.navegacaoService.avancar(
+        aguardandoConfirmacao ? '/insere-codigo' : '/insere-senhatemp/email',
+      );
+    });
+  }
+
+  private avisar({
+    data,
+    hasNotifications,
+    mensagem,
+    notifications,
+  }: ApiResponse<UsuarioEncontrado | null>): void {
+    if (hasNotifications) {
+      this.showToastSucesso(mensagem || Object.values(notifications ?? {}).join(', '));
+    } else {
+      // Without a member nothing was sent, and a text says why.
+      this.showToastSucesso((!data?.usuario && data?.mensagem) || undefined);
+    }
+  }
+
+  private showToastSucesso(texto = 'Enviamos uma nova senha para o seu e-mail.'): void {
+    void this.avisoService.mostrar(texto, 6000);
+  }
+}

@@ -1,0 +1,206 @@
+import {
+  Component,
+  type OnInit,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap, tap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+
+const REGRAS: readonly RegraDaSenha[] = [
+  'password1MaiusculoValidator',
+  'password1NumeroValidator',
+  'password1CaracterEspecialValidator',
+  'passwordMinimo8Validator',
+];
+const TAMANHO_DO_CODIGO = 6;
+
+/** Of the code: nothing to say, being checked, accepted. */
+type VerSenhaStatus = 0 | 1 | 2;
+
+/** Sends a code, checks it while it is typed, and takes the new password with it. */
+@Component({
+  selector: 'app-insere-senhatemp',
+  imports: [
+    CampoCodigoComponent,
+    PaginaDeContaComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './insere-senhatemp-page.html',
+})
+export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+
+  /** By which the first code comes. */
+  readonly tipoContato = input.required<string>();
+  readonly permiteEmail = input<string>();
+  readonly permiteSms = input<string>();
+  readonly titulo = input<string>();
+
+  readonly form = new FormGroup({
+    codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+  });
+
+  protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
+  protected readonly permiteTrocaContato = computed(() => {
+    const outro = this.tipoContato() === 'email' ? this.permiteSms() : this.permiteEmail();
+    return ehSeguradora() && outro === 'true';
+  });
+  /** The member goes on with a sign-up begun some time ago. */
+  protected readonly reenviarCadastro = this.authService.getReenviarCadastro();
+  protected readonly usuario = toSignal(this.authService.currentUser);
+  protected readonly infosSenhaForte = signal(REGRAS);
+  protected readonly verSenhaStatus = signal<VerSenhaStatus>(0);
+  protected readonly mensagemErroSenhaTemporaria = signal('');
+  protected readonly reenviando = signal(false);
+
+  private readonly novaTentativa = new Subject<string>();
+  private readonly campoSenha = viewChild(PasswordInputComponent);
+
+  constructor() {
+    super();
+    // It appears as soon as the code is right.
+    effect(() => this.campoSenha()?.inputpassword().nativeElement.focus());
+  }
+
+  ngOnInit(): void {
+    this.addSubscriptions(
+      merge(this.f.codigo.valueChanges, this.novaTentativa)
+        .pipe(switchMap((codigo) => this.conferir(codigo)))
+        .subscribe(),
+    );
+    if (!this.networkAvaliableService.checarSeOnline()) return;
+    this.addSubscriptions(
+      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+        next: ({ data }) => this.validarSenhaForte(data.habilitarSenhaForteCadastroRecuperacao),
+        error: (erro: unknown) => console.warn(erro),
+      }),
+    );
+    if (this.usuario()?.usuario?.cpf) void this.enviarCodigoTemporario();
+  }
+
+  submit(): void {
+    const { codigo, senha } = this.form.getRawValue();
+    if (this.verSenhaStatus() !== 2) {
+      this.onError();
+      return;
+    }
+    if (senha === codigo) {
+      this.setCustomError(
+        'senha',
+        'A nova senha não pode ser igual ao código de recuperação de senha',
+      );
+      return;
+    }
+    const cadastro = { senha, senhaTemporaria: codigo, cpf: this.usuario()?.usuario.cpf ?? '' };
+    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
+      if (resposta.hasNotifications) return;
+      await this.navegacaoService.abrirComoRaiz('/insere-senhatemp-pronto');
+    });
+  }
+
+  /** The password is asked for after the code: until then that one is what is missing. */
+  override onError(): void {
+    const { codigo } = this.form.getRawValue();
+    if (!codigo || this.verSenhaStatus() !== 0) return;
+    if (codigo.length < TAMANHO_DO_CODIGO) {
+      this.mensagemErroSenhaTemporaria.set('O código informado é inválido.');
+    } else {
+      this.novaTentativa.next(codigo);
+    }
+  }
+
+  protected onReenviar(): void {
+    void this.enviarCodigoTemporario();
+  }
+
+  protected alterarTipoContatoRecuperarSenha(): void {
+    if (this.enviando()) return;
+    this.porEmail.update((porEmail) => !porEmail);
+    void this.enviarCodigoTemporario();
+  }
+
+  protected emailErrado(): void {
+    void this.navegacaoService.abrirComoRaiz('/dados-validacao');
+  }
+
+  private async enviarCodigoTemporario(): Promise<void> {
+    const cpf = this.usuario()?.usuario.cpf ?? '';
+    const porEmail = this.porEmail();
+    this.reenviando.set(true);
+    await this.enviar(
+      porEmail ? this.authService.recoverPassword(cpf) : this.authService.recoverPasswordSms(cpf),
+      ({ data, hasNotifications }) => {
+        if (data?.usuario) {
+          const destino = porEmail ? 'o seu e-mail' : 'o telefone';
+          void this.avisoService.mostrar(`Enviamos um novo código para ${destino}.`, 6000);
+        } else if (!hasNotifications) {
+          this.falha.set(data?.mensagem || 'Não foi possível enviar o código. Tente novamente.');
+        }
+      },
+    );
+    this.reenviando.set(false);
+  }
+
+  private validarSenhaForte(forte: boolean): void {
+    this.infosSenhaForte.set(forte ? REGRAS : []);
+    this.f.senha.setValidators(forte ? validarSenhaNova(REGRAS) : Validators.required);
+    this.f.senha.updateValueAndValidity();
+  }
+
+  /** The newest code wins. */
+  private conferir(codigo: string): Observable<unknown> {
+    this.mensagemErroSenhaTemporaria.set('');
+    if (codigo.length < TAMANHO_DO_CODIGO) {
+      this.verSenhaStatus.set(0);
+      return EMPTY;
+    }
+    this.verSenhaStatus.set(1);
+    const cpf = this.usuario()?.usuario.cpf ?? '';
+    return this.authService.validaSenhaTemporaria(cpf, codigo).pipe(
+      tap((resposta) => this.trataErroValidaSenhaTemporaria(resposta)),
+      catchError((erro: unknown) => {
+        console.warn(erro);
+        this.verSenhaStatus.set(0);
+        this.mensagemErroSenhaTemporaria.set(
+          'Por favor tente novamente e se o erro persistir, tente mais tarde.',
+        );
+        return of(null);
+      }),
+    );
+  }
+
+  private trataErroValidaSenhaTemporaria({ hasNotifications, notifications }: ApiResponse): void {
+    this.verSenhaStatus.set(hasNotifications ? 0 : 2);
+    if (hasNotifications) {
+      this.mensagemErroSenhaTemporaria.set(
+        notifications?.['senha'] || 'O código informado é inválido.',
+      );
+    }
+  }
+}

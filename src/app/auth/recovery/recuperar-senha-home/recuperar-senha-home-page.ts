@@ -1,0 +1,122 @@
+import { Component, type OnInit, computed, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import type { TipoCredencial, UsuarioEncontrado } from '../../../core/session/conta';
+import { cpfValidator } from '../../../core/text/validators';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
+
+const CREDENCIAIS = {
+  1: { nome: 'cpf', descricao: 'o seu CPF', regras: [Validators.required, cpfValidator] },
+  2: { nome: 'crm', descricao: 'o seu CRM', regras: [Validators.required] },
+  3: { nome: 'matricula', descricao: 'a sua Matrícula', regras: [Validators.required] },
+} as const;
+
+/** Where members begin who have forgotten their password: by what they are known. */
+@Component({
+  selector: 'acesso-recuperar-senha-home',
+  imports: [
+    CustomInputComponent,
+    CustomSegmentComponent,
+    FiguraDeContaComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './recuperar-senha-home-page.html',
+})
+export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements OnInit {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+
+  readonly form = new FormGroup({
+    cpf: new FormControl('', { nonNullable: true }),
+    crm: new FormControl('', { nonNullable: true }),
+    matricula: new FormControl('', { nonNullable: true }),
+  });
+
+  protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([
+    { tipo: 1, descricao: 'CPF' },
+    { tipo: 2, descricao: 'CRM' },
+    { tipo: 3, descricao: 'MATRÍCULA' },
+  ]);
+  protected readonly primeiraForma = signal<TipoCredencial>(1);
+  protected readonly primeiraFormaDescricao = computed(
+    () => CREDENCIAIS[this.primeiraForma()].descricao,
+  );
+  protected readonly mostrarSelecao = computed(() => this.formasLogin().length > 1);
+  protected readonly opcoes = computed(() =>
+    this.formasLogin().map(({ tipo, descricao }) => ({ value: tipo, label: descricao })),
+  );
+  private HabilitarCadastroRapido = true;
+
+  ngOnInit(): void {
+    this.criarForm(1);
+    if (!this.networkAvaliableService.checarSeOnline()) return;
+    this.addSubscriptions(
+      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+        next: ({ data }) => this.configurar(data),
+        // What holds without an answer serves most members.
+        error: (erro: unknown) => console.warn(erro),
+      }),
+    );
+  }
+
+  submit(): void {
+    const { cpf, crm, matricula } = this.form.getRawValue();
+    this.authService.setUsuarioValues({ cpf, crm, matricula });
+    const busca = this.authService.buscarUsuario(cpf, crm, matricula, this.primeiraForma());
+    void this.enviar(busca, ({ data }) => (data ? this.decidir(data) : undefined));
+  }
+
+  protected formasLoginChanged(tipo: unknown): void {
+    this.criarForm(Number(tipo) as TipoCredencial);
+  }
+
+  private configurar(configuracao: ConfiguracaoAutenticacao): void {
+    this.HabilitarCadastroRapido = configuracao.habilitarCadastroRapido;
+    if (!configuracao.autenticacaoPersonalizada) return;
+    // Some log in by the password alone, which is no help here.
+    const formas = configuracao.formaLogins.filter(({ tipo }) => tipo in CREDENCIAIS);
+    if (!formas.length) return;
+    this.formasLogin.set(formas);
+    this.criarForm(formas[0].tipo as TipoCredencial);
+  }
+
+  /** Asks for what the chosen kind needs. Whatever was typed is cleared. */
+  private criarForm(tipo: TipoCredencial): void {
+    this.primeiraForma.set(tipo);
+    const { nome, regras } = CREDENCIAIS[tipo];
+    for (const controle of Object.values(this.form.controls)) controle.clearValidators();
+    this.form.controls[nome].setValidators([...regras]);
+    this.form.reset();
+  }
+
+  private async decidir(encontrado: UsuarioEncontrado): Promise<void> {
+    if (!encontrado.primeiroAcesso || ehSeguradora()) {
+      await this.prosseguir(encontrado, '/recuperar-senha-selecionar-contato');
+    } else if (this.HabilitarCadastroRapido) {
+      await this.modalCadastrar('/primeiro-acesso');
+    } else {
+      await this.modalUsuarioInvalido();
+    }
+  }
+
+  private async modalUsuarioInvalido(): Promise<void> {
+    await this.modalService.presentModal(
+      {
+        title: 'Usuário não localizado.',
+        description: 'Nenhum usuário encontrado para as credenciais informadas.',
+        imagerUrl: 'assets/img/exclamacao-circle.svg',
+      },
+      'alert',
+      false,
+    );
+  }
+}

@@ -1,0 +1,95 @@
+import { Component, computed, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonRadio } from '@ionic/angular/ion-radio';
+import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { tap } from 'rxjs';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import type { Canal, ContatosRecuperacao } from '../../../core/session/conta';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
+
+/** By which of the registered contacts the code for a new password comes. */
+@Component({
+  selector: 'acesso-recuperar-senha-selecionar-contato',
+  imports: [
+    EsperaComponent,
+    IonItem,
+    IonRadio,
+    IonRadioGroup,
+    PaginaDeContaComponent,
+    VazioComponent,
+  ],
+  templateUrl: './recuperar-senha-selecionar-contato-page.html',
+})
+export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao {
+  readonly titulo = input<string>();
+  readonly subtitulo = input<string>();
+
+  readonly form = new FormGroup({});
+  /** What the page before has found out; gone after a reload. */
+  protected readonly usuario = this.authService.currentUserValue?.usuario;
+  protected readonly seguradora: boolean = ehSeguradora();
+  protected readonly tipoContato = signal<Canal>('');
+
+  protected readonly contatos = rxResource({
+    params: () => this.usuario?.cpf,
+    stream: ({ params }) =>
+      this.authService
+        .getDataRecoverPassword(params)
+        .pipe(tap((resposta) => this.aoReceber(resposta))),
+  });
+  protected readonly dados = computed(() =>
+    this.contatos.hasValue() ? this.contatos.value().data : null,
+  );
+  /** Cooperatives offer no SMS. */
+  protected readonly permiteSms = computed(() => this.seguradora && !!this.dados()?.telefone);
+  protected readonly permiteEmail = computed(() => !!this.dados()?.email);
+
+  submit(): void {
+    const tipoContato = this.tipoContato();
+    if (!tipoContato) return;
+    const pagina = this.dados()?.recuperarSenhaDezeviz
+      ? '/insere-senhatemp-dezeviz'
+      : '/insere-senhatemp';
+    void this.navegacaoService.avancar([pagina, tipoContato], {
+      queryParams: {
+        permiteEmail: String(this.permiteEmail()),
+        permiteSms: String(this.permiteSms()),
+      },
+      state: { titulo: this.titulo() },
+    });
+  }
+
+  /** A second tap on the chosen one keeps it. */
+  protected onChangeTipoContato(tipoContato: Canal | undefined): void {
+    if (tipoContato) this.tipoContato.set(tipoContato);
+  }
+
+  /** Who can reach neither contact proves in another way who it is. */
+  protected onNaoTemAcesso(): void {
+    void this.navegacaoService.abrirComoRaiz('/recuperar-senha-instrucao-questionario-seguros');
+  }
+
+  private aoReceber({ data, mensagem }: ApiResponse<ContatosRecuperacao | null>): void {
+    if (data) {
+      const { telefone, email } = data;
+      this.authService.setUsuarioValues({
+        cpf: '',
+        ...this.usuario,
+        nome: data.nomeUsuario,
+        telefone: telefone ?? undefined,
+        email: email ?? undefined,
+      });
+      if (email && !telefone) this.tipoContato.set('email');
+      if (telefone && !email) this.tipoContato.set('sms');
+    } else if (mensagem === 'Usuário não cadastrado!') {
+      void this.modalCadastrar('/dados-validacao');
+    }
+  }
+}
