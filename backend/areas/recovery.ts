@@ -100,6 +100,8 @@ const recovery: Area = ({ tenant, people, open }) => {
     if (member.password === senha) throw new Refusal('Sua senha precisa ser diferente da atual');
     member.password = senha;
     member.senhaVencida = false;
+    // Who could be reached needs no other proof: a first access may end here, too.
+    delete member.status;
     return true;
   }
 };

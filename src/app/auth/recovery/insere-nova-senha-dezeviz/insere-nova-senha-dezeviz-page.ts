@@ -1,0 +1,104 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { EMPTY, catchError } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { StringUtils } from '../../../core/text/string-utils';
+import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
+import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/instrucao-senha-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { ResultadoDeContaComponent } from '../../conta/resultado-de-conta/resultado-de-conta-component';
+
+const EXPIRADO = 'Código expirado ou inválido';
+
+/** The first or the new password of the insurer's members, allowed by the code in the address. */
+@Component({
+  selector: 'app-insere-nova-senha-dezeviz',
+  imports: [
+    CadastroSenhaDezevizComponent,
+    DezevizButtonComponent,
+    InstrucaoSenhaComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+    ResultadoDeContaComponent,
+  ],
+  templateUrl: './insere-nova-senha-dezeviz-page.html',
+  // Where the first line wraps, it can do without the break after it.
+  styles: '@media (max-width: 440px) { br { display: none } }',
+})
+export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
+  private readonly authService = inject(AuthService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+
+  readonly codigo = input<string>();
+  readonly isPrimeiroAcesso = input<unknown>();
+
+  readonly form = new FormGroup({});
+  protected readonly exibirTemplate = signal<'senha' | 'erro'>('senha');
+  protected readonly primeiroAcesso = computed(() => !!this.isPrimeiroAcesso());
+  /** Nothing until it is strong and typed twice alike. */
+  protected readonly novaSenha = signal<string | null>(null);
+
+  submit(): void {
+    const senha = this.novaSenha();
+    const cpf = this.authService.currentUserValue?.usuario.cpf;
+    if (!senha || !cpf) return;
+    if (this.primeiroAcesso()) this.confirmarCadastro(cpf, senha);
+    else this.trocarSenha(cpf, senha);
+  }
+
+  protected voltarLogin(): void {
+    void this.navegacaoService.abrirComoRaiz('/login');
+  }
+
+  protected override mostrarRecusa(resposta: ApiResponse): void {
+    if (this.primeiroAcesso()) {
+      super.mostrarRecusa(resposta);
+    } else if (resposta.hasNotifications) {
+      this.toastDezevizService.showToast({
+        title:
+          resposta.mensagem === EXPIRADO ? EXPIRADO : 'Sua senha precisa ser diferente da atual',
+        color: 'danger',
+        showIcon: true,
+        iconClass: 'fas fa-exclamation-circle',
+        clickClose: true,
+      });
+    }
+  }
+
+  private confirmarCadastro(cpf: string, senha: string): void {
+    const cadastro = { cpf, senhaTemporaria: this.codigo() ?? '', senha };
+    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
+      if (resposta.hasNotifications) return;
+      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', { state: cadastro });
+    });
+  }
+
+  private trocarSenha(cpf: string, senha: string): void {
+    const troca = {
+      cpf: StringUtils.rmNonNumbers(cpf),
+      codigo: this.codigo() || null,
+      senha,
+    };
+    const pedido = this.authService.postConfirmarRecuperarSenhaDezeviz(troca).pipe(
+      catchError((erro: unknown) => {
+        console.warn(erro);
+        this.exibirTemplate.set('erro');
+        return EMPTY;
+      }),
+    );
+    void this.enviar(pedido, async ({ hasNotifications }) => {
+      if (hasNotifications) return;
+      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', {
+        queryParams: { cpf },
+        state: { senha },
+      });
+    });
+  }
+}

@@ -1,0 +1,103 @@
+import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Observable, type Subscription, of, switchMap, timer } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { InputCodeDezevizComponent } from '../../../ui/controls/input-code-dezeviz/input-code-dezeviz-component';
+
+const CODIGO_INVALIDO = 'Código inválido.';
+/** So long the member sees that the code was right, in ms. */
+const PAUSA = 1000;
+/** A wrong code is corrected box by box: each step in between would count as another wrong one. */
+const PAUSA_DA_CORRECAO = 800;
+
+/**
+ * Takes a code and checks it as soon as it is whole. What the page puts inside stands in the place of
+ * the result while there is none.
+ */
+@Component({
+  selector: 'conferencia-de-codigo',
+  imports: [InputCodeDezevizComponent],
+  templateUrl: './conferencia-de-codigo-component.html',
+  styleUrl: './conferencia-de-codigo-component.scss',
+  host: { class: 'ui-stack' },
+})
+export class ConferenciaDeCodigoComponent {
+  private readonly aoFechar = inject(DestroyRef);
+
+  /** Accepted, an answer may hold another code to carry on. */
+  readonly conferir = input.required<(codigo: string) => Observable<ApiResponse<string | null>>>();
+  readonly aceito = output<string>();
+  readonly erro = output<string>();
+
+  /** Nothing while a box is empty. */
+  readonly codigo = signal<string | null>(null);
+  readonly sucesso = signal(false);
+  protected readonly loading = signal(false);
+  protected readonly mensagemErroCodigo = signal('');
+  /** The code may be right: only the answer is missing. */
+  protected readonly semResposta = signal(false);
+
+  private readonly caixas = viewChild.required(InputCodeDezevizComponent);
+  private verificacao?: Subscription;
+  private corrigindo = false;
+
+  reset(): void {
+    this.caixas().reset();
+    this.corrigindo = false;
+    this.mensagemErroCodigo.set('');
+    this.aoMudarCodigo(null);
+  }
+
+  /** The newest code wins. */
+  protected aoMudarCodigo(codigo: string | null): void {
+    this.verificacao?.unsubscribe();
+    this.loading.set(false);
+    this.codigo.set(codigo);
+    this.submit();
+  }
+
+  protected submit(): void {
+    const codigo = this.codigo();
+    if (!codigo || this.sucesso()) return;
+    this.loading.set(true);
+    this.semResposta.set(false);
+    this.mensagemErroCodigo.set('');
+    this.verificacao = (this.corrigindo ? timer(PAUSA_DA_CORRECAO) : of(0))
+      .pipe(
+        switchMap(() => this.conferir()(codigo)),
+        takeUntilDestroyed(this.aoFechar),
+      )
+      .subscribe({
+        next: (resposta) => this.handler(resposta, codigo),
+        error: (erro: unknown) => this.handlerError(erro),
+      });
+  }
+
+  private handler(resposta: ApiResponse<string | null>, codigo: string): void {
+    this.loading.set(false);
+    const { hasNotifications, mensagem, data } = resposta;
+    if (hasNotifications) {
+      const expirado = !mensagem || mensagem === 'Código expirado ou inválido';
+      this.mostrarErro(expirado ? CODIGO_INVALIDO : mensagem);
+      return;
+    }
+    this.sucesso.set(true);
+    timer(PAUSA)
+      .pipe(takeUntilDestroyed(this.aoFechar))
+      .subscribe(() => this.aceito.emit(data || codigo));
+  }
+
+  private handlerError(erro: unknown): void {
+    console.warn(erro);
+    this.loading.set(false);
+    this.semResposta.set(true);
+    this.mostrarErro('Ocorreu um erro ao processar sua requisição, tente novamente!');
+  }
+
+  private mostrarErro(mensagem: string): void {
+    this.corrigindo = true;
+    this.mensagemErroCodigo.set(mensagem);
+    this.erro.emit(mensagem);
+  }
+}

@@ -1,0 +1,193 @@
+import { Component, type OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { Router } from '@angular/router';
+import { type Observable, map } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Canal } from '../../../core/session/conta';
+import { StringUtils } from '../../../core/text/string-utils';
+import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { ConferenciaDeCodigoComponent } from './conferencia-de-codigo-component';
+import { ContagemDeReenvio } from './contagem-de-reenvio';
+import { EnvioDeCodigo } from './envio-de-codigo';
+
+const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim que a contagem terminar.';
+
+/** Sends a code to the member, and takes it. In a first access the page before has sent it already. */
+@Component({
+  selector: 'app-insere-senhatemp-dezeviz',
+  imports: [
+    ConferenciaDeCodigoComponent,
+    DezevizButtonComponent,
+    FiguraDeContaComponent,
+    PaginaDeContaComponent,
+  ],
+  templateUrl: './insere-senhatemp-dezeviz-page.html',
+})
+export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+
+  readonly tipoContato = input<Canal>('email');
+  readonly primeiroAcesso = input<unknown>();
+  readonly cadastroSincronizadoDezeviz = input<unknown>();
+  /** Where the code of a first access went. */
+  readonly primeiroAcessoEmail = input<string>();
+  /** A contact that the member has confirmed in place of the registered one. */
+  readonly value = input<string>();
+  readonly valueNewEmailPhone = input<string | NumeroDeTelefone>();
+
+  readonly form = new FormGroup({});
+  protected readonly envio = new EnvioDeCodigo();
+  protected readonly contagem = new ContagemDeReenvio();
+  /** The last code that was asked for is on its way. */
+  protected readonly enviado = signal(false);
+
+  protected readonly isPrimeiroAcesso = computed(() => String(this.primeiroAcesso()) === 'true');
+  protected readonly userTemProdutos = computed(() => !!this.cadastroSincronizadoDezeviz());
+  protected readonly titulo = computed(() =>
+    this.isPrimeiroAcesso() ? 'Primeiro acesso' : 'Esqueci a Senha',
+  );
+  protected readonly porSms = computed(() => this.envio.tipoContato() === 'sms');
+  protected readonly labelDados = computed(() => {
+    const { email, telefone } = this.envio.usuario() ?? {};
+    if (this.porSms()) return telefone;
+    return (this.isPrimeiroAcesso() && this.primeiroAcessoEmail()) || email;
+  });
+  protected readonly podeTrocarContato = computed(() =>
+    this.isPrimeiroAcesso() ? this.userTemProdutos() : this.envio.permiteTrocaContato(),
+  );
+  protected readonly podeTentarDeOutraForma = computed(
+    () => !this.isPrimeiroAcesso() && (this.userTemProdutos() || this.envio.recuperacaoSenha()),
+  );
+  protected readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-times', fn: () => confirmarSaida(this.modalService, () => this.fechar()) },
+  ];
+
+  private readonly conferencia = viewChild(ConferenciaDeCodigoComponent);
+  private ultimoEnvio = Promise.resolve();
+
+  constructor() {
+    super();
+    // Other ways to get the code lead to this page again, which may still lie beneath.
+    aoVoltar(() => {
+      if (this.router.lastSuccessfulNavigation()?.extras.info) this.submit();
+    });
+  }
+
+  ngOnInit(): void {
+    this.submit();
+  }
+
+  ionViewWillLeave(): void {
+    this.toastDezevizService.dismiss();
+  }
+
+  /** Sends the first code, by what the page was opened with. */
+  submit(): void {
+    this.conferencia()?.reset();
+    this.envio.tipoContato.set(this.tipoContato());
+    this.envio.valueNewEmailPhone.set(this.value() || this.valueNewEmailPhone());
+    if (this.isPrimeiroAcesso()) this.enviado.set(true);
+    else if (this.envio.usuario()?.cpf) this.pedirCodigo(this.envio.obterDadosContatoUsuario());
+  }
+
+  protected onReenviar(sms: boolean): void {
+    if (this.enviando()) return;
+    this.conferencia()?.reset();
+    this.envio.tipoContato.set(sms ? 'sms' : 'email');
+    this.pedirCodigo(
+      this.isPrimeiroAcesso()
+        ? this.envio.enviarSenhaTempPrimeiroAcesso()
+        : this.envio.enviarCodigo(),
+    );
+  }
+
+  protected alterarTipoContatoRecuperarSenha(): void {
+    this.onReenviar(!this.porSms());
+  }
+
+  protected readonly conferir = (codigo: string): Observable<ApiResponse<string | null>> => {
+    // What it says is of the code before.
+    this.toastDezevizService.dismiss();
+    const cpf = this.envio.usuario()?.cpf ?? '';
+    const canal = this.envio.tipoContato();
+    return this.isPrimeiroAcesso()
+      ? this.authService
+          .validaSenhaTemporaria(cpf, codigo, canal)
+          .pipe(map((resposta) => ({ ...resposta, mensagem: null })))
+      : this.authService.getConfirmarRecuperarSenhaDezeviz({
+          cpf: StringUtils.rmNonNumbers(cpf),
+          canal,
+          codigo,
+        });
+  };
+
+  protected abrirNovaSenha(codigo: string): void {
+    void this.navegacaoService.abrirComoRaiz(
+      `/insere-nova-senha-dezeviz/${encodeURIComponent(codigo)}`,
+      this.isPrimeiroAcesso() ? { queryParams: { isPrimeiroAcesso: true } } : {},
+    );
+  }
+
+  protected irTentarDeOutraFormaSelecao(): void {
+    void this.navegacaoService.avancar('/tentar-outra-forma-selecao', {
+      queryParams: { isPrimeiroAcesso: this.isPrimeiroAcesso() },
+    });
+  }
+
+  protected voltarCadastro(): void {
+    void this.navegacaoService.avancar('/primeiro-acesso', {
+      queryParams: { semAcessoEmailCadastrado: true, cpf: this.envio.usuario()?.cpf },
+    });
+  }
+
+  /** Over the picture, so that the code and the buttons stay in reach. */
+  protected mostrarToast(title: string, color: 'success' | 'danger'): void {
+    this.toastDezevizService.showToastRef({
+      title,
+      color,
+      showIcon: true,
+      iconClass: color === 'danger' ? 'fas fa-exclamation-circle' : 'fas fa-check-circle',
+      toastPosition: 'top',
+      clickClose: true,
+    });
+  }
+
+  private fechar(): void {
+    void this.navegacaoService.abrirComoRaiz('/login');
+  }
+
+  /** One after the other: who has just confirmed another contact still gets a code there. */
+  private pedirCodigo(envio: Observable<ApiResponse<boolean>>): void {
+    this.enviado.set(false);
+    this.ultimoEnvio = this.ultimoEnvio.then(() =>
+      this.enviar(envio, (resposta) => this.aoEnviarCodigo(resposta), NAO_ENVIADO),
+    );
+  }
+
+  private aoEnviarCodigo({ data: enviado, hasNotifications }: ApiResponse<boolean>): void {
+    this.enviado.set(enviado);
+    if (enviado) {
+      this.contagem.recomecar();
+      const destino = this.porSms() ? 'o telefone' : 'o seu e-mail';
+      this.mostrarToast(`Enviamos um novo código para ${destino}.`, 'success');
+    } else if (!hasNotifications) {
+      this.falha.set(NAO_ENVIADO);
+    }
+  }
+}
