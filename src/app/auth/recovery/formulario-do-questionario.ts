@@ -1,0 +1,55 @@
+import { Directive, inject } from '@angular/core';
+import { type Observable, catchError, map, of } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
+import { NavegacaoService, type OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { FormularioDeConta } from '../conta/formulario-de-conta';
+
+/** What both pages of the questionnaire do alike: no answer is lost by chance, each failure ends them. */
+@Directive()
+export abstract class FormularioDoQuestionario extends FormularioDeConta implements PaginaQueRetem {
+  protected readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  private podeFecharPagina = false;
+
+  ionViewWillEnter(): void {
+    this.podeFecharPagina = false;
+  }
+
+  canDeactivate(): boolean {
+    if (this.podeFecharPagina || this.form.pristine) return true;
+    void confirmarSaida(this.modalService, () => void this.sairPara('/login'));
+    return false;
+  }
+
+  protected sairPara(rota: string, opcoes?: OpcoesDeNavegacao): Promise<boolean> {
+    this.podeFecharPagina = true;
+    return this.navegacaoService.abrirComoRaiz(rota, opcoes);
+  }
+
+  protected exibirErro(): Promise<boolean> {
+    return this.sairPara('/recuperar-senha-questionario-dezeviz/erro');
+  }
+
+  protected enviarOuSair<T>(
+    pedido: Observable<ApiResponse<T>>,
+    aoAceitar: (data: T) => unknown,
+  ): Promise<void> {
+    const aceito = pedido.pipe(
+      map((resposta) => (resposta.hasNotifications ? null : resposta)),
+      catchError((erro: unknown) => {
+        console.warn(erro);
+        return of(null);
+      }),
+    );
+    return this.enviar(aceito, (resposta) =>
+      resposta ? aoAceitar(resposta.data) : this.exibirErro(),
+    );
+  }
+}
