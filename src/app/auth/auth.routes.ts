@@ -139,14 +139,26 @@ export const authRoutes: Rota[] = [
     loadComponent: () =>
       import('./sign-up/dados-validacao/dados-validacao-page').then((m) => m.DadosValidacaoPage),
   },
-  { path: 'esqueci-senha', aberta: true },
+  {
+    path: 'esqueci-senha',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/esqueci-senha/esqueci-senha-page').then((m) => m.EsqueciSenhaPage),
+  },
   {
     path: 'insere-codigo',
     aberta: true,
     loadComponent: () =>
       import('./sign-up/insere-codigo/insere-codigo-page').then((m) => m.InsereCodigoPage),
   },
-  { path: 'insere-nova-senha-dezeviz/:codigo', aberta: true },
+  {
+    path: 'insere-nova-senha-dezeviz/:codigo',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/insere-nova-senha-dezeviz/insere-nova-senha-dezeviz-page').then(
+        (m) => m.InsereNovaSenhaDezevizPage,
+      ),
+  },
   {
     path: 'insere-senha',
     aberta: true,
@@ -162,14 +174,37 @@ export const authRoutes: Rota[] = [
         (m) => m.InsereSenhaProntoPage,
       ),
   },
-  { path: 'insere-senhatemp/:tipoContato', aberta: true },
-  { path: 'insere-senhatemp-dezeviz/:tipoContato', aberta: true },
-  { path: 'insere-senhatemp-pronto', aberta: true },
+  {
+    path: 'insere-senhatemp-dezeviz/:tipoContato',
+    aberta: true,
+    registros: ['primeiroAcessoEmail', 'value', 'valueNewEmailPhone'],
+    loadComponent: () =>
+      import('./recovery/insere-senhatemp-dezeviz/insere-senhatemp-dezeviz-page').then(
+        (m) => m.InsereSenhatempDezevizPage,
+      ),
+  },
+  {
+    path: 'insere-senhatemp-pronto',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/insere-senhatemp-pronto/insere-senhatemp-pronto-page').then(
+        (m) => m.InsereSenhatempProntoPage,
+      ),
+  },
   {
     path: 'insere-senhatemp-seguros',
     pathMatch: 'prefix',
     redirectTo: 'insere-senhatemp-dezeviz',
     aberta: true,
+  },
+  {
+    path: 'insere-senhatemp/:tipoContato',
+    aberta: true,
+    registros: ['titulo'],
+    loadComponent: () =>
+      import('./recovery/insere-senhatemp/insere-senhatemp-page').then(
+        (m) => m.InsereSenhatempPage,
+      ),
   },
   {
     path: 'login',
@@ -202,13 +237,66 @@ export const authRoutes: Rota[] = [
     loadComponent: () =>
       import('./login/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
   },
-  { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login === 'dezeviz' },
-  { path: 'recuperar-senha-home', aberta: true, quando: ({ rn_login }) => rn_login !== 'dezeviz' },
-  { path: 'recuperar-senha-instrucao-questionario-seguros', aberta: true },
-  { path: 'recuperar-senha-questionario-dezeviz/alterar-senha', aberta: true },
-  { path: 'recuperar-senha-questionario-dezeviz/erro', aberta: true },
-  { path: 'recuperar-senha-questionario-seguros', aberta: true },
-  { path: 'recuperar-senha-selecionar-contato', aberta: true },
+  {
+    path: 'recuperar-senha-home',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login === 'dezeviz',
+    loadComponent: () =>
+      import('./recovery/recuperar-senha-home-dezeviz/recuperar-senha-home-dezeviz-page').then(
+        (m) => m.RecuperarSenhaHomeDezevizPage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-home',
+    aberta: true,
+    quando: ({ rn_login }) => rn_login !== 'dezeviz',
+    loadComponent: () =>
+      import('./recovery/recuperar-senha-home/recuperar-senha-home-page').then(
+        (m) => m.RecuperarSenhaHomePage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-instrucao-questionario-seguros',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/instrucao-questionario/instrucao-questionario-page').then(
+        (m) => m.InstrucaoQuestionarioPage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-questionario-dezeviz/alterar-senha',
+    aberta: true,
+    registros: ['codigo'],
+    loadComponent: () =>
+      import('./recovery/alterar-senha-questionario/alterar-senha-questionario-page').then(
+        (m) => m.AlterarSenhaQuestionarioPage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-questionario-dezeviz/erro',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/erro-questionario/erro-questionario-page').then(
+        (m) => m.ErroQuestionarioPage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-questionario-seguros',
+    aberta: true,
+    loadComponent: () =>
+      import('./recovery/questionario-recupera-senha/questionario-recupera-senha-page').then(
+        (m) => m.QuestionarioRecuperaSenhaPage,
+      ),
+  },
+  {
+    path: 'recuperar-senha-selecionar-contato',
+    aberta: true,
+    registros: ['subtitulo', 'titulo'],
+    loadComponent: () =>
+      import('./recovery/recuperar-senha-selecionar-contato/recuperar-senha-selecionar-contato-page').then(
+        (m) => m.RecuperarSenhaSelecionarContatoPage,
+      ),
+  },
   {
     path: 'tentar-outra-forma',
     aberta: true,

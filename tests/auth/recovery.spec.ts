@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+
+import { members } from '../../backend/members.ts';
+import type { Tenant } from '../../tenants/tenants.ts';
+import { expect, test } from '../app.ts';
+
+const NEW_PASSWORD = 'Azul@2025x';
+
+async function identify(page: Page, tenant: Tenant): Promise<void> {
+  await page.goto('/recuperar-senha-home');
+  await page.getByRole('textbox', { name: 'CPF' }).fill(members(tenant)[0].login);
+  await page.getByRole('button', { name: 'Próximo' }).click();
+}
+
+test('the insurer sends a code, which opens the way to a new password', async ({
+  page,
+  backend,
+}) => {
+  await identify(page, 'dezeviz');
+  await expect(page.getByText('Enviamos um código de 6 dígitos')).toBeVisible();
+  const code = page.getByRole('textbox', { name: 'Dígito 1' });
+  await code.click();
+  await page.keyboard.type('111111');
+  await expect(page.getByRole('alert').getByText('Código inválido.')).toBeVisible();
+  await code.click();
+  await page.keyboard.type('123456');
+
+  await page.getByRole('textbox', { name: 'Insira uma senha' }).fill(NEW_PASSWORD);
+  await page.getByRole('textbox', { name: 'Repita a mesma senha' }).fill(NEW_PASSWORD);
+  await page.getByRole('button', { name: 'Cadastrar nova senha' }).click();
+  await expect(page).toHaveURL(/insere-senha-pronto$/);
+  const checks = backend.requests.filter(({ path }) => path.endsWith('validar-codigo'));
+  expect(checks, 'a code that is corrected is checked once').toHaveLength(2);
+});
+
+for (const tenant of ['singular', 'faculdadevestra'] as const) {
+  test.describe(tenant, () => {
+    test.use({ tenant });
+
+    test('sends a code by e-mail, and logs in with the new password', async ({ page }) => {
+      await identify(page, tenant);
+      const contacts = page.locator('acesso-recuperar-senha-selecionar-contato');
+      await contacts.getByRole('radio', { name: 'E-mail' }).click();
+      await contacts.getByRole('button', { name: 'Próximo' }).click();
+
+      const code = page.getByRole('textbox', { name: 'Código de verificação' });
+      await code.fill('654321');
+      await expect(page.getByText('Este código expirou.')).toBeVisible();
+      await code.fill('123456');
+      await page.getByRole('textbox', { name: 'Nova senha' }).fill(NEW_PASSWORD);
+      await page.getByRole('button', { name: 'Enviar', exact: true }).click();
+      await page.getByRole('link', { name: 'Começar' }).click();
+      await expect(page).toHaveURL(/home$/);
+    });
+  });
+}
+
+test.describe('odonto', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('lets members answer questions who can reach none of their contacts', async ({ page }) => {
+    await identify(page, 'odonto');
+    await page.getByRole('button', { name: 'Não tenho acesso' }).click();
+    await page.getByRole('link', { name: 'Responder às perguntas' }).click();
+    await page.getByRole('radio', { name: '1983' }).click();
+    // Nothing answered is lost by chance.
+    await page.goBack();
+    await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
+    await page.getByRole('button', { name: 'Próxima' }).click();
+    await page.getByRole('radio', { name: members('odonto')[0].person.telefone.slice(-4) }).click();
+    await page.getByRole('button', { name: 'Próxima' }).click();
+    await page.getByRole('radio', { name: 'Lopes' }).click();
+    await page.getByRole('button', { name: 'Concluir' }).click();
+
+    await expect(page.getByText('Camila Ferreira Lopes')).toBeVisible();
+    await expect(page, 'the code that allows the change is not in the address').toHaveURL(
+      /alterar-senha$/,
+    );
+    await page.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('textbox', { name: 'Senha', exact: true }).fill(NEW_PASSWORD);
+    await page.getByRole('textbox', { name: /Confirma/ }).fill(NEW_PASSWORD);
+    await page.getByRole('button', { name: 'Concluir' }).click();
+    await expect(page.getByText('Sua senha foi alterada')).toBeVisible();
+  });
+});
