@@ -3,34 +3,69 @@ import type { Page } from '@playwright/test';
 import { members } from '../../backend/members.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
+import { expectNoFaults } from './expect-no-faults.ts';
 
 const NEW_PASSWORD = 'Azul@2025x';
 
-async function identify(page: Page, tenant: Tenant): Promise<void> {
-  await page.goto('/recuperar-senha-home');
-  await page.getByRole('textbox', { name: 'CPF' }).fill(members(tenant)[0].login);
-  await page.getByRole('button', { name: 'Próximo' }).click();
+/** Pages stay in the document under the one that is shown. */
+const shown = (page: Page, selector: string) => page.locator(`${selector}:not(.ion-page-hidden)`);
+
+async function forget(page: Page, tenant: Tenant): Promise<void> {
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Esqueci a senha' }).click();
+  const home = page.locator(
+    tenant === 'dezeviz' ? 'app-recuperar-senha-home-dezeviz' : 'acesso-recuperar-senha-home',
+  );
+  await home.getByRole('textbox', { name: 'CPF' }).fill(members(tenant)[0].login);
+  await home.getByRole('button', { name: 'Próximo' }).click();
 }
 
-test('the insurer sends a code, which opens the way to a new password', async ({
-  page,
-  backend,
-}) => {
-  await identify(page, 'dezeviz');
-  await expect(page.getByText('Enviamos um código de 6 dígitos')).toBeVisible();
-  const code = page.getByRole('textbox', { name: 'Dígito 1' });
-  await code.click();
-  await page.keyboard.type('111111');
-  await expect(page.getByRole('alert').getByText('Código inválido.')).toBeVisible();
-  await code.click();
-  await page.keyboard.type('123456');
+test.describe('dezeviz', () => {
+  test('sends a code, which opens the way to a new password', async ({ page, backend }) => {
+    await forget(page, 'dezeviz');
+    await expect(page.getByText('Enviamos um código de 6 dígitos')).toBeVisible();
+    const code = page.getByRole('textbox', { name: 'Dígito 1' });
+    await code.click();
+    await page.keyboard.type('111111');
+    await expect(page.getByRole('alert').getByText('Código inválido.')).toBeVisible();
+    await expectNoFaults(page);
+    await code.click();
+    await page.keyboard.type('123456');
 
-  await page.getByRole('textbox', { name: 'Insira uma senha' }).fill(NEW_PASSWORD);
-  await page.getByRole('textbox', { name: 'Repita a mesma senha' }).fill(NEW_PASSWORD);
-  await page.getByRole('button', { name: 'Cadastrar nova senha' }).click();
-  await expect(page).toHaveURL(/insere-senha-pronto$/);
-  const checks = backend.requests.filter(({ path }) => path.endsWith('validar-codigo'));
-  expect(checks, 'a code that is corrected is checked once').toHaveLength(2);
+    await page.getByRole('textbox', { name: 'Insira uma senha' }).fill(NEW_PASSWORD);
+    await page.getByRole('textbox', { name: 'Repita a mesma senha' }).fill(NEW_PASSWORD);
+    const checks = backend.requests.filter(({ path }) => path.endsWith('validar-codigo'));
+    expect(checks, 'a code that is corrected is checked once').toHaveLength(2);
+    await expectNoFaults(page);
+    await page.getByRole('button', { name: 'Cadastrar nova senha' }).click();
+    await page.getByRole('button', { name: 'Ir para área do cliente' }).click();
+    await expect(page).toHaveURL(/orbel\/home$/);
+  });
+
+  test('offers other ways to whoever gets no code', async ({ page, backend }) => {
+    const sent = () =>
+      backend.requests.filter(({ path }) => path === 'Login/dezeviz/recuperar-senha').length;
+    const codePage = shown(page, 'app-insere-senhatemp-dezeviz');
+    const choice = shown(page, 'app-tentar-outra-forma-selecao');
+    const other = shown(page, 'app-tentar-outra-forma');
+    await forget(page, 'dezeviz');
+    await codePage.getByRole('button', { name: 'Tentar de outra forma' }).click();
+    await choice.getByRole('button', { name: 'Voltar' }).click();
+    await codePage.getByRole('button', { name: 'Tentar de outra forma' }).click();
+    expect(sent(), 'going back sends nothing').toBe(1);
+
+    await choice.getByRole('radio', { name: 'e-mail' }).click();
+    await choice.getByRole('button', { name: 'Próximo' }).click();
+    await expect.poll(sent, 'the page that lay beneath sends again').toBe(2);
+
+    await codePage.getByRole('button', { name: 'Tentar de outra forma' }).click();
+    await choice.getByRole('radio', { name: 'Não tenho acesso' }).click();
+    await choice.getByRole('button', { name: 'Próximo' }).click();
+    await other.getByRole('button', { name: 'Não reconheço nenhum dos e-mails' }).click();
+    await other.getByRole('button', { name: 'Não reconheço nenhum dos telefones' }).click();
+    await other.getByRole('link', { name: 'Responder a perguntas' }).click();
+    await expect(page.getByText('Vamos confirmar que é você')).toBeVisible();
+  });
 });
 
 for (const tenant of ['singular', 'faculdadevestra'] as const) {
@@ -38,9 +73,10 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
     test.use({ tenant });
 
     test('sends a code by e-mail, and logs in with the new password', async ({ page }) => {
-      await identify(page, tenant);
+      await forget(page, tenant);
       const contacts = page.locator('acesso-recuperar-senha-selecionar-contato');
       await contacts.getByRole('radio', { name: 'E-mail' }).click();
+      await expectNoFaults(page);
       await contacts.getByRole('button', { name: 'Próximo' }).click();
 
       const code = page.getByRole('textbox', { name: 'Código de verificação' });
@@ -48,6 +84,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await expect(page.getByText('Este código expirou.')).toBeVisible();
       await code.fill('123456');
       await page.getByRole('textbox', { name: 'Nova senha' }).fill(NEW_PASSWORD);
+      await expectNoFaults(page);
       await page.getByRole('button', { name: 'Enviar', exact: true }).click();
       await page.getByRole('link', { name: 'Começar' }).click();
       await expect(page).toHaveURL(/home$/);
@@ -59,13 +96,14 @@ test.describe('odonto', () => {
   test.use({ tenant: 'odonto' });
 
   test('lets members answer questions who can reach none of their contacts', async ({ page }) => {
-    await identify(page, 'odonto');
+    await forget(page, 'odonto');
     await page.getByRole('button', { name: 'Não tenho acesso' }).click();
     await page.getByRole('link', { name: 'Responder às perguntas' }).click();
     await page.getByRole('radio', { name: '1983' }).click();
     // Nothing answered is lost by chance.
     await page.goBack();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
+    await expectNoFaults(page);
     await page.getByRole('button', { name: 'Próxima' }).click();
     await page.getByRole('radio', { name: members('odonto')[0].person.telefone.slice(-4) }).click();
     await page.getByRole('button', { name: 'Próxima' }).click();
@@ -79,6 +117,7 @@ test.describe('odonto', () => {
     await page.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('textbox', { name: 'Senha', exact: true }).fill(NEW_PASSWORD);
     await page.getByRole('textbox', { name: /Confirma/ }).fill(NEW_PASSWORD);
+    await expectNoFaults(page);
     await page.getByRole('button', { name: 'Concluir' }).click();
     await expect(page.getByText('Sua senha foi alterada')).toBeVisible();
   });

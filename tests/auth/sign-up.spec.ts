@@ -2,7 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 
 import { newcomers, people } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { findFaults, openInApp } from '../walk/in-page.ts';
+import { openInApp } from '../walk/in-page.ts';
+import { expectNoFaults } from './expect-no-faults.ts';
 
 const password = 'Vestra@2024';
 
@@ -13,12 +14,6 @@ async function fill(page: Locator, fields: Record<string, string>): Promise<void
   for (const [name, value] of Object.entries(fields)) {
     await page.getByRole('textbox', { name, exact: true }).fill(value);
   }
-}
-
-/** What the walk cannot see: there nobody has told yet who signs up. */
-async function expectNoFaults(page: Page): Promise<void> {
-  await page.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
-  expect(await page.evaluate(findFaults)).toEqual([]);
 }
 
 test.describe('in a cooperative', () => {

@@ -7,7 +7,6 @@ import { concatMap, tap } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../../../core/config/environment';
-import type { ModalAction } from '../../../core/models/modal-props';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -16,6 +15,7 @@ import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PrivacidadeService } from '../../consent/privacidade-service';
+import { convidarAoCadastro } from '../../conta/convidar-ao-cadastro';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
@@ -145,25 +145,12 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
     this.setCustomError('cpf', 'erro-content');
   }
 
-  private async modalCastrar(): Promise<void> {
+  private modalCastrar(): Promise<void> {
     const cor = this.faculdade ? 'orange' : 'green';
-    const fazerCadastro: ModalAction = {
-      label: 'Fazer cadastro',
-      type: 'callback',
-      color: 'primary',
-      expand: 'block',
-      callback: () => void this.abrir('/dados-validacao'),
-    };
-    await this.modalService.presentModal(
-      {
-        title: 'Você precisa se cadastrar',
-        description: 'É rapidinho, leva menos de 1 minuto.',
-        imagerUrl: `assets/img/acesso/usuario-cadastro-${cor}.svg`,
-        showCloseButton: false,
-        actions: [fazerCadastro],
-      },
-      'alert',
-      false,
+    return convidarAoCadastro(
+      this.modalService,
+      () => void this.abrir('/dados-validacao'),
+      `assets/img/acesso/usuario-cadastro-${cor}.svg`,
     );
   }
 

@@ -10,6 +10,8 @@ import {
 } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
@@ -51,9 +53,11 @@ const TELAS: Record<Tela, [titulo: string, avancar?: string, voltar?: string]> =
     CustomInputDezevizComponent,
     CustomInputDezevizTelefoneComponent,
     EsperaComponent,
+    IonRouterLinkWithHref,
     LigacaoPipe,
     PaginaDeContaComponent,
     ReactiveFormsModule,
+    RouterLink,
   ],
   templateUrl: './tentar-outra-forma-dezeviz-page.html',
 })

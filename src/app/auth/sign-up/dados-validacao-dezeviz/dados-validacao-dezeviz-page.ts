@@ -11,6 +11,7 @@ import { environment } from '../../../core/config/environment';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { AuthService } from '../../../core/session/auth-service';
@@ -202,24 +203,8 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   }
 
   private voltarLogin(): void {
-    void this.modalService.presentModal(
-      {
-        title: 'Sair da página?',
-        description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
-        showCloseButton: false,
-        actions: [
-          { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-          {
-            label: 'Sair',
-            type: 'callback',
-            color: 'primary',
-            callback: () => this.navegacaoService.voltarPara('/primeiro-acesso'),
-          },
-        ],
-      },
-      'alert',
-      false,
-    );
+    const sair = () => this.navegacaoService.voltarPara('/primeiro-acesso');
+    void confirmarSaida(this.modalService, sair);
   }
 }
 
