@@ -12,6 +12,7 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 import { GuardarCartoesService } from './guardar-cartoes-service';
 
@@ -65,7 +66,9 @@ export class CartaoOfflineService {
     const resposta = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PLANO_SAUDE);
     if (passou()) return;
 
-    const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data);
+    const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(
+      resposta ? lerLista(resposta) : [],
+    );
     this.habilitarModoOffline.set(!!habilitarModoOffline);
     if (!this.rede.checarSeOnline()) {
       if (habilitarModoOffline || !resposta) {
@@ -98,9 +101,9 @@ export class CartaoOfflineService {
   }
 
   /** Of the card's section. The card's own page needs it offline, too. */
-  private lerConfiguracao(secoes?: Secao[] | null): ConfiguracaoDoCartao {
+  private lerConfiguracao(secoes: Secao[]): ConfiguracaoDoCartao {
     const { configuracao } =
-      secoes?.find(
+      secoes.find(
         ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
       ) ?? {};
     if (!configuracao) return {};

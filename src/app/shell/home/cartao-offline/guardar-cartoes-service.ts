@@ -13,6 +13,7 @@ import { RefreshTokenService } from '../../../core/session/refresh-token-service
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { lerLista } from '../carregar-bloco';
 
 /** The server's time in seconds when cards were first kept. */
 const CHAVE = 'cacheCartaoOffline';
@@ -47,15 +48,16 @@ export class GuardarCartoesService {
     await this.saudeSingularService
       .getCarteirasPlano(true, true, versaoApp, sistemaOperacional)
       .catch(() => null);
-    const planos = await this.saudeSingularService
+    const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);
-    if (!planos?.data || passou()) return undefined;
+    if (!resposta?.data || passou()) return undefined;
+    const planos = lerLista(resposta);
 
-    void this.selecaoBeneficiarioStoreService.preencherPlanos(planos.data, true);
-    if (!planos.data.length) await this.refreshTokenService.refreshToken().catch(() => null);
+    void this.selecaoBeneficiarioStoreService.preencherPlanos(planos, true);
+    if (!planos.length) await this.refreshTokenService.refreshToken().catch(() => null);
     if (minutos > 0 && !(await this.venceu(minutos))) return undefined;
-    return this.setarCartaoVirtual(planos.data, minutos || undefined, opcoes);
+    return this.setarCartaoVirtual(planos, minutos || undefined, opcoes);
   }
 
   private async obterTimer(): Promise<number> {

@@ -19,6 +19,7 @@ import { OdontoService } from '../../../products/odonto-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
 import type { ApoliceCartaoVirtual } from '../../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
 import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 
 /** The member's cards of all lines, at the top of an insurer's home. */
@@ -102,7 +103,7 @@ export class CartoesComponent {
   /** Somebody may have begun or ceased to share a card with the member. */
   protected readonly atualizarCarteirinhaFn = () =>
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false).pipe(
-      map(({ data }) => data ?? []),
+      map(lerLista),
       tap((segurados) => this.saude.recurso.set(segurados)),
     );
 
@@ -111,14 +112,14 @@ export class CartoesComponent {
   }
 
   /** Only for members who have the line. What is known stays while it is asked for again. */
-  private carregarLinha<T>(
+  private carregarLinha<T extends object>(
     area: AreaInternaApp,
     pedir: () => Observable<ApiResponse<T[] | null>>,
   ): Linha<T> {
     const tem = computed(() => !!this.home.areas()?.includes(area));
     const recurso = rxResource({
       params: () => (tem() ? { vez: this.home.atualizacoes() } : undefined),
-      stream: () => pedir().pipe(map(({ data }) => data ?? [])),
+      stream: () => pedir().pipe(map(lerLista)),
     });
     const valor = linkedSignal<{ tem: boolean; novo?: T[] }, T[] | undefined>({
       source: () => ({ tem: tem(), novo: recurso.hasValue() ? recurso.value() : undefined }),

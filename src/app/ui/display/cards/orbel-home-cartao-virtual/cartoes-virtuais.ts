@@ -79,7 +79,7 @@ export function montarBeneficiarios(
     cartoes.push({ nome: dona.nome, tipo: pessoa.tipo, numero, plano });
   };
 
-  for (const { segurado } of daFamilia(saude, contrato)) {
+  for (const { segurado } of daFamilia(saude.filter(temPessoa), contrato)) {
     const { pessoa, codigo, nomePlano } = segurado;
     const numero = String(codigo);
     juntar(
@@ -91,7 +91,8 @@ export function montarBeneficiarios(
   }
   for (const { titular, dependentes } of odonto) {
     for (const pessoa of [titular, ...(dependentes ?? [])]) {
-      if (!pessoa || (contrato && String(pessoa.numeroContrato) !== String(contrato))) continue;
+      if (!pessoa?.numero || (contrato && String(pessoa.numeroContrato) !== String(contrato)))
+        continue;
       const lida = lerPessoa(pessoa);
       const plano = pessoa.listaPlano?.plano?.[0]?.nomeProduto ?? '';
       juntar('odonto', lida, { numero: String(pessoa.numero), plano }, (outra) =>
@@ -102,6 +103,11 @@ export function montarBeneficiarios(
     }
   }
   return todos.sort((uma, outra) => uma.nome.localeCompare(outra.nome, 'pt-BR'));
+}
+
+/** Of a broken record nothing can be shown; the other cards can. */
+function temPessoa({ segurado }: { segurado?: { pessoa?: object | null } | null }): boolean {
+  return !!segurado?.pessoa;
 }
 
 /** The family of the holder with that card, or of whoever else has it. */

@@ -47,7 +47,8 @@ it.each([
   ['7', 'Clara Souza 92 | Davi Souza 93'],
   ['99', ''],
 ])('gives each person the cards of both lines once, of the contract %s', (contrato, esperado) => {
-  const texto = montarBeneficiarios([...saude, marina], odonto, contrato)
+  const quebrado = {} as SeguradoSaude;
+  const texto = montarBeneficiarios([...saude, quebrado, marina], odonto, contrato)
     .map(({ nome, cartoes }) => {
       const numeros = [...cartoes.saude, ...cartoes.odonto].map(({ numero }) => numero);
       return `${nome} ${numeros.join()}`;
