@@ -2,6 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
+import { of, throwError } from 'rxjs';
 
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';
@@ -14,6 +15,7 @@ import { AreaInternaApp } from '../models/area-interna-app';
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AreasAppStoreService } from './areas-app-store-service';
+import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
 
 const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
 const { Servicos, Vozodiz } = TipoPlataforma;
@@ -89,6 +91,25 @@ describe('AreasAppStoreService', () => {
   ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
     const estado = await calcular(tenant, abas, respostas);
     expect([estado.areas, estado.erro]).toEqual([areas, erro]);
+  });
+
+  it('keeps the insurance branches when they can not be loaded anew', async () => {
+    const ramosDoMembro = vi
+      .fn()
+      .mockReturnValueOnce(of({ data: ramos('1', '5') }))
+      .mockReturnValue(throwError(() => new Error('500')));
+    TestBed.configureTestingModule({
+      providers: [
+        sessaoDeTeste().provider,
+        { provide: APOLICES_KOVAT, useValue: () => of({ data: [{}] }) },
+        { provide: RAMOS_DO_MEMBRO, useValue: ramosDoMembro },
+      ],
+    });
+    TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
+    const store = TestBed.inject(AreasAppStoreService);
+    await store.obterAreas();
+    await store.obterAreas();
+    expect(store.getSnapshot()).toMatchObject({ areas: [KOVAT, 1, 5], erro: true });
   });
 
   it('gives the professional area to doctors only', async () => {

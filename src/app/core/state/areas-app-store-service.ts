@@ -106,9 +106,20 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }
 
+  /** A member doesn't lose them because they can't be loaded anew. */
+  private ramosConhecidos(): number[] {
+    const outras: number[] = [
+      AreaInternaApp.KOVAT,
+      AreaInternaApp.PLANO_SAUDE,
+      AreaInternaApp.PROFISSIONAL,
+    ];
+    return this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
+  }
+
   private async obterRamos(): Promise<number[]> {
     const ramos = await dadosOuNada(this.ramosDoMembro());
     this.setState({ erro: !ramos });
-    return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
+    if (!ramos) return this.ramosConhecidos();
+    return ramos.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
   }
 }

@@ -2,6 +2,7 @@ import { Component, input, output, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
@@ -37,12 +38,14 @@ it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | u
   ['a failure where there is nothing else, and keeps the line', [1], falha, 'falhou', [1]],
   ['what there is beside a failure', [1, 2], falha, '-1-Carregar os cartões que faltam', [1, 2]],
   ['nothing to who has none of them', [5], lista(1), '', [5]],
+  ['a failure to find out what the member has', [], lista(1), 'falhou', []],
   ['that something comes', undefined, lista(1), 'carregando', undefined],
 ])('shows %s', async (_, doMembro, segurados, tela, restam) => {
   const areas = signal(doMembro);
   TestBed.configureTestingModule({
     providers: [
       { provide: HomeService, useValue: { areas, online: signal(true), atualizacoes: signal(0) } },
+      { provide: AreasAppStoreService, useValue: { select: () => of(true) } },
       {
         provide: GestaoPermissoesService,
         useValue: { getDadosSeguradosGestaoPermissao: () => segurados },

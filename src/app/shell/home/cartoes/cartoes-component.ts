@@ -6,14 +6,16 @@ import {
   effect,
   inject,
   linkedSignal,
+  signal,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, map, tap } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
@@ -68,17 +70,28 @@ export class CartoesComponent {
     environment.tenant === 'odonto'
       ? [this.odonto, this.saude, this.apolices]
       : [this.saude, this.odonto, this.apolices];
+  private readonly erroNasAreas = toSignal(inject(AreasAppStoreService).select('erro'));
+  /** Nobody knows which lines the member has. */
+  private readonly semLinhas = computed(
+    () =>
+      this.erroNasAreas() &&
+      this.home.online() &&
+      this.home.areas()?.every((area) => area === AreaInternaApp.KOVAT),
+  );
+  private readonly buscandoLinhas = signal(false);
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
   /** Later cards may join the first, but none comes before it. */
   protected readonly carregando = computed(() => {
-    if (!this.home.areas()) return this.home.online();
+    if (!this.home.areas() || this.buscandoLinhas()) return this.home.online();
     const primeira = this.linhas.find(
       ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
     );
     return !!primeira && !primeira.valor();
   });
-  private readonly temFalha = computed(() =>
-    this.linhas.some(({ recurso, valor }) => !valor() && recurso.status() === 'error'),
+  private readonly temFalha = computed(
+    () =>
+      !!this.semLinhas() ||
+      this.linhas.some(({ recurso, valor }) => !valor() && recurso.status() === 'error'),
   );
   protected readonly falhou = computed(
     () => this.temFalha() && !this.temCartoes() && !this.carregando(),
@@ -109,6 +122,13 @@ export class CartoesComponent {
 
   protected recarregar(): void {
     for (const { recurso } of this.linhas) if (recurso.status() === 'error') recurso.reload();
+    if (this.semLinhas()) void this.buscarLinhas();
+  }
+
+  private async buscarLinhas(): Promise<void> {
+    this.buscandoLinhas.set(true);
+    await this.home.carregarAreas();
+    this.buscandoLinhas.set(false);
   }
 
   /** Only for members who have the line. What is known stays while it is asked for again. */
