@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
@@ -12,9 +12,10 @@ import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '../models/avaliacao
 export class AvaliacaoService {
   private readonly http = inject(HttpClient);
   private readonly cache = inject(CacheService);
+  private readonly urlConfiguracao = `${environment.apiUrl}Cms/avaliacao-app/configuracao`;
 
   getConfiguracaoAvaliacao(): Observable<ApiResponse<ConfiguracaoAvaliacaoApp | null>> {
-    const url = `${environment.apiUrl}Cms/avaliacao-app/configuracao`;
+    const url = this.urlConfiguracao;
     const headers = { hideError: 'true', hideloading: String(ehSeguradora()) };
     return this.cache.loadFromObservable(
       url,
@@ -22,7 +23,10 @@ export class AvaliacaoService {
     );
   }
 
+  /** From then on the member may be asked for less. */
   postAvaliacao(avaliacao: AvaliacaoApp): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(`${environment.apiUrl}Cms/avaliacao-app`, avaliacao);
+    return this.http
+      .post<ApiResponse>(`${environment.apiUrl}Cms/avaliacao-app`, avaliacao)
+      .pipe(tap(() => this.cache.renew(this.urlConfiguracao)));
   }
 }
