@@ -87,7 +87,7 @@ describe('AreasAppStoreService', () => {
     ['a member whose policies fail', odonto, [Vozodiz], { ramos: ramos('2') }, [2], false],
     ['a member whose branches fail', odonto, [Vozodiz], { kovat: [{}] }, [KOVAT], true],
     ['a student with insurance', faculdadevestra, [Vozodiz], { ramos: ramos('3') }, [3], false],
-    ['a student without', faculdadevestra, [Servicos], {}, undefined, true],
+    ['a student without', faculdadevestra, [Servicos], {}, [], true],
   ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
     const estado = await calcular(tenant, abas, respostas);
     expect([estado.areas, estado.erro]).toEqual([areas, erro]);

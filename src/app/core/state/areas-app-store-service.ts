@@ -43,7 +43,11 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     const cooperativa =
       !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
     const comRamos = this.temRamos(seguradora);
-    if (!seguradora && !cooperativa && !comRamos) return;
+    if (!seguradora && !cooperativa && !comRamos) {
+      // Nothing to ask for, but whoever waits for the areas must not wait for ever.
+      if (!this.getSnapshot().areas) this.setState({ areas: [] });
+      return;
+    }
 
     const membro = this.authService.currentUserValue?.usuario.cpf;
     const [kovat, planos, profissional, ramos] = await Promise.all([
