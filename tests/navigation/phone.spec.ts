@@ -14,7 +14,7 @@ test('a link opens the app at its page, from where the back button leads home an
 
   await page.evaluate(() => phone.back());
   await expect(page).toHaveURL('/orbel/home');
-  await expect(page.getByRole('heading', { name: 'Home' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
 
   await page.evaluate(() => phone.back());
   await page.evaluate(() => phone.link('vestra://singular?rota=faturaDigital'));
