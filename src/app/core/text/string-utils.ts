@@ -1,6 +1,11 @@
 import { digitos } from './digitos';
 
 export const StringUtils = {
+  /** Of a whole name, fit for a greeting: "MARINA SOUZA" becomes "Marina". */
+  primeiroNome(nome: string | null | undefined): string {
+    return StringUtils.toTitleCase(nome?.trim().split(/\s+/, 1)[0]);
+  },
+
   /** Of a text longer than `max`, its beginning and end: exactly `max` characters, in lower case. */
   truncar(texto: string, max: number): string {
     if (texto.length <= max) return texto;

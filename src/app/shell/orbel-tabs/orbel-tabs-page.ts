@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { IonTabs } from '@ionic/angular/ion-tabs';
@@ -7,6 +7,7 @@ import { IonTabs } from '@ionic/angular/ion-tabs';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { ehSeguradora } from '../../core/config/environment';
 import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
+import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
@@ -67,10 +68,12 @@ export class OrbelTabsPage {
   });
 
   constructor() {
-    // Without an answer an insurer's member has no bar: the next page shown is the next chance.
-    aoVoltar(() => {
+    // Without an answer an insurer's member has no bar.
+    const tentar = () => {
       if (this.configuracoes.status() === 'error') this.configuracoes.reload();
-    });
+    };
+    aoVoltar(tentar);
+    inject(NetworkAvaliableService).getBehavior().pipe(takeUntilDestroyed()).subscribe(tentar);
   }
 }
 

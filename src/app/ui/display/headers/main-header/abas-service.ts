@@ -38,10 +38,8 @@ export class AbasService {
     aoEncerrarSessao(() => this.lista.set(abasIniciais(tenant)));
     this.areasAppStore
       .select('areas')
-      .pipe(
-        filter((areas) => !!areas),
-        switchMap(() => this.obterAbasSegmentos()),
-      )
+      // At a log-out what is on its way goes too.
+      .pipe(switchMap((areas) => (areas ? this.obterAbasSegmentos() : EMPTY)))
       .subscribe((abas) => {
         this.lista.set(abas);
         gravarLocal(CHAVE, abas);

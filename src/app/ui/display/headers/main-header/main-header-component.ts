@@ -74,9 +74,7 @@ export class MainHeaderComponent {
   private readonly usuario = toSignal(
     this.authService.currentUser.pipe(map((atual) => atual?.usuario)),
   );
-  protected readonly nomeUsuario = computed(() =>
-    StringUtils.toTitleCase(this.usuario()?.nome?.trim().split(/\s+/)[0]),
-  );
+  protected readonly nomeUsuario = computed(() => StringUtils.primeiroNome(this.usuario()?.nome));
   protected readonly saudacao = computed(() => {
     const nome = this.nomeUsuario();
     return this.titulo() || (nome ? `Olá, ${nome}` : 'Olá');

@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs';
+
+import { singular } from '../../../../../../tenants/singular';
+import { CmsService } from '../../../../core/cms/cms-service';
+import { ConfigStore } from '../../../../core/config/config-store';
+import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { environment } from '../../../../core/config/environment';
+import { plataformasBasicas } from '../../../../core/config/plataformas-service';
+import { FimDeSessao } from '../../../../core/session/fim-de-sessao';
+import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { AbasService } from './abas-service';
+
+const falha = throwError(() => new Error('500'));
+
+function criar(comAba: Observable<unknown>, configuracaoApp: Observable<unknown> = of({})) {
+  const areas = new BehaviorSubject<number[] | undefined>([1]);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AreasAppStoreService, useValue: { select: () => areas } },
+      { provide: CmsService, useValue: { getSegmentosHome: () => falha } },
+      {
+        provide: ConfiguracaoService,
+        useValue: {
+          getConfiguracaoApp: () => configuracaoApp,
+          getVerificarAbas: () => comAba,
+          getVerificarAbasMultiplasSecoes: () => of({ data: null }),
+        },
+      },
+    ],
+  });
+  const nomes = () =>
+    TestBed.inject(AbasService)
+      .abas()
+      ?.map(({ nome }) => nome)
+      .join();
+  return { areas, nomes };
+}
+
+const todas = 'Início,Odonto,Saúde,Previdência,Vida,Residencial,Faculdade Vestra';
+
+it('shows an insurer’s member the products that have a tab, and at the next start at once', () => {
+  expect(criar(of({ data: { saude: true } })).nomes()).toBe('Início,Saúde');
+  TestBed.resetTestingModule();
+  expect(criar(falha).nomes()).toBe('Início,Saúde');
+});
+
+it('keeps the tabs when the back end can’t say more', () => {
+  expect(criar(falha).nomes()).toBe(todas);
+});
+
+it('never shows the tabs of who has left', () => {
+  const resposta = new Subject<unknown>();
+  const { areas, nomes } = criar(resposta);
+  expect(nomes()).toBe(todas);
+  areas.next(undefined);
+  TestBed.inject(FimDeSessao).encerrar();
+  resposta.next({ data: { vida: true } });
+  resposta.complete();
+  expect(nomes()).toBe(todas);
+});
+
+it('loads the platforms of a cooperative that are not known yet, for the others too', async () => {
+  Object.assign(environment, singular);
+  const { nomes } = criar(falha);
+  expect(nomes()).toBeUndefined();
+  await vi.waitUntil(nomes);
+  expect(nomes()).toBe('Serviços Vestra,Zad-Iziro');
+  expect(TestBed.inject(ConfigStore).getSnapshot().plataformas).toEqual(plataformasBasicas);
+});
