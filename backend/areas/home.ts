@@ -1,5 +1,7 @@
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { TipoAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
 import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
+import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import type { Area } from '../api.ts';
 import { college } from '../content/sections/college.ts';
@@ -18,8 +20,8 @@ const home: Area = ({ tenant, people, open, get, post }) => {
 
   const teleorientation = {
     nome: 'Teleorientação Médica',
-    tipoAtendimento: 'Funcionalidade',
-    tipo: 'Saude',
+    tipoAtendimento: TipoAtendimento.Funcionalidade,
+    tipo: TipoProduto.DezeviZaude,
     idFuncionalidade: 1,
     rotaApp: JSON.stringify([
       '/produtos',
@@ -32,8 +34,8 @@ const home: Area = ({ tenant, people, open, get, post }) => {
   get('Cms/atendimentos', () => [
     {
       nome: 'Guia Médico',
-      tipoAtendimento: 'Funcionalidade',
-      tipo: 'Saude',
+      tipoAtendimento: TipoAtendimento.Funcionalidade,
+      tipo: TipoProduto.DezeviZaude,
       idFuncionalidade: 7,
       rotaApp: JSON.stringify([insurer ? '/guia-medico-seguros' : '/guia-medico', 'home']),
       queryRotaApp: JSON.stringify({ defaultHref: '/orbel/home' }),
@@ -42,8 +44,8 @@ const home: Area = ({ tenant, people, open, get, post }) => {
     ...(tenant === 'faculdadevestra' ? [] : [teleorientation]),
     {
       nome: 'Banco de leite',
-      tipoAtendimento: 'Link Externo',
-      tipo: 'Saude',
+      tipoAtendimento: TipoAtendimento.LinkExterno,
+      tipo: TipoProduto.DezeviZaude,
       linkExterno: `${partnerPage('banco-de-leite')}?nome=[NOME_USUARIO]`,
       abrirEmWebView: true,
       frequenciaExibicao: null,

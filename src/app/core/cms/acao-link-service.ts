@@ -41,6 +41,7 @@ export class AcaoLinkService {
   }
 
   async atendimentos(canal: CanalAtendimento): Promise<void> {
+    if (!canal.linkExterno) return;
     const linkExterno = await this.preencherLinkService.preencher(canal.linkExterno);
     if (!temSublinks(canal)) {
       this.abrir({ ...canal, linkExterno });

@@ -1,7 +1,25 @@
-/** A way to reach the service desk; it opens like a section with a link. */
+/** What a tap on a channel does. */
+export const TipoAtendimento = { Funcionalidade: 1, LinkExterno: 2 } as const;
+
+export type TipoAtendimento = (typeof TipoAtendimento)[keyof typeof TipoAtendimento];
+
+/** A way to be cared for, or to reach the service desk: a page of the app, or a link. */
 export interface CanalAtendimento {
   nome: string;
-  linkExterno: string;
+  tipoAtendimento?: TipoAtendimento;
+  /** The product category, as in `TipoProduto`. */
+  tipo?: number;
+  /** Areas of whose members it is; all, unless named. */
+  produtos?: number[] | null;
+
+  /** Of a page: its segments and its query, both as JSON text. */
+  rotaApp?: string | null;
+  queryRotaApp?: string | null;
+  idFuncionalidade?: number | null;
+  idOnboardingDinamico?: number | null;
+  frequenciaExibicao?: 'sempre' | 'visualizacaoUnica' | null;
+
+  linkExterno?: string;
   abrirEmWebView?: boolean;
   abrirWebViewComInAppBrowser?: boolean;
   corCabecalhoAbrirWebViewComInAppBrowser?: string;

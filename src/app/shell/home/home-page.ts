@@ -1,5 +1,14 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, type Type, computed, effect, inject, input, untracked } from '@angular/core';
+import {
+  Component,
+  type Type,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
@@ -7,21 +16,28 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { defer } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
-import { ehSeguradora } from '../../core/config/environment';
+import { ehSeguradora, environment } from '../../core/config/environment';
 import { LoaderService } from '../../core/http/loader-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
+import { AjudaComponent } from './ajuda/ajuda-component';
+import { AtendimentosComponent } from './atendimentos/atendimentos-component';
+import { AvisosComponent } from './avisos/avisos-component';
+import { BoasVindasComponent } from './boas-vindas/boas-vindas-component';
 import { AvisoOfflineComponent } from './cartao-offline/aviso-offline-component';
 import { CartoesComponent } from './cartoes/cartoes-component';
-import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
-import { AjudaComponent } from './ajuda/ajuda-component';
-import { AvisosComponent } from './avisos/avisos-component';
+import { ClubeVantagensComponent } from './clube-vantagens/clube-vantagens-component';
+import { CotacaoComponent } from './cotacao/cotacao-component';
+import { DestaquesComponent } from './destaques/destaques-component';
+import { destinoDoLink } from './destino-do-link';
 import { HomeService } from './home-service';
 import { InicioDaHomeService } from './inicio-da-home-service';
+import { ServicosOdontoComponent } from './servicos-odonto/servicos-odonto-component';
 
 const { Odonto, Saude, Previdencia, Vida, Residencial } = TipoPlataforma;
 
@@ -44,15 +60,21 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
   imports: [
     AcessoRapidoHomeComponent,
     AjudaComponent,
+    AtendimentosComponent,
     AvisoOfflineComponent,
     AvisosComponent,
+    BoasVindasComponent,
     CartoesComponent,
+    ClubeVantagensComponent,
+    CotacaoComponent,
+    DestaquesComponent,
     EsperaComponent,
     IonContent,
     IonRefresher,
     IonRefresherContent,
     MainHeaderComponent,
     NgComponentOutlet,
+    ServicosOdontoComponent,
   ],
   templateUrl: './home-page.html',
   styleUrl: './home-page.scss',
@@ -64,12 +86,20 @@ export class HomePage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly home = inject(HomeService);
 
-  /** From the address: the tab to show. */
+  /** From the address: the tab to show, and the feature that a link from outside names. */
   readonly idPlataforma = input<string | number>();
+  readonly rota = input<string>();
   /** From the routes: pages like any other, which show no header of their own here. */
   readonly homesDeLinha = input<HomesDeLinha>();
 
   protected readonly seguradora = ehSeguradora();
+  protected readonly isDezeviz = environment.tenant === 'dezeviz';
+  protected readonly isOdonto = environment.tenant === 'odonto';
+  /** One greeting is enough. */
+  private readonly boasVindas = viewChild(BoasVindasComponent);
+  protected readonly titulo = computed(() =>
+    this.boasVindas()?.aberta() && !this.naLinha() ? environment.nomeTenant : '',
+  );
   private readonly configuracaoUsuario = toSignal(this.configStore.select('configuracaoUsuario'));
   protected readonly foto = computed(() => this.configuracaoUsuario()?.fotoPerfil);
 
@@ -95,10 +125,8 @@ export class HomePage {
     this.carregarQuandoHouverAbas();
     effect(() => {
       const tipo = Number(this.idPlataforma());
-      if (!tipo) return;
-      untracked(() => this.platformChange(tipo as TipoPlataforma));
-      // So that the same link works a second time.
-      void this.navegacaoService.avancar('/orbel/home', { replaceUrl: true });
+      const destino = destinoDoLink(this.rota() ?? '');
+      if (tipo || destino) void untracked(() => this.seguirLink(tipo as TipoPlataforma, destino));
     });
   }
 
@@ -114,6 +142,13 @@ export class HomePage {
 
   protected platformChange(tipo: TipoPlataforma): void {
     this.home.plataforma.set(tipo);
+  }
+
+  private async seguirLink(tipo: TipoPlataforma | 0, destino?: string): Promise<void> {
+    if (tipo) this.platformChange(tipo);
+    // So that the same link works a second time.
+    await this.navegacaoService.avancar('/orbel/home', { replaceUrl: true });
+    if (destino) await this.navegacaoService.avancar(destino);
   }
 
   protected async pullToRefresh({ target }: Event): Promise<void> {

@@ -1,0 +1,69 @@
+import { Service, inject } from '@angular/core';
+
+import { AcaoLinkService } from '../../../core/cms/acao-link-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { type CanalAtendimento, TipoAtendimento } from '../../../core/models/canal-atendimento';
+import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
+
+const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
+
+/** Opens care channels. */
+@Service()
+export class AtendimentoService {
+  private readonly acaoLinkService = inject(AcaoLinkService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
+
+  async abrir(canal: CanalAtendimento): Promise<void> {
+    if (canal.tipoAtendimento === TipoAtendimento.LinkExterno) {
+      await this.acaoLinkService.atendimentos(canal);
+      return;
+    }
+    const rota = await this.rotaDo(canal);
+    if (!rota) return;
+    const queryParams = lerQuery(canal) ?? { defaultHref: '/orbel/home' };
+    const state = { origemRota: 'home' };
+    if (await this.deveExplicar(canal)) {
+      const secao = { ...canal, ...state, rotaExtra: rota };
+      await this.navegacaoService.avancar('/produtos/onboarding-dinamico', { state: { secao } });
+    } else {
+      await this.navegacaoService.avancar(rota, { queryParams, state });
+    }
+  }
+
+  /** One cooperative keeps the routes in its sections. */
+  private async rotaDo({ rotaApp, idFuncionalidade }: CanalAtendimento) {
+    if (environment.tenant !== 'qelto') {
+      if (rotaApp === SAUDE_BUCAL) {
+        this.eventLoggerService.log('click_consultar_avaliacao_saude_bucal_SV');
+      }
+      return rotaApp;
+    }
+    this.eventLoggerService.log('click_home_atendimentos');
+    const secoes = await this.areaSecaoService.obterSecoes();
+    const secao = secoes?.data?.find((uma) => uma.idFuncionalidade === idFuncionalidade);
+    return (secao?.rota ?? rotaApp) as RotaDeDestino | null | undefined;
+  }
+
+  private async deveExplicar(canal: CanalAtendimento): Promise<boolean> {
+    const { idOnboardingDinamico, frequenciaExibicao } = canal;
+    if (!idOnboardingDinamico) return false;
+    if (frequenciaExibicao !== 'visualizacaoUnica') return true;
+    return (await this.onboardingDinamicoService.jaAcessou(idOnboardingDinamico)) !== 'jaAcessou';
+  }
+}
+
+function lerQuery({ nome, queryRotaApp }: CanalAtendimento): Record<string, unknown> | null {
+  try {
+    return JSON.parse(queryRotaApp ?? 'null') as Record<string, unknown> | null;
+  } catch {
+    console.warn(`Parâmetros ilegíveis do atendimento "${nome}"`);
+    return null;
+  }
+}

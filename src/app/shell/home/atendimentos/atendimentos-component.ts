@@ -1,0 +1,45 @@
+import { Component, computed, inject } from '@angular/core';
+import { map } from 'rxjs';
+
+import { CmsService } from '../../../core/cms/cms-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { carregarBloco, lerLista } from '../carregar-bloco';
+import { HomeService } from '../home-service';
+import { AtendimentoService } from './atendimento-service';
+import { aparencia, filtrarAtendimentos } from './canais';
+
+/** The ways to be cared for: the provider guide, a talk by video, an appointment. */
+@Component({
+  selector: 'app-atendimentos',
+  imports: [EsperaComponent],
+  templateUrl: './atendimentos-component.html',
+})
+export class AtendimentosComponent {
+  private readonly atendimentoService = inject(AtendimentoService);
+  private readonly cmsService = inject(CmsService);
+  private readonly home = inject(HomeService);
+
+  protected readonly seguradora = ehSeguradora();
+  protected readonly canais = carregarBloco(() =>
+    this.cmsService.GetAtendimentos().pipe(map(lerLista)),
+  );
+  /** Nothing until it is known which of them are the member's. */
+  protected readonly atendimentos = computed(() => {
+    const canais = this.canais.valor();
+    const areas = this.home.areas();
+    if (!canais || !areas) return undefined;
+    return filtrarAtendimentos(canais, areas).map((canal) => ({
+      canal,
+      line: canal.tipo === TipoProduto.PrestadorOdonto ? 'odonto' : null,
+      ...aparencia(canal),
+    }));
+  });
+
+  protected readonly selecionarAtendimento = umaVez((canal: CanalAtendimento) =>
+    this.atendimentoService.abrir(canal),
+  );
+}

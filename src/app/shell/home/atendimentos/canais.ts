@@ -1,0 +1,42 @@
+import { ehSeguradora } from '../../../core/config/environment';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { type CanalAtendimento, TipoAtendimento } from '../../../core/models/canal-atendimento';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+
+const TELEORIENTACAO = 1;
+
+/** What is left of the care channels for a member with these products. */
+export function filtrarAtendimentos(
+  canais: readonly CanalAtendimento[],
+  areas: readonly number[],
+): CanalAtendimento[] {
+  const semSeguroSaude = ehSeguradora() && !areas.includes(AreaInternaApp.SEGURO_SAUDE);
+  return canais.filter((canal) => {
+    // Content may come broken: a channel without a name can't be offered.
+    if (!canal.nome || atendimentoCensurado(canal, areas)) return false;
+    const paraTodos = canal.idFuncionalidade === TELEORIENTACAO || canal.nome === 'Guia Médico';
+    return !semSeguroSaude || paraTodos;
+  });
+}
+
+/** For members of other products. */
+function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly number[]): boolean {
+  return !!produtos?.length && !produtos.some((produto) => areas.includes(produto));
+}
+
+const icones: [RegExp, string, string?][] = [
+  [/guia|rede credenciada/i, 'fa-search', 'Encontre médicos e clínicas'],
+  [/tele|v[ií]deo|online/i, 'fa-video', 'Fale com a equipe de saúde'],
+  [/agend|consulta|exame/i, 'fa-calendar', 'Marque uma consulta ou exame'],
+  [/pronto|urg[eê]n/i, 'fa-clinic-medical', 'Veja o mais próximo'],
+];
+
+/** How a channel is drawn, and for the app's own pages a word on what is there. */
+export function aparencia(canal: CanalAtendimento): { icone: string; nota?: string } {
+  const [, icone, nota] = icones.find(([padrao]) => padrao.test(canal.nome)) ?? [];
+  if (canal.tipo === TipoProduto.PrestadorOdonto) return { icone: 'fal fa-tooth' };
+  if (canal.tipoAtendimento === TipoAtendimento.LinkExterno) {
+    return { icone: `fal ${icone ?? 'fa-external-link-alt'}` };
+  }
+  return { icone: `fal ${icone ?? 'fa-heart'}`, nota };
+}

@@ -1,0 +1,40 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { catchError, map, of } from 'rxjs';
+
+import { CmsService } from '../../../core/cms/cms-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { StringUtils } from '../../../core/text/string-utils';
+import { carregarBloco } from '../carregar-bloco';
+
+/** The insurer's welcome: the member's name on a picture that the back end chooses. */
+@Component({
+  selector: 'app-boas-vindas',
+  templateUrl: './boas-vindas-component.html',
+  styleUrl: './boas-vindas-component.scss',
+})
+export class BoasVindasComponent {
+  private readonly cmsService = inject(CmsService);
+
+  private readonly banner = carregarBloco(() =>
+    this.cmsService.getUrlBannerBoasVindas().pipe(
+      map(({ data }) => data ?? ''),
+      catchError(() => of('')),
+    ),
+  );
+  protected readonly url = this.banner.valor;
+  /** The greeting holds the picture's place; without one it goes. */
+  readonly aberta = computed(() => this.url() !== '');
+
+  protected readonly segmento = toSignal(
+    inject(ConfiguracaoService)
+      .obterSegmentoBoasVindas()
+      .pipe(
+        map(({ data }) => (data as { nome?: string } | null)?.nome),
+        catchError(() => of(undefined)),
+      ),
+  );
+  private readonly usuario = toSignal(inject(AuthService).currentUser);
+  protected readonly nome = computed(() => StringUtils.primeiroNome(this.usuario()?.usuario.nome));
+}

@@ -1,0 +1,24 @@
+import { Component, inject, input } from '@angular/core';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+
+/** The way to the benefits club. */
+@Component({
+  selector: 'app-clube-vantagens',
+  templateUrl: './clube-vantagens-component.html',
+  styles: `
+    .esperando > * {
+      visibility: hidden;
+    }
+  `,
+})
+export class ClubeVantagensComponent {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** Only its place, until it is known whether the club is on. */
+  readonly esperando = input(false);
+
+  protected abrir(): void {
+    void this.navegacaoService.avancar('/orbel/ofertas/loja/clube');
+  }
+}

@@ -1,0 +1,32 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { ProdutosService } from '../../products/produtos-service';
+
+/** Leads to the digital broker, at an address made for the member. */
+@Service()
+export class CorretoraService {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly produtosService = inject(ProdutosService);
+  private readonly toastDezevizService = inject(ToastDezevizService);
+
+  /** Says whether the broker's page opened. */
+  async abrir(produto: string, utm?: string, origem?: string): Promise<boolean> {
+    const resposta = await firstValueFrom(
+      this.produtosService.obterInfoCorretoraProdutos(produto, utm, origem),
+    ).catch(() => null);
+    if (resposta?.data) {
+      this.linkExternoService.abrirLinkCorretora(resposta.data);
+      return true;
+    }
+    this.toastDezevizService.showToast({
+      title: 'Lamentamos o imprevisto',
+      description: 'Não foi possível abrir a página da corretora. Tente novamente em instantes.',
+      color: 'danger',
+      showIcon: true,
+    });
+    return false;
+  }
+}

@@ -1,0 +1,78 @@
+import {
+  Component,
+  type ElementRef,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
+import { ProdutosService } from '../../../products/produtos-service';
+import { carregarBloco, lerLista } from '../carregar-bloco';
+import { CorretoraService } from '../corretora-service';
+import { HomeService } from '../home-service';
+import { type Cotacao, comOfertas, cotacoes, embaralhar } from './cotacoes';
+
+/** What the broker sells, and how to reach one. */
+@Component({
+  selector: 'app-cotacao',
+  imports: [LigacaoPipe],
+  templateUrl: './cotacao-component.html',
+  styleUrl: './cotacao-component.scss',
+})
+export class CotacaoComponent {
+  private readonly corretoraService = inject(CorretoraService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly produtosService = inject(ProdutosService);
+  private readonly home = inject(HomeService);
+
+  protected readonly mostrar = this.home.configuracao;
+
+  private readonly ofertas = carregarBloco(() =>
+    this.produtosService.obterOfertasProdutos().pipe(map(lerLista)),
+  );
+  private readonly ordem = signal(cotacoes);
+  protected readonly cotacoes = computed(() =>
+    comOfertas(this.ordem(), this.ofertas.valor() ?? []),
+  );
+  /** The product whose page is on its way. */
+  protected readonly abrindo = signal('');
+
+  private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
+
+  constructor() {
+    aoVoltar(() => this.embaralhararCards());
+    const { plataforma } = this.home;
+    const primeira = untracked(plataforma);
+    effect(() => {
+      if (plataforma() !== primeira) untracked(() => this.embaralhararCards());
+    });
+  }
+
+  protected async obterLink({ produto, utm }: Cotacao): Promise<void> {
+    if (this.abrindo()) return;
+    this.abrindo.set(produto);
+    this.eventLoggerService.log(`cotação_seguro_${produto.toLowerCase()}`);
+    const abriu = await this.corretoraService.abrir(produto, utm);
+    if (abriu) this.eventLoggerService.logSelectContent(`clique_card_${produto}_home_SV`, produto);
+    this.abrindo.set('');
+  }
+
+  protected navegarProdutos(): void {
+    void this.navegacaoService.avancar('/orbel/product');
+  }
+
+  /** So that each of them is the first at times. */
+  private embaralhararCards(): void {
+    this.ordem.update(embaralhar);
+    this.fila()?.nativeElement.scrollTo?.({ left: 0 });
+  }
+}

@@ -1,0 +1,17 @@
+import { ehSeguradora } from '../../core/config/environment';
+
+/** The features that links from outside the app name to the home. */
+export function destinoDoLink(rota: string): string | undefined {
+  switch (rota) {
+    case 'guiaMedicoDezeviz':
+      return ehSeguradora() ? '/guia-medico-seguros/home' : '/guia-medico/home';
+    case 'guiaOdonto':
+      return '/guia-odonto/home';
+    case 'telemedicina':
+      return ehSeguradora()
+        ? '/produtos/saude-seguradora-atendimento-medico'
+        : '/produtos/saude-singular-teleconsulta';
+    default:
+      return undefined;
+  }
+}

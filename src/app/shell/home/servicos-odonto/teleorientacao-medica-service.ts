@@ -1,0 +1,60 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { BeneficiarioOdonto } from '../../../products/familia-odonto';
+import { OdontoService } from '../../../products/odonto-service';
+
+/** Talks to a doctor by video, for which a dental plan may pay. */
+@Service()
+export class TeleorientacaoMedicaService {
+  private readonly authService = inject(AuthService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+
+  /** False when it is known that none of the member's holders may; a check that fails is a no. */
+  async elegivel(): Promise<boolean> {
+    const titulares = await this.obterTitulares();
+    if (!titulares) return true;
+    for (const { numero } of titulares) {
+      const resposta = await firstValueFrom(
+        this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, numero),
+      ).catch(() => null);
+      if (resposta?.data) return true;
+    }
+    return false;
+  }
+
+  async acessar(): Promise<void> {
+    const titulares = await this.obterTitulares();
+    this.eventLoggerService.log('clique_botao_pa_odonto');
+    await this.navegacaoService.avancar(
+      ['/produtos', 'saude-seguradora-atendimento-medico', 'selecao-beneficiarios'],
+      {
+        queryParams: { defaultHrefHome: '/orbel/home' },
+        state: {
+          secao: {
+            cpf: this.cpf,
+            possuiDependenteOdonto: !!titulares?.length,
+            isProntoAtendimentoOdonto: true,
+          },
+        },
+      },
+    );
+  }
+
+  private get cpf(): string {
+    return this.authService.currentUserValue?.usuario.cpf ?? '';
+  }
+
+  /** Nothing when they could not be loaded. */
+  private async obterTitulares(): Promise<BeneficiarioOdonto[] | undefined> {
+    const resposta = await firstValueFrom(this.odontoService.GetCarteirasFamiliaOdonto()).catch(
+      () => null,
+    );
+    return resposta?.data?.flatMap(({ titular }) => titular ?? []);
+  }
+}
