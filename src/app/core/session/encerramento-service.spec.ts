@@ -27,9 +27,10 @@ beforeEach(async () => {
 });
 
 it('leaves only what the member saved for the next time', async () => {
-  // Of a kind that no other test makes real: a real one counts as hidden until it is presented.
-  const modal = document.body.appendChild(document.createElement('ion-action-sheet'));
+  const modal = document.body.appendChild(document.createElement('ion-modal'));
   modal.dismiss = vi.fn();
+  // Where other tests have made it a real one, it counts as hidden until it is presented.
+  vi.spyOn(modal.classList, 'contains').mockReturnValue(false);
 
   await TestBed.inject(EncerramentoService).encerrar('/', ['BIOMETRIA']);
 
