@@ -69,7 +69,7 @@ export class OfertasTabsPage {
   readonly tab = input<string>();
 
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
-  private readonly clube = viewChild(OfertasClubeVantagensComponent);
+  private readonly clube = viewChild<OfertasClubeVantagensComponent>('clube');
   private readonly areas = toSignal(inject(AreasAppStoreService).select('areas'));
 
   /** Somebody else can be signed up for a programme. */
@@ -202,12 +202,15 @@ export class OfertasTabsPage {
   private abrirTab(): void {
     const tab = this.tab();
     if (!tab) return;
-    const clubeNaTela = this.clube();
     this.page.set(tab);
     if (tab !== 'clube' || !this.dezeviz) return;
     // The club opens by itself when it comes on screen.
-    if (!this.primeiraVez) clubeNaTela?.openRedeParcerias();
+    if (!this.primeiraVez) this.openRedeParceriasClube();
     this.primeiraVez = false;
+  }
+
+  private openRedeParceriasClube(): void {
+    this.clube()?.openRedeParcerias();
   }
 
   private setarTabsExclussivoCooperados(): void {
