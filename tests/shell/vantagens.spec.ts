@@ -49,21 +49,40 @@ test.describe('of a cooperative', () => {
   });
 });
 
-test("the insurer's club lets the member in, each time that a link leads there", async ({
-  page,
-  context,
-  entrar,
-}) => {
-  await entrar();
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Vantagens' }).click();
-  const clube = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'Clube de Vantagens' }).click();
-  await expect(await clube).toHaveURL(/\/paginas\/clube\?oauth_session_token=rede-/);
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
 
-  const deNovo = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'Abrir o clube' }).click();
-  await deNovo;
+  test("the insurer's club lets members in when they are led there, not on the way back", async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/');
+    const inicio = page.getByRole('tab', { name: 'Início' });
+    const clube = page.getByRole('dialog', { name: 'oauth_session_token=rede-' });
+    const usarClube = () => clube.getByRole('button', { name: 'Fechar' }).click();
+    const seguirLink = () =>
+      page.evaluate(() => {
+        phone.tapPush({ title: 'Clube', body: '', data: { rota: '/orbel/ofertas/loja/clube' } });
+      });
+    await inicio.waitFor();
+    await seguirLink();
+    await usarClube();
+
+    await inicio.click();
+    await page.getByRole('tab', { name: 'Vantagens' }).click();
+    await page.getByRole('button', { name: 'Parceiros' }).click();
+    await expect(page.getByRole('button', { name: 'Livraria Página Viva' })).toBeVisible();
+    await expect(clube).toBeHidden();
+
+    await page.getByRole('button', { name: 'Clube de Vantagens' }).click();
+    await usarClube();
+    await inicio.click();
+    await seguirLink();
+    await usarClube();
+    await page.getByRole('button', { name: 'Abrir o clube' }).click();
+    await usarClube();
+  });
 });
 
 test('partners that could not be loaded are asked for again', async ({ page, backend, entrar }) => {
