@@ -21,7 +21,7 @@ const enviar = vi.fn<() => Observable<unknown>>();
 const showModalError = vi.fn();
 /** What the member fills in. */
 let formulario: { email: string } | undefined;
-const presentModal = vi.fn(async (_: ModalProps) => ({
+const presentModal = vi.fn<(props: ModalProps) => Promise<unknown>>(async () => ({
   onDidDismiss: async () => ({ data: formulario }),
 }));
 
