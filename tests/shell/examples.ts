@@ -1,6 +1,11 @@
 import type { Examples } from '../walk/example.ts';
 
+const parceiros = { params: { tab: 'parceiros' } };
+
 export const examples: Examples = {
+  'ofertas/loja/:tab': parceiros,
+  'ofertas/loja/:tab/:id': { params: { tab: 'descontos', id: 'parceiros' } },
+  'orbel/ofertas/loja/:tab': parceiros,
   // A new place begins with its address.
   'salvar-local': { thenLeadsTo: '/selecionar-endereco-gps/localEnderecoSalvar' },
   'produtos/onboarding-dinamico': {

@@ -1,5 +1,50 @@
 import type { Rota } from '../core/navigation/rota';
 
+/** The benefits stand beside the main tabs and among them. */
+const vantagens = (path: string): Rota[] => [
+  { path, redirectTo: `${path}/loja/home` },
+  {
+    path: `${path}/exclusivo-cooperados-single`,
+    tenants: ['odonto', 'singular'],
+    loadComponent: () =>
+      import('./benefits/exclusivo-cooperados-single/exclusivo-cooperados-page').then(
+        (m) => m.ExclusivoCooperadosPage,
+      ),
+  },
+  { path: `${path}/loja`, redirectTo: `${path}/loja/home` },
+  ...['loja/:tab', 'loja/:tab/:id'].map((aba): Rota => ({
+    path: `${path}/${aba}`,
+    tenants: ['seguradora', 'singular'],
+    guards: [
+      () => import('./benefits/ofertas-parametro-guard').then((m) => m.OfertasParametroGuard),
+    ],
+    loadComponent: () =>
+      import('./benefits/ofertas-tabs/ofertas-tabs-page').then((m) => m.OfertasTabsPage),
+  })),
+  {
+    path: `${path}/lojas-single`,
+    tenants: ['seguradora', 'singular'],
+    loadComponent: () =>
+      import('./benefits/lojas-single/lojas-single-page').then((m) => m.LojasSinglePage),
+  },
+  {
+    path: `${path}/parceiros-single`,
+    tenants: ['seguradora', 'singular'],
+    loadComponent: () =>
+      import('./benefits/parceiros-single/parceiros-single-page').then(
+        (m) => m.ParceirosSinglePage,
+      ),
+  },
+  {
+    path: `${path}/programas-single`,
+    tenants: ['seguradora', 'singular'],
+    loadComponent: () =>
+      import('./benefits/programas-single/programas-single-page').then(
+        (m) => m.ProgramasSinglePage,
+      ),
+  },
+];
+
 export const shellRoutes: Rota[] = [
   {
     path: 'faculdadevestra/configuracao',
@@ -14,14 +59,20 @@ export const shellRoutes: Rota[] = [
     tenants: 'singular',
     loadComponent: () => import('./mapa-local/mapa-local-page').then((m) => m.MapaLocalPage),
   },
-  { path: 'ofertas', redirectTo: 'ofertas/loja/home' },
-  { path: 'ofertas/exclusivo-cooperados-single', tenants: ['odonto', 'singular'] },
-  { path: 'ofertas/loja', redirectTo: 'ofertas/loja/home' },
-  { path: 'ofertas/loja/:tab', tenants: ['seguradora', 'singular'] },
-  { path: 'ofertas/loja/:tab/:id', tenants: ['seguradora', 'singular'] },
-  { path: 'ofertas/lojas-single', tenants: ['seguradora', 'singular'] },
-  { path: 'ofertas/parceiros-single', tenants: ['seguradora', 'singular'] },
-  { path: 'ofertas/programas-single', tenants: ['seguradora', 'singular'] },
+  ...vantagens('ofertas'),
+  {
+    path: 'ofertas/lojas',
+    tenants: ['seguradora', 'singular'],
+    loadComponent: () => import('./benefits/loja/loja-page').then((m) => m.LojaPage),
+  },
+  {
+    path: 'ofertas/programas-beneficiario',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./benefits/programas-beneficiario/programas-beneficiario-page').then(
+        (m) => m.ProgramasBeneficiarioPage,
+      ),
+  },
   {
     path: 'onboarding-orbel',
     aberta: true,
@@ -89,14 +140,7 @@ export const shellRoutes: Rota[] = [
       import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
   },
   { path: 'orbel/novidades', registros: ['secao'] },
-  { path: 'orbel/ofertas', aba: true, redirectTo: 'orbel/ofertas/loja/home' },
-  { path: 'orbel/ofertas/exclusivo-cooperados-single', aba: true, tenants: ['odonto', 'singular'] },
-  { path: 'orbel/ofertas/loja', aba: true, redirectTo: 'orbel/ofertas/loja/home' },
-  { path: 'orbel/ofertas/loja/:tab', aba: true, tenants: ['seguradora', 'singular'] },
-  { path: 'orbel/ofertas/loja/:tab/:id', aba: true, tenants: ['seguradora', 'singular'] },
-  { path: 'orbel/ofertas/lojas-single', aba: true, tenants: ['seguradora', 'singular'] },
-  { path: 'orbel/ofertas/parceiros-single', aba: true, tenants: ['seguradora', 'singular'] },
-  { path: 'orbel/ofertas/programas-single', aba: true, tenants: ['seguradora', 'singular'] },
+  ...vantagens('orbel/ofertas').map((rota): Rota => ({ ...rota, aba: true })),
   {
     path: 'orbel/politicas-uso',
     loadComponent: () =>

@@ -39,13 +39,25 @@ describe('LinkExternoService', () => {
     links = TestBed.inject(LinkExternoService);
   });
 
-  it('leaves the app only after the member has agreed', () => {
+  it('leaves the app only after the member has agreed', async () => {
+    links.abrirNavegadorExterno('https://x.com');
     links.abrirNavegadorExterno('https://x.com');
     expect(externo).toHaveBeenCalledExactlyOnceWith('https://x.com');
+    await Promise.resolve();
 
     escolha = 1;
     links.abrirNavegadorInterno('https://x.com');
     expect(interno).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['https://x.com', interno],
+    ['/paginas/clube', interno],
+    ['tel:08005550142', externo],
+    ['mailto:ajuda@x.com', externo],
+  ])('shows pages inside the app, and hands the rest to other apps: %s', (url, abrir) => {
+    links.abrirNavegadorInternoSemAlertaSaida(url);
+    expect(abrir).toHaveBeenCalledExactlyOnceWith(url);
   });
 
   it('says so when a link does not open', async () => {

@@ -32,6 +32,8 @@ export class LinkExternoService {
   private readonly navegador = inject(NavegadorInternoService);
   private readonly permissoesService = inject(PermissoesService);
   private readonly modalService = inject(ModalService);
+  /** The notice is on its way to the screen: a second tap brings no second one. */
+  private avisando = false;
 
   abrirNavegadorInterno(url: string): void {
     this.avisarSaida(url, () => this.abrirNavegadorInternoSemAlertaSaida(url));
@@ -42,7 +44,9 @@ export class LinkExternoService {
   }
 
   abrirNavegadorInternoSemAlertaSaida(url: string): void {
-    this.abrir(url, () => this.navegador.abrir(url));
+    // Calls and messages are for other apps.
+    const deOutroAplicativo = /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url);
+    this.abrir(url, () => (deOutroAplicativo ? this.aplicativos : this.navegador).abrir(url));
   }
 
   abrirNavegadorExternoSemAlertaSaida(url: string): void {
@@ -109,9 +113,10 @@ export class LinkExternoService {
   }
 
   private avisarSaida(url: string, abrir: () => void): void {
-    if (!url) return;
+    if (!url || this.avisando) return;
+    this.avisando = true;
     const imagem = environment.theme === 'dezeviz' ? 'rocket-alert-dezeviz' : 'rocket-alert';
-    void this.modalService.presentModal({
+    const aviso = this.modalService.presentModal({
       imagerUrl: `assets/img/${imagem}.svg`,
       imageClasses: ['mt-32', 'mb-8'],
       title: 'Você está saindo do app',
@@ -121,6 +126,7 @@ export class LinkExternoService {
         { label: 'Voltar', type: 'dismiss', fill: 'outline', classes: ['--border-medium'] },
       ],
     });
+    void aviso.finally(() => (this.avisando = false));
   }
 
   private abrir(url: string, operacao: () => Promise<void>): void {

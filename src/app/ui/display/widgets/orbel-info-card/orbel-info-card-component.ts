@@ -21,6 +21,8 @@ export class OrbelInfoCardComponent {
   readonly info = input<InfoDoCard | null>();
   readonly exibeDescricao = input(false, { transform: booleanAttribute });
   readonly skeleton = input(false, { transform: booleanAttribute });
+  /** It leads somewhere. */
+  readonly tocavel = input(true, { transform: booleanAttribute });
   /** It leads out of the app. */
   readonly link = input(false, { transform: booleanAttribute });
 

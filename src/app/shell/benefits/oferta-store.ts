@@ -1,0 +1,49 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom, forkJoin } from 'rxjs';
+
+import { Store } from '../../core/state/store';
+import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from './oferta';
+import { OfertaService } from './oferta-service';
+import type { TipoOferta } from './tipo-oferta';
+
+export interface OfertaState {
+  configuracoesVantagemMenu: ConfiguracaoVantagemMenu[];
+  configuracaoVantagemImagem: ConfiguracaoVantagemImagem | null;
+}
+
+/** What the back end says about the benefits as a whole: the picture at their top, and their names. */
+@Service()
+export class OfertaStore extends Store<OfertaState> {
+  private readonly ofertaService = inject(OfertaService);
+
+  constructor() {
+    super({ configuracoesVantagemMenu: [], configuracaoVantagemImagem: null });
+  }
+
+  /** Never fails: what was known stays, and pages have texts of their own. */
+  async obterConfiguracoes(): Promise<true> {
+    try {
+      const { imagem, menu } = await firstValueFrom(
+        forkJoin({
+          imagem: this.ofertaService.obterConfiguracaoVantagemImagem(),
+          menu: this.ofertaService.obterConfiguracaoVantagemMenu(),
+        }),
+      );
+      this.setState({
+        configuracaoVantagemImagem: imagem.data ?? null,
+        configuracoesVantagemMenu: menu.data ?? [],
+      });
+    } catch (error) {
+      console.warn('Configuração das vantagens não carregada:', error);
+    }
+    return true;
+  }
+
+  menuDe(tipo: TipoOferta): ConfiguracaoVantagemMenu | undefined {
+    return this.getSnapshot().configuracoesVantagemMenu.find((menu) => menu.tipo === tipo);
+  }
+
+  clear(): void {
+    this.setState({ configuracaoVantagemImagem: null, configuracoesVantagemMenu: [] });
+  }
+}

@@ -1,0 +1,74 @@
+import type { TipoProduto } from '../../core/models/tipo-produto';
+import type { TipoOferta } from './tipo-oferta';
+
+/** A programme, a partner or an entry of the store. The back end may leave out any field. */
+export interface Oferta {
+  id?: number;
+  tipoOferta?: TipoOferta;
+  titulo?: string;
+  subtitulo?: string;
+  imagem?: string | null;
+  imagemDestaque?: string | null;
+  /** HTML. */
+  descricao?: string | null;
+  url?: string | null;
+  /** Only for the cooperative's own doctors. */
+  exclusivoCooperado?: boolean;
+
+  /** Of a programme: the text over the sign-up, and the address that it is sent with. */
+  informacaoInscricao?: string;
+  emailSolicitante?: string;
+
+  /** Of a partner. */
+  parceiroCategoria?: string | null;
+  corFundo?: string | null;
+  descricaoTipoExclusividade?: string | null;
+  liberarLink?: boolean;
+  passos?: string[] | null;
+  selosObjetivosOnu?: string[] | null;
+
+  /** Of an entry of the store: the product that the broker sells. */
+  categoria?: TipoProduto;
+}
+
+export interface DescontoMedicamentoItem {
+  imagem?: string | null;
+  titulo?: string;
+  descricao?: string;
+}
+
+export interface ClubeVantagemItem {
+  titulo?: string;
+  texto?: string;
+  banner?: string | null;
+  url?: string | null;
+  exclusivoCooperado?: boolean;
+  /** The JSON text of a list of `CategoriaClubeVantagem`. */
+  categoriaDezeviz?: string | null;
+}
+
+export interface CategoriaClubeVantagem {
+  Option?: string;
+  Url?: string;
+  TituloCategoria?: string;
+}
+
+/** The picture at the top of the benefits, and what stands on it. */
+export interface ConfiguracaoVantagemImagem {
+  imagem?: string | null;
+  tituloImagem?: string | null;
+  subtituloImagem?: string | null;
+}
+
+/** How one kind of offer is called and introduced. */
+export interface ConfiguracaoVantagemMenu {
+  tipo: TipoOferta;
+  titulo?: string | null;
+  /** HTML. */
+  subtitulo?: string | null;
+}
+
+/** The member's account in the insurer's partner network. */
+export interface UsuarioRedeParcerias {
+  id: number | string;
+}

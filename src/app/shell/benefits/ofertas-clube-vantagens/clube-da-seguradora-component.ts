@@ -1,0 +1,85 @@
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { OfertaService } from '../oferta-service';
+
+const deCliente = [
+  destaque('store', 'Eletrodomésticos', 'Descontos de grandes lojas especialmente para você'),
+  destaque(
+    'desktop',
+    'Eletrônicos',
+    'Festival de descontos das grandes marcas exclusiva para você',
+  ),
+  destaque('plane', 'Viagem', 'Grandes hotéis com descontos imperdíveis'),
+];
+const deVisitante = [
+  destaque('heartbeat', 'Saúde', 'Diversos estabelecimentos com descontos para o seu zad-iziro'),
+  destaque('truck', 'Delivery', 'Encontre descontos em restaturantes no seu clube de vantagens'),
+  destaque(
+    'graduation-cap',
+    'Educação',
+    'Dê um start nos conhecimentos e aproveite os descontos nos livros e em cursos online',
+  ),
+];
+
+/** The insurer's club opens by itself. What stays on the page says what it has, and opens it again. */
+@Component({
+  selector: 'app-clube-da-seguradora',
+  imports: [FalhaComponent, VazioComponent],
+  templateUrl: './clube-da-seguradora-component.html',
+  host: { class: 'ui-section' },
+})
+export class ClubeDaSeguradoraComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly ofertaService = inject(OfertaService);
+  private readonly areas = toSignal(inject(AreasAppStoreService).select('areas'));
+
+  protected readonly abrindo = signal(false);
+  protected readonly situacao = signal<'aberto' | 'sem cadastro' | 'falhou' | undefined>(undefined);
+  protected readonly destaques = computed(() =>
+    this.areas()?.some((area) => area !== AreaInternaApp.PROFISSIONAL) ? deCliente : deVisitante,
+  );
+
+  constructor() {
+    void this.openRedeParcerias();
+  }
+
+  async openRedeParcerias(): Promise<void> {
+    if (this.abrindo()) return;
+    this.abrindo.set(true);
+    this.situacao.set(await this.entrar().catch(() => 'falhou' as const));
+    this.abrindo.set(false);
+  }
+
+  private async entrar() {
+    const { data: usuario } = await this.pedir(this.ofertaService.getUsuarioPorCpf());
+    if (!usuario) return 'sem cadastro';
+    const { data: token } = await this.pedir(this.ofertaService.getOpenRedeParcerias(usuario.id));
+    if (!token) return 'falhou';
+    this.linkExternoService.abrirLinkEmNavegadorInterno(
+      `${environment.urlClubeVantagensDezeviz}?oauth_session_token=${token}`,
+    );
+    return 'aberto';
+  }
+
+  /** Nothing opens any more for who has gone on to something else. */
+  private pedir<T extends ApiResponse>(resposta: Observable<T>): Promise<T> {
+    return firstValueFrom(
+      resposta.pipe(exigirEscritaAceita(), takeUntilDestroyed(this.destroyRef)),
+    );
+  }
+}
+
+function destaque(icone: string, titulo: string, texto: string) {
+  return { icone: `fal fa-${icone}`, titulo, texto };
+}

@@ -1,0 +1,51 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { comOfertas } from '../com-ofertas';
+import type { CategoriaClubeVantagem } from '../oferta';
+import { OfertaService } from '../oferta-service';
+import { getIconClass } from './icone-da-categoria';
+
+/** The way into the club and its categories, as the back end describes them. */
+@Component({
+  selector: 'app-clube-de-vantagens',
+  imports: [EsperaComponent, VazioComponent],
+  templateUrl: './clube-de-vantagens-component.html',
+  styleUrl: './clube-de-vantagens-component.scss',
+  host: { class: 'ui-section' },
+})
+export class ClubeDeVantagensComponent {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly ofertaService = inject(OfertaService);
+
+  protected readonly clubeVantagem = rxResource({
+    stream: () =>
+      this.ofertaService
+        .getClubeVantagens()
+        .pipe(comOfertas(({ exclusivoCooperado }) => !exclusivoCooperado)),
+  });
+  /** The last entry brings them. */
+  protected readonly categorias = computed(() =>
+    this.clubeVantagem.hasValue()
+      ? lerCategorias(this.clubeVantagem.value()?.at(-1)?.categoriaDezeviz)
+      : [],
+  );
+  protected readonly getIconClass = getIconClass;
+
+  protected navegar(url?: string | null): void {
+    if (url) this.linkExternoService.abrirNavegadorExterno(url);
+  }
+}
+
+/** None, when the text says anything else. */
+function lerCategorias(texto?: string | null): CategoriaClubeVantagem[] {
+  try {
+    const lidas: unknown = JSON.parse(texto ?? '');
+    return Array.isArray(lidas) ? lidas.filter(Boolean) : [];
+  } catch {
+    return [];
+  }
+}

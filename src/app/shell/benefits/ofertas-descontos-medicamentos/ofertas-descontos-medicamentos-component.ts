@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
+import { OfertaService } from '../oferta-service';
+import { OfertaStore } from '../oferta-store';
+import { TipoOferta } from '../tipo-oferta';
+
+/** The pharmacies where members pay less. */
+@Component({
+  selector: 'app-ofertas-descontos-medicamentos',
+  imports: [ListaDeOfertasComponent],
+  template: `
+    <app-lista-de-ofertas
+      tituloVazio="Ainda não temos desconto&#10;em medicamentos disponível"
+      [titulo]="configuracaoMenu?.titulo || 'Desconto em Medicamentos'"
+      [introducao]="configuracaoMenu?.subtitulo || introducao"
+      [ofertas]="descontos"
+    />
+  `,
+})
+export class OfertasDescontosMedicamentosComponent {
+  private readonly ofertaService = inject(OfertaService);
+
+  protected readonly configuracaoMenu = inject(OfertaStore).menuDe(TipoOferta.DescontoMedicamento);
+  protected readonly introducao = ehSeguradora()
+    ? 'Clientes do seguro saúde da Vozodiz Vestra e Vestra Odonto têm descontos especiais! Veja as farmácias parceiras.'
+    : `Aproveite vantagens exclusivas dos clientes da ${environment.nomeTenant} na nossa rede de parceiros.`;
+  /** With an empty list there is still something to say: the introduction. */
+  protected readonly descontos = rxResource({
+    stream: () =>
+      this.ofertaService.getOfertasDescontosMedicamentos().pipe(
+        exigirEscritaAceita(),
+        map(
+          ({ data }) =>
+            data?.map(({ descricao, ...desconto }) => ({ ...desconto, subtitulo: descricao })) ??
+            null,
+        ),
+      ),
+  });
+}

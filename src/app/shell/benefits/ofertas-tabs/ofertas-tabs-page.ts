@@ -1,0 +1,244 @@
+import {
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonTabs } from '@ionic/angular/ion-tabs';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { LoaderService } from '../../../core/http/loader-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { ExclusivoCooperadosComponent } from '../exclusivo-cooperados/exclusivo-cooperados-component';
+import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from '../oferta';
+import { OfertaService } from '../oferta-service';
+import { OfertaStore } from '../oferta-store';
+import { OfertasClubeVantagensComponent } from '../ofertas-clube-vantagens/ofertas-clube-vantagens-component';
+import { OfertasDescontosMedicamentosComponent } from '../ofertas-descontos-medicamentos/ofertas-descontos-medicamentos-component';
+import { ParceirosComponent } from '../parceiros/parceiros-component';
+import { ProgramasComponent } from '../programas/programas-component';
+import { TipoOferta } from '../tipo-oferta';
+
+/** The benefits: a picture, a row of tabs, and below it what the chosen one holds. */
+@Component({
+  selector: 'ofertas-tabs',
+  imports: [
+    CarregandoComponent,
+    EventLoggerClickDirective,
+    ExclusivoCooperadosComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OfertasClubeVantagensComponent,
+    OfertasDescontosMedicamentosComponent,
+    ParceirosComponent,
+    ProgramasComponent,
+  ],
+  templateUrl: './ofertas-tabs-page.html',
+  styleUrl: './ofertas-tabs-page.scss',
+})
+export class OfertasTabsPage {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly loaderService = inject(LoaderService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly ofertaService = inject(OfertaService);
+  private readonly ofertaStore = inject(OfertaStore);
+  private readonly router = inject(Router);
+  /** Opened beside the main tabs, the page has no other way out. */
+  private readonly semNavbar = !inject(IonTabs, { optional: true });
+  private readonly dezeviz = environment.tenant === 'dezeviz';
+
+  /** From the address: the tab to show. */
+  readonly tab = input<string>();
+
+  private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
+  private readonly clube = viewChild<OfertasClubeVantagensComponent>('clube');
+  private readonly areas = toSignal(inject(AreasAppStoreService).select('areas'));
+
+  /** Somebody else can be signed up for a programme. */
+  protected readonly temFamilia = toSignal(
+    inject(SelecaoBeneficiarioStoreService).select('permitirTroca'),
+  );
+
+  /** The tab on screen; "home" until one is chosen. */
+  protected readonly page = signal(this.dezeviz ? 'parceiros' : 'programas');
+  protected readonly carregouProgramasCooperado = signal(false);
+  protected readonly configuracaoImagem = signal<ConfiguracaoVantagemImagem | null>(null);
+  private readonly configuracaoMenu = signal(new Map<TipoOferta, ConfiguracaoVantagemMenu>());
+  private readonly existeProgramasCooperado = signal(false);
+  private readonly chaves = signal(new Map<string, string>());
+  private primeiraVez = true;
+
+  private readonly isProfessonal = computed(
+    () => !!this.areas()?.includes(AreaInternaApp.PROFISSIONAL),
+  );
+  protected readonly exibirVoltar = computed(
+    () => this.semNavbar || !this.estaLigada('exibirNavbar'),
+  );
+  protected readonly itens = computed(() =>
+    [
+      {
+        ...item('exclusivocooperados', 'user-md', 'Exclusivo para Cooperados'),
+        exibir: !this.dezeviz && this.isProfessonal() && this.existeProgramasCooperado(),
+      },
+      {
+        ...item('programas', 'thumbs-up', this.titulo(TipoOferta.Programa, 'Programas')),
+        // Insurers have none, whatever the switch says.
+        exibir: this.estaLigada('programas') && !(this.dezeviz && this.chaves().size),
+      },
+      {
+        ...item('parceiros', 'ticket-alt', this.titulo(TipoOferta.Parceiro, 'Parceiros')),
+        exibir: this.estaLigada('parceiros'),
+      },
+      {
+        ...item('clube', 'gift-card', this.titulo(TipoOferta.ClubeVantagem, 'Clube de Vantagens')),
+        exibir: this.estaLigada('clubeVantagens'),
+        evento: 'click_clube_vantagens_SV',
+      },
+      {
+        ...item(
+          'descontos',
+          'capsules',
+          this.titulo(TipoOferta.DescontoMedicamento, 'Desconto em Medicamentos'),
+        ),
+        exibir: this.estaLigada('descontoMedicamentos'),
+      },
+    ].filter(({ exibir }) => exibir),
+  );
+  protected readonly heroi = this.dezeviz
+    ? 'assets/img/ofertas/mulher-sorrindo-fundo-azul-black.png'
+    : 'assets/img/ofertas/ofertas.png';
+  protected readonly voltar: HeaderAction = {
+    icon: 'fal fa-times',
+    label: '',
+    fn: () => this.navegacaoService.voltarPara('/orbel/home'),
+  };
+
+  constructor() {
+    const eventLoggerService = inject(EventLoggerService);
+    eventLoggerService.logPageView('ofertas');
+    if (this.dezeviz) eventLoggerService.logScreenView('vantagens_inicio_programas');
+
+    this.abrirParametro();
+    void this.carregar();
+    aoVoltar(() => {
+      this.abrirParametro();
+      // Led here by a link, not by the way back: what its address names counts anew.
+      if (this.router.lastSuccessfulNavigation()?.extras.info) this.abrirTab();
+      this.setarTabsExclussivoCooperados();
+    });
+    afterRenderEffect(() => {
+      this.page();
+      this.itens();
+      const escolhido = this.fila()?.nativeElement.querySelector('[aria-current]');
+      escolhido?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+    });
+  }
+
+  protected abrir(pagina: string): void {
+    void this.navegacaoService.avancar(`/ofertas/${pagina}`);
+  }
+
+  /** The tab is chosen when all is known that decides about it. */
+  private async carregar(): Promise<void> {
+    await Promise.all([this.lerConfiguracoes(), this.lerChaves(), this.verificarProgramas()]);
+    this.abrirTab();
+    this.setarTabsExclussivoCooperados();
+    this.carregouProgramasCooperado.set(true);
+  }
+
+  private async lerConfiguracoes(): Promise<void> {
+    await this.ofertaStore.obterConfiguracoes();
+    const { configuracaoVantagemImagem, configuracoesVantagemMenu } =
+      this.ofertaStore.getSnapshot();
+    this.configuracaoImagem.set(configuracaoVantagemImagem);
+    this.configuracaoMenu.set(new Map(configuracoesVantagemMenu.map((menu) => [menu.tipo, menu])));
+  }
+
+  private async lerChaves(): Promise<void> {
+    try {
+      const { data } = await firstValueFrom(this.configuracaoService.obterConfiguracaoApp());
+      this.chaves.set(new Map(data?.map(({ chave, valor }) => [chave, valor])));
+    } catch (error) {
+      console.warn('Abas das vantagens não configuradas:', error);
+    }
+  }
+
+  private async verificarProgramas(): Promise<void> {
+    try {
+      const { data } = await firstValueFrom(this.ofertaService.getOfertasPrograma());
+      this.existeProgramasCooperado.set(
+        !!data?.some(({ exclusivoCooperado }) => exclusivoCooperado),
+      );
+    } catch (error) {
+      console.warn('Programas não carregados:', error);
+    }
+  }
+
+  /** What the guard has read from the address. */
+  private abrirParametro(): void {
+    const { parametro } = this.loaderService;
+    if (parametro) this.page.set(String(parametro));
+    this.loaderService.parametro = null;
+  }
+
+  private abrirTab(): void {
+    const tab = this.tab();
+    if (!tab) return;
+    this.page.set(tab);
+    if (tab !== 'clube' || !this.dezeviz) return;
+    // The club opens by itself when it comes on screen.
+    if (!this.primeiraVez) this.openRedeParceriasClube();
+    this.primeiraVez = false;
+  }
+
+  private openRedeParceriasClube(): void {
+    this.clube()?.openRedeParcerias();
+  }
+
+  private setarTabsExclussivoCooperados(): void {
+    if (this.existeProgramasCooperado() && this.isProfessonal()) {
+      this.page.set('exclusivocooperados');
+    } else if (!this.page() || this.page() === 'home') {
+      const [primeiro] = this.itens();
+      if (primeiro) this.page.set(primeiro.nome);
+    }
+  }
+
+  /** A switch that the back end doesn't name is on. */
+  private estaLigada(chave: string): boolean {
+    return (this.chaves().get(chave) ?? 'true') === 'true';
+  }
+
+  private titulo(tipo: TipoOferta, padrao: string): string {
+    return this.configuracaoMenu().get(tipo)?.titulo || padrao;
+  }
+}
+
+interface Item {
+  nome: string;
+  icone: string;
+  label: string;
+  evento?: string;
+}
+
+function item(nome: string, icone: string, label: string): Item {
+  return { nome, icone: `fal fa-${icone}`, label };
+}

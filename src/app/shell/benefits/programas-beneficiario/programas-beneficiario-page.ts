@@ -1,0 +1,47 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
+import { ProgramasComponent } from '../programas/programas-component';
+
+/**
+ * The programmes, for somebody of the member's family: every request tells the back end on whom the
+ * app acts, also the one that signs up.
+ */
+@Component({
+  selector: 'app-programas-beneficiario',
+  imports: [
+    BannerDaOfertaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    NumeroCartaoPipe,
+    ProgramasComponent,
+    TitleCasePipe,
+  ],
+  templateUrl: './programas-beneficiario-page.html',
+})
+export class ProgramasBeneficiarioPage {
+  private readonly store = inject(SelecaoBeneficiarioStoreService);
+  private readonly selecao = toSignal(this.store.getState());
+
+  protected readonly beneficiario = computed(() => {
+    const { beneficiarioSelecionado: pessoa, planoSelecionado } = this.selecao() ?? {};
+    if (!pessoa) return null;
+    const titular = pessoa.ehTitular ?? pessoa.titular === 'S';
+    return {
+      tipo: pessoa.tipo || (titular ? 'Titular' : 'Dependente'),
+      pessoa,
+      nomePlano: pessoa.nomePlano || planoSelecionado?.nome,
+      codigo: pessoa.codigo || pessoa.numeroCarteira,
+    };
+  });
+
+  protected trocar(): void {
+    void this.store.abrirSelecao();
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, inject } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { firstValueFrom } from 'rxjs';
+
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { emailValidator } from '../../../core/text/validators';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
+import type { BotaoDaDescricao } from '../descricao-da-oferta/descricao-da-oferta-component';
+import { DescricaoDaOfertaComponent } from '../descricao-da-oferta/descricao-da-oferta-component';
+import type { Oferta } from '../oferta';
+import { PaginaDeOferta } from '../pagina-de-oferta';
+import { SemOfertaComponent } from '../sem-oferta/sem-oferta-component';
+
+const SEM_RESPOSTA = 'Podemos ter perdido seus dados devido a instabilidade na internet';
+
+/** A programme that members sign up for with their e-mail address. */
+@Component({
+  selector: 'app-programas-single',
+  imports: [
+    BannerDaOfertaComponent,
+    DescricaoDaOfertaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SemOfertaComponent,
+  ],
+  templateUrl: '../programa.html',
+})
+export class ProgramasSinglePage extends PaginaDeOferta {
+  private readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
+  private solicitando = false;
+
+  protected readonly tipoConteudo = 'Ofertas_Programas_Programa';
+
+  protected override acionar(botao: BotaoDaDescricao): void {
+    if (botao.tipo === 'email') void this.onSolicita();
+    else super.acionar(botao);
+  }
+
+  protected async onSolicita(): Promise<void> {
+    const programa = this.oferta();
+    if (!programa || this.solicitando) return;
+    this.solicitando = true;
+    try {
+      const email = await this.pedirEmail(programa);
+      if (email) await this.enviar(programa, email);
+    } finally {
+      this.solicitando = false;
+    }
+  }
+
+  private async pedirEmail({ informacaoInscricao }: Oferta): Promise<string | undefined> {
+    const modal = await this.modalService.presentModal({
+      title: 'Solicitar participação',
+      description: informacaoInscricao,
+      inputs: [
+        {
+          label: 'E-mail',
+          name: 'email',
+          type: 'email',
+          value: this.authService.currentUserValue?.usuario.email,
+          validators: [Validators.required, emailValidator],
+        },
+      ],
+      actions: [{ label: 'Enviar', type: 'submit' }],
+    });
+    const { data } = await modal.onDidDismiss<{ email?: string }>();
+    return data?.email;
+  }
+
+  private async enviar(programa: Oferta, email: string): Promise<void> {
+    this.enviando.set(true);
+    try {
+      const resposta = await firstValueFrom(
+        this.ofertaService.pushEnviarSolicitacaoCadastroPrograma(programa, email),
+      );
+      await this.informar(resposta);
+    } catch (error) {
+      console.warn('Inscrição não enviada:', error);
+      // The other builds have a general error window.
+      if (ehSeguradora()) await this.modalService.showModalError(SEM_RESPOSTA);
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  /** Whether the member is signed up stands in the answer; without a word in it nobody knows. */
+  private async informar(resposta: ApiResponse<string | null>): Promise<void> {
+    const { data, mensagem, hasNotifications } = resposta;
+    const texto = data || mensagem;
+    if (texto && !hasNotifications) await this.showModalSucesso(texto);
+    else if (ehSeguradora() || !mensagem) {
+      await this.modalService.showModalError(texto || SEM_RESPOSTA);
+    }
+  }
+
+  protected async showModalSucesso(text: string): Promise<void> {
+    const cor = environment.theme === 'dezeviz' ? '-blue' : '';
+    await this.modalService.presentModal({
+      imagerUrl: `assets/img/ok-circle${cor}.svg`,
+      title: 'Inscrição enviada com sucesso',
+      description: text,
+    });
+  }
+}
