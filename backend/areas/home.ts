@@ -40,6 +40,7 @@ const home: Area = ({ tenant, people, open, get, post }) => {
       frequenciaExibicao: null,
     },
     ...(tenant === 'faculdadevestra' ? [] : [teleorientation]),
+    ...(tenant === 'singular' ? [videoVisits] : []),
     {
       nome: 'Banco de leite',
       tipoAtendimento: 'Link Externo',
@@ -178,6 +179,25 @@ const home: Area = ({ tenant, people, open, get, post }) => {
   }));
 };
 export default home;
+
+/** Several links behind one entry. */
+const videoVisits = {
+  nome: 'Consulta por vídeo',
+  tipoAtendimento: 'Link Externo',
+  tipo: 'Saude',
+  linkExterno: partnerPage('telemedicina'),
+  abrirEmWebView: true,
+  abrirWebViewComInAppBrowser: true,
+  solicitarPermissaoCamera: true,
+  solicitarPermissaoMicrofone: true,
+  configuracoes: JSON.stringify({
+    habilitarSubLinkExterno: true,
+    tituloSublink: 'Antes de entrar',
+    descricaoSublink:
+      '<p>Teste a câmera e o microfone, e tenha em mãos a lista dos remédios que você toma.</p>',
+  }),
+  frequenciaExibicao: null,
+};
 
 /** What each app offers as shortcuts, and which of them are chosen at first. */
 const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]> = {

@@ -1,0 +1,102 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { map, switchMap, timer } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { AccentFold } from '../../../core/text/accent-fold';
+import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GruposDoGlossarioComponent } from './grupos-do-glossario-component';
+import { glossarioProLetra } from './glossario-pro-letra';
+import { GlossariosService } from './glossarios-service';
+
+/** How long a request may still be replaced by a newer one, and a scroll by another, in ms. */
+const PAUSA = 1000;
+const PAUSA_DA_ROLAGEM = 500;
+
+/** What the words of health plans and insurance mean. */
+@Component({
+  selector: 'app-glossario',
+  imports: [
+    CarregandoComponent,
+    EncherTelaDirective,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    GruposDoGlossarioComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './glossario-page.html',
+})
+export class GlossarioPage {
+  private readonly accentFold = new AccentFold();
+  private readonly glossariosService = inject(GlossariosService);
+
+  /** The pause before the next request. */
+  private pausa = PAUSA;
+  protected readonly lista = listaPaginada({
+    stream: ({ pagina }) =>
+      timer(this.pausa).pipe(
+        switchMap(() => this.glossariosService.getGlossarios(pagina)),
+        map(({ data }) => data),
+      ),
+  });
+  protected readonly grupos = computed(() => glossarioProLetra(this.lista.value()));
+
+  protected readonly termo = signal('');
+  protected readonly pesquisa = rxResource({
+    params: () => this.termo() || undefined,
+    stream: ({ params: termo }) =>
+      this.glossariosService.buscar(termo).pipe(
+        map(({ data }) =>
+          glossarioProLetra(
+            (data ?? []).map((item) => ({
+              ...item,
+              tituloHTML: this.accentFold.destacaParaHTML(item.titulo, termo),
+            })),
+          ),
+        ),
+      ),
+  });
+
+  protected readonly vazioImgUrl = `assets/img/produtos/exclamacao-documento${
+    environment.theme === 'dezeviz' ? '-dezeviz' : ''
+  }.svg`;
+
+  constructor() {
+    inject(EventLoggerService).logPageView('glossario');
+  }
+
+  protected buscar(texto: string): void {
+    this.termo.set(this.accentFold.tiraCaracterEspecial(texto));
+  }
+
+  protected loadMore(evento: Event): void {
+    this.comPausa(PAUSA_DA_ROLAGEM + PAUSA, () => this.lista.next(evento));
+  }
+
+  /** Where nobody scrolls: nothing to wait for. */
+  protected continuar(): void {
+    this.comPausa(0, () => this.lista.next());
+  }
+
+  private comPausa(pausa: number, pedir: () => void): void {
+    this.pausa = pausa;
+    pedir();
+    this.pausa = PAUSA;
+  }
+}
