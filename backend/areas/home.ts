@@ -216,7 +216,9 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
   ],
   odonto: [dental, ['Cartão Virtual', 'Rede Credenciada', 'Reembolso']],
   singular: [
-    cooperative.filter(({ id }) => [601, 602, 603, 604, 606, 607, 610, 611, 617, 621].includes(id)),
+    cooperative.filter(({ id }) =>
+      [601, 602, 603, 604, 606, 607, 610, 611, 616, 617, 621].includes(id),
+    ),
     ['Cartão Virtual', 'Segunda via de boleto', 'Autorizações'],
   ],
 };

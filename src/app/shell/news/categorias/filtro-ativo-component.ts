@@ -21,8 +21,12 @@ import { Component, input, output } from '@angular/core';
     }
   `,
   styles: `
-    :host:not(:empty) {
+    :host {
       display: block;
+    }
+
+    .ui-section-head {
+      margin-bottom: var(--space-3);
     }
   `,
 })

@@ -12,6 +12,11 @@ import type { Sublink } from '../../../core/cms/sublink-service';
       <i class="fal fa-external-link-alt" aria-hidden="true"></i>
     </button>
   `,
+  styles: `
+    .ui-row {
+      border-radius: var(--radius-card);
+    }
+  `,
 })
 export class CardLinkComponent {
   private readonly linkExternoService = inject(LinkExternoService);

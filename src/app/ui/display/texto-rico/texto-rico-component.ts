@@ -17,6 +17,14 @@ import { SafePipe } from '../../../core/text/safe-pipe';
       overflow-x: auto;
     }
 
+    :host ::ng-deep * + :is(h1, h2, h3, h4) {
+      margin-top: var(--space-5);
+    }
+
+    :host ::ng-deep :is(h1, h2, h3, h4) + * {
+      margin-top: var(--space-1);
+    }
+
     :host ::ng-deep :is(img, video, iframe) {
       height: auto;
       border-radius: var(--radius-inner);
