@@ -1,16 +1,16 @@
-import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { type Observable, catchError, finalize, map, of, switchMap, timer } from 'rxjs';
+import { catchError, map, of } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { listaPaginada } from '../../../core/http/lista-paginada';
+import { listaComPausa } from '../../../core/http/lista-com-pausa';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
@@ -24,17 +24,8 @@ import { FiltroAtivoComponent } from '../categorias/filtro-ativo-component';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
 import { NewsService } from '../news-service';
 import { NewsStoreService } from '../news-store-service';
-import type { CategoriaNovidade, Novidade } from '../novidade';
+import type { Novidade } from '../novidade';
 import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
-
-/** How long a request may still be replaced by a newer one, and a scroll by another, in ms. */
-const PAUSA = 1000;
-const PAUSA_DA_ROLAGEM = 500;
-
-interface Filtro {
-  categorias: readonly CategoriaNovidade[];
-  idTenant?: number;
-}
 
 /** The news, page by page, with one of them above the others. */
 @Component({
@@ -54,7 +45,6 @@ interface Filtro {
     VazioComponent,
   ],
   templateUrl: './news-page.html',
-  styleUrl: './news-page.scss',
 })
 export class NewsPage {
   private readonly abrirNovidadeService = inject(AbrirNovidadeService);
@@ -69,14 +59,17 @@ export class NewsPage {
   protected readonly categories = toSignal(this.newsStoreService.select('selectedCategories'), {
     requireSync: true,
   });
-  /** The pause before the next request. */
-  private pausa = PAUSA;
-  /** The first page of this choice of categories. */
-  protected readonly loading = signal(true);
-  protected readonly lista = listaPaginada({
+  private readonly paginas = listaComPausa({
     params: () => ({ categorias: this.categories(), idTenant: this.idTenant() }),
-    stream: ({ params, pagina }) => this.pedir(params, pagina),
+    stream: ({ params: { categorias, idTenant }, pagina }) =>
+      this.newsService
+        .getNews(categorias, pagina, true, { idTenant })
+        .pipe(map(({ data }) => data)),
   });
+  protected readonly lista = this.paginas.lista;
+  protected readonly loading = this.paginas.comecando;
+  protected readonly loadMore = this.paginas.rolar;
+  protected readonly continuar = this.paginas.continuar;
   private readonly paraQuem = publicoDoMembro();
   protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
   protected readonly highlight = rxResource({
@@ -110,17 +103,8 @@ export class NewsPage {
   }
 
   protected doRefresh(evento?: Event): void {
-    this.comPausa(0, () => this.lista.reload(evento));
+    this.paginas.atualizar(evento);
     this.highlight.reload();
-  }
-
-  protected loadMore(evento: Event): void {
-    this.comPausa(PAUSA_DA_ROLAGEM + PAUSA, () => this.lista.next(evento));
-  }
-
-  /** Where nobody scrolls: nothing to wait for. */
-  protected continuar(): void {
-    this.comPausa(0, () => this.lista.next());
   }
 
   protected openFilter(): void {
@@ -143,21 +127,6 @@ export class NewsPage {
 
   private voltar(): void {
     void this.navegacaoService.voltarPara('/orbel/home');
-  }
-
-  private comPausa(pausa: number, pedir: () => void): void {
-    this.pausa = pausa;
-    pedir();
-    this.pausa = PAUSA;
-  }
-
-  private pedir({ categorias, idTenant }: Filtro, pagina: number): Observable<Novidade[] | null> {
-    this.loading.set(pagina === 1 && this.pausa > 0);
-    return timer(this.pausa).pipe(
-      switchMap(() => this.newsService.getNews(categorias, pagina, true, { idTenant })),
-      map(({ data }) => data),
-      finalize(() => this.loading.set(false)),
-    );
   }
 }
 

@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { map, switchMap, timer } from 'rxjs';
+import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { listaPaginada } from '../../../core/http/lista-paginada';
+import { listaComPausa } from '../../../core/http/lista-com-pausa';
 import { AccentFold } from '../../../core/text/accent-fold';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
@@ -19,10 +19,6 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { GruposDoGlossarioComponent } from './grupos-do-glossario-component';
 import { glossarioProLetra } from './glossario-pro-letra';
 import { GlossariosService } from './glossarios-service';
-
-/** How long a request may still be replaced by a newer one, and a scroll by another, in ms. */
-const PAUSA = 1000;
-const PAUSA_DA_ROLAGEM = 500;
 
 /** What the words of health plans and insurance mean. */
 @Component({
@@ -46,15 +42,13 @@ export class GlossarioPage {
   private readonly accentFold = new AccentFold();
   private readonly glossariosService = inject(GlossariosService);
 
-  /** The pause before the next request. */
-  private pausa = PAUSA;
-  protected readonly lista = listaPaginada({
+  private readonly paginas = listaComPausa({
     stream: ({ pagina }) =>
-      timer(this.pausa).pipe(
-        switchMap(() => this.glossariosService.getGlossarios(pagina)),
-        map(({ data }) => data),
-      ),
+      this.glossariosService.getGlossarios(pagina).pipe(map(({ data }) => data)),
   });
+  protected readonly lista = this.paginas.lista;
+  protected readonly loadMore = this.paginas.rolar;
+  protected readonly continuar = this.paginas.continuar;
   protected readonly grupos = computed(() => glossarioProLetra(this.lista.value()));
 
   protected readonly termo = signal('');
@@ -83,20 +77,5 @@ export class GlossarioPage {
 
   protected buscar(texto: string): void {
     this.termo.set(this.accentFold.tiraCaracterEspecial(texto));
-  }
-
-  protected loadMore(evento: Event): void {
-    this.comPausa(PAUSA_DA_ROLAGEM + PAUSA, () => this.lista.next(evento));
-  }
-
-  /** Where nobody scrolls: nothing to wait for. */
-  protected continuar(): void {
-    this.comPausa(0, () => this.lista.next());
-  }
-
-  private comPausa(pausa: number, pedir: () => void): void {
-    this.pausa = pausa;
-    pedir();
-    this.pausa = PAUSA;
   }
 }
