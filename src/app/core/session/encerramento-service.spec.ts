@@ -27,8 +27,10 @@ beforeEach(async () => {
 });
 
 it('leaves only what the member saved for the next time', async () => {
-  // Of a kind that no other test makes real: a real one counts as hidden until it is presented.
   const modal = document.body.appendChild(document.createElement('ion-action-sheet'));
+  // Once another test has made this kind real, it counts as hidden until it is presented.
+  await (modal as { componentOnReady?: () => Promise<unknown> }).componentOnReady?.();
+  modal.classList.remove('overlay-hidden');
   modal.dismiss = vi.fn();
 
   await TestBed.inject(EncerramentoService).encerrar('/', ['BIOMETRIA']);
