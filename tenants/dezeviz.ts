@@ -32,6 +32,12 @@ export const dezeviz: Ambiente = {
   tipoCarteiraSingular: 'brasil',
   idTenant: 1,
   assetImgUri: 'dezeviz',
+  faculdade: {
+    idTenant: 23,
+    app_name: 'Faculdade Vestra',
+    app_url_applestore: configuracao('APP_URL_APPLESTORE_FACULDADE', ''),
+    app_url_googleplay: configuracao('APP_URL_GOOGLEPLAY_FACULDADE', ''),
+  },
   mensagemOrientacaoLogin:
     'Se você já tinha acesso ao <strong>Portal do Cliente Vozodiz Vestra</strong> utilize a mesma senha.',
   mensagemRecuperacaoSenhaOFFPrimeiroAcesso:

@@ -3,14 +3,14 @@ import { type Area, Refusal } from '../api.ts';
 import { partnerPage } from '../pages.ts';
 
 /** Attachments, and the pages behind an address that has several. */
-const files: Area = ({ files, get, post }) => {
+const files: Area = ({ files, post }) => {
   post<{ nome: string; base64: string }>(caminhos.arquivos, ({ body: { nome, base64 } }) => {
     const url = files.saveDataUrl(nome, base64);
     if (!url) throw new Refusal(`Não foi possível ler o arquivo ${nome}.`);
     return { nome, url, tamanho: Math.floor((base64.length - base64.indexOf(',') - 1) * 0.75) };
   });
 
-  get(caminhos.sublinks, () => [
+  post(caminhos.sublinks, () => [
     { titulo: 'Entrar na sala de espera', url: partnerPage('telemedicina') },
     { titulo: 'Testar câmera e microfone', url: partnerPage('telemedicina') },
   ]);

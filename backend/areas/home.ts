@@ -42,6 +42,7 @@ const home: Area = ({ tenant, people, open, get, post }) => {
       frequenciaExibicao: null,
     },
     ...(tenant === 'faculdadevestra' ? [] : [teleorientation]),
+    ...(tenant === 'singular' ? [videoVisits] : []),
     {
       nome: 'Banco de leite',
       tipoAtendimento: TipoAtendimento.LinkExterno,
@@ -181,6 +182,25 @@ const home: Area = ({ tenant, people, open, get, post }) => {
 };
 export default home;
 
+/** Several links behind one entry. */
+const videoVisits = {
+  nome: 'Consulta por vídeo',
+  tipoAtendimento: 'Link Externo',
+  tipo: 'Saude',
+  linkExterno: partnerPage('telemedicina'),
+  abrirEmWebView: true,
+  abrirWebViewComInAppBrowser: true,
+  solicitarPermissaoCamera: true,
+  solicitarPermissaoMicrofone: true,
+  configuracoes: JSON.stringify({
+    habilitarSubLinkExterno: true,
+    tituloSublink: 'Antes de entrar',
+    descricaoSublink:
+      '<p>Teste a câmera e o microfone, e tenha em mãos a lista dos remédios que você toma.</p>',
+  }),
+  frequenciaExibicao: null,
+};
+
 /** What each app offers as shortcuts, and which of them are chosen at first. */
 const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]> = {
   dezeviz: [
@@ -198,7 +218,9 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
   ],
   odonto: [dental, ['Cartão Virtual', 'Rede Credenciada', 'Reembolso']],
   singular: [
-    cooperative.filter(({ id }) => [601, 602, 603, 604, 606, 607, 610, 611, 617, 621].includes(id)),
+    cooperative.filter(({ id }) =>
+      [601, 602, 603, 604, 606, 607, 610, 611, 616, 617, 621].includes(id),
+    ),
     ['Cartão Virtual', 'Segunda via de boleto', 'Autorizações'],
   ],
 };

@@ -14,12 +14,16 @@ const news: Area = ({ tenant, files, open, post }) => {
   const of = (idTenant: string | undefined) => (isCollege(tenant, idTenant) ? academic : health);
 
   function withFiles(article: Article, id: number, age: number) {
-    const { titulo, arquivo } = article;
+    const { titulo, arquivo, funcionalidade } = article;
     const file = arquivo && {
       nome: arquivo.nome,
       url: files.save(arquivo.nome, pdf(titulo, arquivo.linhas), 'application/pdf'),
     };
-    return { ...newsItem(article, id, age), arquivos: file ? [file] : [] };
+    return {
+      ...newsItem(article, id, age),
+      arquivos: file ? [file] : [],
+      configuracaoFuncionalidade: funcionalidade ? JSON.stringify(funcionalidade) : null,
+    };
   }
 
   open.get('Cms/novidades', ({ query }) => {
@@ -48,7 +52,6 @@ const news: Area = ({ tenant, files, open, post }) => {
       relacionados: all
         .filter((other) => other.idCategoria === item.idCategoria && other !== item)
         .slice(0, 3),
-      configuracaoFuncionalidade: null,
     };
   });
 };

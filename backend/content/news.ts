@@ -18,6 +18,8 @@ export interface Article {
   /** So many days from today. */
   evento?: { dia: number; inicio: string; fim: string; local: string };
   arquivo?: { nome: string; linhas: string[] };
+  /** What it tells of in the app. */
+  funcionalidade?: { nome: string; rota: string[] };
 }
 
 /** The newest first. */
@@ -291,6 +293,7 @@ export const healthNews: Article[] = [
     titulo: 'Clube de Vantagens tem descontos novos',
     categoria: 3,
     imagem: 'presente',
+    funcionalidade: { nome: 'Ver vantagens', rota: ['/orbel', 'ofertas'] },
     textos: [
       'Cinema, farmácia, livraria e restaurantes: são mais de 300 parceiros.',
       'Abra Vantagens, escolha a loja e mostre o código no caixa. Os descontos valem também para os dependentes.',

@@ -1,8 +1,14 @@
 import type { Examples } from '../walk/example.ts';
 
+const noticia = { idNovidade: 104, titulo: 'Dormir bem', categorias: [{ nome: 'Bem-estar' }] };
+const secao = { id: 617, nome: 'Dicas de saúde', configuracao: JSON.stringify([noticia]) };
 const parceiros = { params: { tab: 'parceiros' } };
 
 export const examples: Examples = {
+  'faculdadevestra/news-detail/:id': { params: { id: '501' } },
+  'orbel/link-externo-sublink': { records: { url: 'https://exemplo.com.br', rotaOpcoes: '{}' } },
+  'orbel/news-detail/:id': { params: { id: '101' } },
+  'orbel/novidades': { records: { secao: JSON.stringify(secao) } },
   'ofertas/loja/:tab': parceiros,
   'ofertas/loja/:tab/:id': { params: { tab: 'descontos', id: 'parceiros' } },
   'orbel/ofertas/loja/:tab': parceiros,
@@ -14,4 +20,6 @@ export const examples: Examples = {
   // Laid over it the first time.
   'primeiro-acesso': { thenLeadsTo: '/onboarding-orbel' },
   'faculdadevestra/home': { thenLeadsTo: '/onboarding-orbel' },
+  'secao-envio-arquivos/:idSecao': { params: { idSecao: '616' } },
+  'secao-envio-arquivos/:idSecao/sucesso': { params: { idSecao: '616' } },
 };

@@ -56,6 +56,12 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
     // The page before may take this for a step back and lead it elsewhere, which closes that page.
     if (!isThere()) await page.evaluate(openInApp, { address, records });
     await network.quiet();
+    const [, then] = destinations;
+    if (then) {
+      // Too late, it would lead away from the next page; some lead on only the first time.
+      const ledOn = page.waitForURL(({ pathname }) => pathname === then, { timeout: 2000 });
+      await ledOn.catch(() => undefined);
+    }
     const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
     for (const call of backend.unanswered.splice(0)) {
       found.push(`no area of the back end answers ${call}`);

@@ -52,8 +52,18 @@ export const shellRoutes: Rota[] = [
     loadComponent: () =>
       import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
   },
-  { path: 'faculdadevestra/news', aba: true, data: { idTenant: 23 } },
-  { path: 'faculdadevestra/news-detail/:id', aba: true },
+  {
+    path: 'faculdadevestra/news',
+    aba: true,
+    data: { idTenant: 23 },
+    loadComponent: () => import('./news/news/news-page').then((m) => m.NewsPage),
+  },
+  {
+    path: 'faculdadevestra/news-detail/:id',
+    aba: true,
+    loadComponent: () =>
+      import('./news/news-detail/news-detail-page').then((m) => m.NewsDetailPage),
+  },
   {
     path: 'mapa-local/:identificador',
     tenants: 'singular',
@@ -96,7 +106,13 @@ export const shellRoutes: Rota[] = [
     loadComponent: () =>
       import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
   },
-  { path: 'orbel/destaques-singular' },
+  {
+    path: 'orbel/destaques-singular',
+    loadComponent: () =>
+      import('./news/destaques-singular/destaques-singular-page').then(
+        (m) => m.DestaquesSingularPage,
+      ),
+  },
   {
     path: 'orbel/forcar-atualizar-app',
     loadComponent: () =>
@@ -104,7 +120,10 @@ export const shellRoutes: Rota[] = [
         (m) => m.ForcarAtualizarAppPage,
       ),
   },
-  { path: 'orbel/glossario' },
+  {
+    path: 'orbel/glossario',
+    loadComponent: () => import('./pages/glossario/glossario-page').then((m) => m.GlossarioPage),
+  },
   {
     path: 'orbel/home',
     aba: true,
@@ -119,27 +138,51 @@ export const shellRoutes: Rota[] = [
         ),
     ],
   },
-  { path: 'orbel/institucional' },
+  {
+    path: 'orbel/institucional',
+    loadComponent: () =>
+      import('./pages/institucional/institucional-page').then((m) => m.InstitucionalPage),
+  },
   {
     path: 'orbel/link-externo-sublink',
     // Filled with who the member is.
     registros: ['url', 'rotaOpcoes'],
     semRegistros: '/orbel/home',
+    loadComponent: () =>
+      import('./pages/link-externo-sublink/link-externo-sublink-page').then(
+        (m) => m.LinkExternoSublinkPage,
+      ),
   },
   {
     path: 'orbel/modo-offline',
     loadComponent: () =>
       import('./pages/modo-offline/modo-offline-page').then((m) => m.ModoOfflinePage),
   },
-  { path: 'orbel/news', aba: true },
-  { path: 'orbel/news-detail/:id' },
-  { path: 'orbel/news-filter' },
+  {
+    path: 'orbel/news',
+    aba: true,
+    loadComponent: () => import('./news/news/news-page').then((m) => m.NewsPage),
+  },
+  {
+    path: 'orbel/news-detail/:id',
+    loadComponent: () =>
+      import('./news/news-detail/news-detail-page').then((m) => m.NewsDetailPage),
+  },
+  {
+    path: 'orbel/news-filter',
+    loadComponent: () =>
+      import('./news/news-filter/news-filter-page').then((m) => m.NewsFilterPage),
+  },
   {
     path: 'orbel/notificacoes',
     loadComponent: () =>
       import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
   },
-  { path: 'orbel/novidades', registros: ['secao'] },
+  {
+    path: 'orbel/novidades',
+    registros: ['secao'],
+    loadComponent: () => import('./news/novidades/novidades-page').then((m) => m.NovidadesPage),
+  },
   ...vantagens('orbel/ofertas').map((rota): Rota => ({ ...rota, aba: true })),
   {
     path: 'orbel/politicas-uso',
@@ -193,8 +236,20 @@ export const shellRoutes: Rota[] = [
         (m) => m.SaudeSeguradoraOnboardingPage,
       ),
   },
-  { path: 'secao-envio-arquivos/:idSecao' },
-  { path: 'secao-envio-arquivos/:idSecao/sucesso' },
+  {
+    path: 'secao-envio-arquivos/:idSecao',
+    loadComponent: () =>
+      import('./pages/secao-envio-arquivos/secao-envio-arquivos-page').then(
+        (m) => m.SecaoEnvioArquivosPage,
+      ),
+  },
+  {
+    path: 'secao-envio-arquivos/:idSecao/sucesso',
+    loadComponent: () =>
+      import('./pages/secao-envio-arquivos/sucesso/secao-envio-arquivos-sucesso-page').then(
+        (m) => m.SecaoEnvioArquivosSucessoPage,
+      ),
+  },
   {
     path: 'selecionar-endereco-gps/:identificador',
     loadComponent: () =>

@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import type { CanalAtendimento } from '../models/canal-atendimento';
 import type { Secao } from '../models/secao';
 import { NavegacaoService } from '../navigation/navegacao-service';
-import { LinkExternoService, type OpcoesInAppBrowser } from './link-externo-service';
+import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 
 /** How a link opens, whether a section or a service channel asks for it. */
@@ -82,19 +82,4 @@ function temSublinks({ nome, configuracoes }: CanalAtendimento): boolean {
     console.warn(`Configuração ilegível do canal "${nome}"`);
     return false;
   }
-}
-
-function opcoesDoNavegador(toolbarcolor?: string): OpcoesInAppBrowser {
-  return {
-    location: 'yes',
-    toolbar: 'yes',
-    hideurlbar: 'yes',
-    toolbarcolor,
-    zoom: 'no',
-    toolbarposition: 'top',
-    navigationbuttoncolor: '#ffffff',
-    closebuttoncolor: '#ffffff',
-    usewkwebview: 'no',
-    hidenavigationbuttons: 'yes',
-  };
 }

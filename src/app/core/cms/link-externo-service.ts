@@ -148,3 +148,19 @@ function lerOpcoes(opcoes: OpcoesInAppBrowser): OpcoesNavegadorInterno {
     zoom: opcoes.zoom === 'yes',
   };
 }
+
+/** How sections and their links want the view: a coloured bar, and no way to other pages. */
+export function opcoesDoNavegador(toolbarcolor?: string): OpcoesInAppBrowser {
+  return {
+    location: 'yes',
+    toolbar: 'yes',
+    hideurlbar: 'yes',
+    toolbarcolor,
+    zoom: 'no',
+    toolbarposition: 'top',
+    navigationbuttoncolor: '#ffffff',
+    closebuttoncolor: '#ffffff',
+    usewkwebview: 'no',
+    hidenavigationbuttons: 'yes',
+  };
+}

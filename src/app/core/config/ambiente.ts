@@ -1,3 +1,9 @@
+/** What the college's pages in other apps tell of the college's own app. */
+export type AmbienteDaFaculdade = Pick<
+  Ambiente,
+  'idTenant' | 'app_name' | 'app_url_applestore' | 'app_url_googleplay'
+>;
+
 /** What one build of the app is: written into its start page by the packaging. */
 export interface Ambiente {
   apiUrl: string;
@@ -32,6 +38,7 @@ export interface Ambiente {
   tipoCarteiraSingular: string;
   idTenant: number;
   assetImgUri: string;
+  faculdade: AmbienteDaFaculdade;
   mensagemOrientacaoLogin: string;
   mensagemRecuperacaoSenhaOFFPrimeiroAcesso: string;
   DDapplicationId: string;

@@ -65,7 +65,7 @@ export const caminhos = {
 
   // Product lines, content and files
   ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
-  sublinks: 'Cms/sublinks', // GET ?url=
+  sublinks: 'Cms/sublinks', // POST { url }
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }
 } as const;
 

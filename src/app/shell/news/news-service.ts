@@ -4,16 +4,69 @@ import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { CacheService } from '../../core/http/cache-service';
 import { semAvisos } from '../../core/http/cabecalhos';
+import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
 import type { PopupNovidade } from './popup-novidade';
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** What the back end has to tell members. */
 @Service()
 export class NewsService {
+  private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
   private readonly url = `${environment.apiUrl}Cms/novidades`;
 
-  getPopupNovidade(): Observable<ApiResponse<PopupNovidade | null>> {
+  /** One page; an empty one after the last. */
+  getNews(
+    categorias?: readonly CategoriaNovidade[] | null,
+    pagina = 1,
+    hideloading = true,
+    { idTenant }: { idTenant?: number } = {},
+  ): Resposta<Novidade[]> {
+    const params = {
+      pagina,
+      ...(categorias?.length && {
+        categorias: categorias.map(({ idCategoria }) => idCategoria).join(),
+      }),
+      ...(idTenant && { idTenant }),
+    };
+    const headers = semAvisos(hideloading, false);
+    return this.http.get<ApiResponse<Novidade[] | null>>(this.url, { params, headers });
+  }
+
+  getNew(id: number | string, hideloading = false): Resposta<NovidadeCompleta> {
+    const url = `${this.url}/${encodeURIComponent(id)}`;
+    const headers = semAvisos(hideloading, false);
+    return this.cache.loadFromObservable(
+      url,
+      this.http.get<ApiResponse<NovidadeCompleta | null>>(url, { headers }),
+    );
+  }
+
+  /** The one that stands above the others. Options without `hideloading` show the loading sign. */
+  getHighlight(
+    { hideloading = false, idTenant }: { hideloading?: boolean; idTenant?: number } = {
+      hideloading: true,
+    },
+  ): Resposta<Novidade> {
+    return this.http.get<ApiResponse<Novidade | null>>(
+      `${environment.apiUrl}Cms/destaque-novidade`,
+      {
+        params: { ...(idTenant && { idTenant }) },
+        headers: { hideloading: String(hideloading) },
+      },
+    );
+  }
+
+  getCategories(): Resposta<CategoriaNovidade[]> {
+    return this.http.get<ApiResponse<CategoriaNovidade[] | null>>(
+      `${environment.apiUrl}Cms/categorias`,
+    );
+  }
+
+  getPopupNovidade(): Resposta<PopupNovidade> {
     const semAviso = String(ehSeguradora());
     return this.http.get<ApiResponse<PopupNovidade | null>>(`${this.url}/popup`, {
       headers: { hideloading: semAviso, hideError: semAviso },

@@ -9,10 +9,11 @@ export interface NoticiaDoCard {
   titulo?: string | null;
   /** HTML, of which only the words are shown. */
   descricao?: string | null;
-  /** Which text gets two lines. */
+  /** How much of the description shows: two lines, or one beside a long title. */
   tipo?: '--type-description' | '--type-title' | null;
 }
 
+/** A news item in a list. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-news-card',
   imports: [SafePipe],

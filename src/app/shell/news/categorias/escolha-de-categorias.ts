@@ -1,0 +1,39 @@
+import { type Resource, type WritableSignal, linkedSignal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { type Observable, map } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import type { CategoriasStore } from './categorias-store';
+
+export interface EscolhaDeCategorias<T extends object> {
+  categorias: Resource<readonly T[] | undefined> & { reload(): boolean };
+  /** Those ticked on the screen, which begins with what the list shows. */
+  marcadas: WritableSignal<readonly T[]>;
+  /** Hands them over to the list. */
+  aplicar: () => void;
+}
+
+/** For a field of a screen where members choose the categories of a list. */
+export function escolhaDeCategorias<T extends object>(
+  store: CategoriasStore<T>,
+  carregar: () => Observable<ApiResponse<T[] | null>>,
+): EscolhaDeCategorias<T> {
+  const selecionadas = toSignal(store.select('selectedCategories'), { requireSync: true });
+  const categorias = rxResource({
+    stream: (): Observable<readonly T[]> => carregar().pipe(map(({ data }) => data ?? [])),
+  });
+  const todas = () => (categorias.hasValue() ? categorias.value() : []);
+  const marcadas = linkedSignal<readonly T[]>(() => {
+    const ids = new Set(selecionadas().map((uma) => store.idDe(uma)));
+    return todas().filter((uma) => ids.has(store.idDe(uma)));
+  });
+  return {
+    categorias,
+    marcadas,
+    aplicar: () => {
+      // While there are none to see, nothing was chosen.
+      if (!categorias.hasValue()) return;
+      store.setSelectedCategories(todas().filter((uma) => marcadas().includes(uma)));
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { Component, input, output } from '@angular/core';
+
+/** Says that a list is filtered, and undoes it. Nothing while all is shown. */
+@Component({
+  selector: 'app-filtro-ativo',
+  template: `
+    @if (categorias().length; as quantidade) {
+      <div class="ui-section-head">
+        <h2>Filtros</h2>
+        <button type="button" class="ui-link" (click)="limpar.emit()">Limpar filtros</button>
+      </div>
+      <button
+        type="button"
+        class="ui-chip is-selected"
+        [attr.aria-label]="'Categorias: ' + quantidade"
+        (click)="abrir.emit()"
+      >
+        Categorias
+        <span class="quantidade">{{ quantidade }}</span>
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .ui-section-head {
+      margin-bottom: var(--space-3);
+    }
+  `,
+})
+export class FiltroAtivoComponent {
+  readonly categorias = input.required<readonly unknown[]>();
+
+  readonly abrir = output();
+  readonly limpar = output();
+}

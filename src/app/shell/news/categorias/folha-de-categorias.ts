@@ -1,0 +1,25 @@
+import { Directive, inject } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type { EscolhaDeCategorias } from './escolha-de-categorias';
+
+/** Base of the sheets where members choose what a list shows. Nothing changes before "Aplicar". */
+@Directive({ host: { class: 'sheet-modal-content' } })
+export abstract class FolhaDeCategorias<T extends object> {
+  private readonly janela = inject(IonModalToken);
+
+  protected abstract readonly escolha: EscolhaDeCategorias<T>;
+
+  protected onLimparFiltros(): void {
+    this.escolha.marcadas.set([]);
+  }
+
+  protected onAplicarFiltros(): void {
+    this.escolha.aplicar();
+    this.onClose();
+  }
+
+  protected onClose(): void {
+    void this.janela.dismiss();
+  }
+}

@@ -1,0 +1,101 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { Subject, throwError } from 'rxjs';
+
+import { singular } from '../../../../../tenants/singular';
+import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { CategoriaDestaqueSingularStoreService } from '../categoria-destaque-singular-store-service';
+import { ProdutoDestaqueService } from '../produto-destaque-service';
+import { DestaquesSingularPage } from './destaques-singular-page';
+
+const abriu = vi.fn();
+const getProdutosDestaqueSingular = vi.fn();
+let respostas: Subject<object>[];
+let store: CategoriaDestaqueSingularStoreService;
+let fixture: ComponentFixture<DestaquesSingularPage>;
+
+beforeEach(async () => {
+  vi.resetAllMocks();
+  Object.assign(environment, singular);
+  respostas = [];
+  getProdutosDestaqueSingular.mockImplementation(() => {
+    const resposta = new Subject<object>();
+    respostas.push(resposta);
+    return resposta;
+  });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: FolhaService, useValue: {} },
+      { provide: ProdutoDestaqueService, useValue: { getProdutosDestaqueSingular } },
+      { provide: AcaoFuncionalidadeService, useValue: { onAcao: abriu } },
+      { provide: LinkExternoService, useValue: { abrirNavegadorExterno: abriu } },
+    ],
+  });
+  store = TestBed.inject(CategoriaDestaqueSingularStoreService);
+  fixture = TestBed.createComponent(DestaquesSingularPage);
+  TestBed.tick();
+});
+
+/** Others may still be on their way. */
+async function mostrar(): Promise<void> {
+  await new Promise((pronto) => setTimeout(pronto));
+  TestBed.tick();
+}
+async function responder(pedido: number, ...destaques: object[]): Promise<void> {
+  respostas[pedido].next({ data: destaques.map((um, id) => ({ idProdutoDestaque: id, ...um })) });
+  respostas[pedido].complete();
+  await mostrar();
+}
+const cards = (): HTMLElement[] => [...fixture.nativeElement.querySelectorAll('orbel-info-card')];
+const titulos = () => cards().map((card) => card.querySelector('.titulo')!.textContent.trim());
+
+it('shows the list of the newest choice, whichever answer comes last', async () => {
+  store.setSelectedCategories([{ id: 2, nome: 'Produtos' }]);
+  TestBed.tick();
+  await responder(1, { titulo: 'Seguro' });
+  await responder(0, { titulo: 'Vacina' }, { titulo: 'Seguro' });
+  expect(titulos()).toEqual(['Seguro']);
+
+  store.setSelectedCategories([{ id: 3, nome: 'Serviços' }]);
+  TestBed.tick();
+  store.cleanSelectedCategories();
+  TestBed.tick();
+  respostas[2].next({ data: [] });
+  await mostrar();
+  expect(titulos()).toEqual(['Vacina', 'Seguro']);
+  expect(getProdutosDestaqueSingular).toHaveBeenCalledTimes(3);
+});
+
+it('keeps the list when a filter fails, and tells so', async () => {
+  await responder(0, { titulo: 'Vacina' });
+  getProdutosDestaqueSingular.mockReturnValueOnce(throwError(() => new Error('500')));
+  store.setSelectedCategories([{ id: 2, nome: 'Produtos' }]);
+  await mostrar();
+  expect(titulos()).toEqual(['Vacina']);
+  expect(fixture.nativeElement.querySelector('app-falha')).not.toBeNull();
+});
+
+it.each([
+  [{ tipo: 1, link: 'https://exemplo.com.br' }, 'https://exemplo.com.br'],
+  [{ tipo: 2, idProdutoCorretora: 'vida' }, undefined],
+  [
+    { tipo: 3, rota: ['/orbel', 'ofertas'] },
+    expect.objectContaining({ rota: ['/orbel', 'ofertas'] }),
+  ],
+  [{ tipo: 3 }, undefined],
+])('opens %o', async (destaque, alvo) => {
+  await responder(0, { titulo: 'Um', ...destaque });
+  cards()[0].querySelector('button')!.click();
+  expect(abriu.mock.lastCall?.[0]).toEqual(alvo);
+});
+
+it.each([
+  [undefined, 'Destaques Vestra'],
+  ['23', 'Destaques'],
+])('of tenant %s it is called "%s"', async (idTenant, titulo) => {
+  fixture.componentRef.setInput('idTenant', idTenant);
+  TestBed.tick();
+  expect(fixture.nativeElement.querySelector('h1').textContent).toBe(titulo);
+});

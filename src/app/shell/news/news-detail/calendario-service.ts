@@ -1,0 +1,60 @@
+import { Service, inject } from '@angular/core';
+
+import { AgendaDoTelefoneService } from '../../../core/device/agenda-do-telefone-service';
+import { LoaderService } from '../../../core/http/loader-service';
+import type { ModalProps } from '../../../core/models/modal-props';
+import { ModalService } from '../../../core/overlays/modal-service';
+
+/** Puts events into the calendar of the member's phone, where the member sees them before they stay. */
+@Service()
+export class CalendarioService {
+  private readonly agendaDoTelefoneService = inject(AgendaDoTelefoneService);
+  private readonly loaderService = inject(LoaderService);
+  private readonly modalService = inject(ModalService);
+
+  /** Asks first. */
+  async adicionarEventoAoCalendario(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<void> {
+    const incluir = () => void this.abrirAgendaCriarEvento(titulo, local, notas, inicio, fim);
+    await this.showAlert('Agendar', 'Deseja incluir em sua agenda?', [
+      { label: 'SIM', type: 'callback', callback: incluir },
+      { label: 'NÃO', type: 'dismiss', fill: 'outline' },
+    ]);
+  }
+
+  /** False when the phone could not take it, which the member is told. */
+  async abrirAgendaCriarEvento(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    this.loaderService.show();
+    try {
+      await this.agendaDoTelefoneService.incluir({ titulo, local, notas, inicio, fim });
+      return true;
+    } catch (erro) {
+      console.warn('O evento não foi para a agenda:', erro);
+      void this.showAlert('Não foi possível incluir o evento!', 'Tente novamente mais tarde!', [
+        { label: 'OK', type: 'dismiss' },
+      ]);
+      return false;
+    } finally {
+      this.loaderService.hide();
+    }
+  }
+
+  async showAlert(
+    title: string,
+    description: string,
+    actions: ModalProps['actions'],
+  ): Promise<void> {
+    await this.modalService.presentModal({ title, description, actions });
+  }
+}

@@ -1,0 +1,149 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, tap } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { ehFaculdade, environment } from '../../../core/config/environment';
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { ehIos } from '../../../core/device/plataforma';
+import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { lerData } from '../../../core/text/dayjs';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { AbrirNovidadeService } from '../abrir-novidade-service';
+import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
+import { NewsService } from '../news-service';
+import type { ArquivoDaNovidade, Novidade, NovidadeCompleta } from '../novidade';
+import { CalendarioService } from './calendario-service';
+import { converteTexto, dataPorExtenso, horarioDoEvento } from './textos-da-novidade';
+
+/** A feature of the app that a news item is about. */
+interface Funcionalidade {
+  nome?: string;
+  rota?: RotaDeDestino;
+}
+
+/** A news item: to read, to share, to put into the calendar, and to go on from. */
+@Component({
+  selector: 'app-news-detail',
+  imports: [
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ListaDeNovidadesComponent,
+    TextoRicoComponent,
+  ],
+  templateUrl: './news-detail-page.html',
+  styleUrl: './news-detail-page.scss',
+})
+export class NewsDetailPage {
+  private readonly abrirNovidadeService = inject(AbrirNovidadeService);
+  private readonly archiveService = inject(ArchiveService);
+  private readonly calendarioService = inject(CalendarioService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly newsService = inject(NewsService);
+
+  readonly id = input.required<string>();
+  /** JSON text: the name of the section that it belongs to. */
+  readonly titulo = input<string>();
+
+  protected readonly tituloCard = computed(() => lerTitulo(this.titulo()) || 'Novidades');
+  protected readonly defaultHref = `${this.abrirNovidadeService.raiz()}/news`;
+
+  protected readonly novidade = rxResource({
+    params: () => this.id(),
+    stream: ({ params: id }) =>
+      this.newsService.getNew(id, true).pipe(
+        map(({ data }) => {
+          if (!data) throw new Error('Novidade não encontrada');
+          return data;
+        }),
+        tap(({ titulo }) => this.eventLoggerService.logPageView(`novidade-detalhe: ${titulo}`)),
+      ),
+  });
+  protected readonly funcionalidade = computed(() =>
+    this.novidade.hasValue()
+      ? lerFuncionalidade(this.novidade.value().configuracaoFuncionalidade)
+      : undefined,
+  );
+  protected readonly actions: HeaderAction[] = [
+    { icon: 'fal fa-share-alt', label: '', fn: () => this.shareContent() },
+  ];
+
+  protected readonly dataPorExtenso = dataPorExtenso;
+  protected readonly horarioDoEvento = horarioDoEvento;
+
+  protected async saveEvent(novidade: NovidadeCompleta): Promise<void> {
+    const { tituloEvento, dataInicioEvento, dataFimEvento } = novidade;
+    const inicio = lerData(dataInicioEvento).toDate();
+    const fim = dataFimEvento ? lerData(dataFimEvento).toDate() : inicio;
+    await this.calendarioService.adicionarEventoAoCalendario(
+      tituloEvento ?? '',
+      undefined,
+      undefined,
+      inicio,
+      fim,
+    );
+  }
+
+  protected async shareContent(): Promise<void> {
+    if (!this.novidade.hasValue()) return;
+    const { titulo, descricao } = this.novidade.value();
+    const { nome, loja } = this.aplicativo();
+    const partes = [titulo.trim(), converteTexto(descricao)];
+    if (loja) partes.push(`Leia mais no aplicativo ${nome} ${loja}`);
+    try {
+      const texto = partes.join('\n\n');
+      await this.compartilharService.compartilhar({ assunto: 'Novidades', texto });
+    } catch (erro) {
+      console.warn('Nada foi compartilhado:', erro);
+    }
+  }
+
+  protected abrirPdf({ url, nome }: ArquivoDaNovidade): void {
+    void this.archiveService.downloadOpenPdf(url, nome.replace(/\.pdf$/i, ''));
+  }
+
+  protected onRelatedClick(novidade: Novidade): void {
+    this.abrirNovidadeService.abrir(novidade);
+  }
+
+  protected navigateDeepLink(rota: RotaDeDestino): void {
+    void this.navegacaoService.avancar(rota);
+  }
+
+  /** The app in which the item can be read, and its page in the phone's store. */
+  private aplicativo(): { nome: string; loja: string } {
+    const visitando = this.abrirNovidadeService.raiz() === '/faculdadevestra' && !ehFaculdade();
+    const { app_name, app_url_applestore, app_url_googleplay } = visitando
+      ? environment.faculdade
+      : environment;
+    return { nome: app_name, loja: ehIos() ? app_url_applestore : app_url_googleplay };
+  }
+}
+
+/** Whatever else an address may hold in its place is no title. */
+function lerTitulo(texto: string | undefined): string | undefined {
+  try {
+    const titulo = JSON.parse(texto ?? '') as unknown;
+    return typeof titulo === 'string' ? titulo : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function lerFuncionalidade(texto: string | null | undefined): Funcionalidade | undefined {
+  try {
+    const funcionalidade = JSON.parse(texto || 'null') as Funcionalidade | null;
+    return funcionalidade?.rota?.length ? funcionalidade : undefined;
+  } catch {
+    return undefined;
+  }
+}

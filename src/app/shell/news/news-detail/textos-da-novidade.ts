@@ -1,0 +1,37 @@
+import { lerData } from '../../../core/text/dayjs';
+import type { Novidade } from '../novidade';
+
+const DIA = 'DD [de] MMMM [de] YYYY';
+
+/** "05 de março de 2026", or the empty text. */
+export function dataPorExtenso(texto: string | null | undefined): string {
+  return escrever(texto, DIA);
+}
+
+/** "05 de março de 2026 as 09:00 - 11:30"; with both days where they differ. */
+export function horarioDoEvento({
+  dataInicioEvento,
+  dataFimEvento,
+}: Pick<Novidade, 'dataInicioEvento' | 'dataFimEvento'>): string {
+  const inicio = escrever(dataInicioEvento, `${DIA} [as] HH:mm`);
+  const mesmoDia = dataInicioEvento?.split('T')[0] === dataFimEvento?.split('T')[0];
+  const fim = escrever(dataFimEvento, mesmoDia ? 'HH:mm' : `${DIA} [as] HH:mm`);
+  return [inicio, fim].filter(Boolean).join(' - ');
+}
+
+/** The words of a description for other apps, which show no markup: a line for each paragraph. */
+export function converteTexto(html: string | null | undefined): string {
+  const comLinhas = (html ?? '').replace(/<br\b|<\/(p|div|li|h\d|tr|ul|ol)\b/gi, '\n$&');
+  const { body } = new DOMParser().parseFromString(comLinhas, 'text/html');
+  body.querySelectorAll('script, style').forEach((elemento) => elemento.remove());
+  return body.textContent
+    .split('\n')
+    .map((linha) => linha.replace(/\s+/g, ' ').trim())
+    .filter(Boolean)
+    .join('\n');
+}
+
+function escrever(texto: string | null | undefined, formato: string): string {
+  const data = lerData(texto ?? '');
+  return texto && data.isValid() ? data.format(formato) : '';
+}

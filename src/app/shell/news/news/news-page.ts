@@ -1,0 +1,140 @@
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { catchError, map, of } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ehSeguradora } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaComPausa } from '../../../core/http/lista-com-pausa';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AbrirNovidadeService } from '../abrir-novidade-service';
+import { FiltroAtivoComponent } from '../categorias/filtro-ativo-component';
+import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
+import { NewsService } from '../news-service';
+import { NewsStoreService } from '../news-store-service';
+import type { Novidade } from '../novidade';
+import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
+
+/** The news, page by page, with one of them above the others. */
+@Component({
+  selector: 'app-news',
+  imports: [
+    EncherTelaDirective,
+    FalhaComponent,
+    FiltroAtivoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    IonRefresher,
+    IonRefresherContent,
+    ListaDeNovidadesComponent,
+    SemNovidadesComponent,
+    VazioComponent,
+  ],
+  templateUrl: './news-page.html',
+})
+export class NewsPage {
+  private readonly abrirNovidadeService = inject(AbrirNovidadeService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly newsService = inject(NewsService);
+  private readonly newsStoreService = inject(NewsStoreService);
+
+  /** From the route: whose news they are, when not this app's own. */
+  readonly idTenant = input<number>();
+
+  protected readonly categories = toSignal(this.newsStoreService.select('selectedCategories'), {
+    requireSync: true,
+  });
+  private readonly paginas = listaComPausa({
+    params: () => ({ categorias: this.categories(), idTenant: this.idTenant() }),
+    stream: ({ params: { categorias, idTenant }, pagina }) =>
+      this.newsService
+        .getNews(categorias, pagina, true, { idTenant })
+        .pipe(map(({ data }) => data)),
+  });
+  protected readonly lista = this.paginas.lista;
+  protected readonly loading = this.paginas.comecando;
+  protected readonly loadMore = this.paginas.rolar;
+  protected readonly continuar = this.paginas.continuar;
+  private readonly paraQuem = publicoDoMembro();
+  protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
+  protected readonly highlight = rxResource({
+    params: () => ({ idTenant: this.idTenant() }),
+    stream: ({ params }) =>
+      this.newsService.getHighlight(params).pipe(map(({ data }) => data ?? null)),
+  });
+
+  private readonly configuracao = toSignal(
+    inject(ConfiguracaoService)
+      .obterConfiguracaoApp()
+      .pipe(catchError(() => of(null))),
+  );
+  /** Without the tab bar there is no other way out. */
+  private readonly exibirVoltar = computed(() => {
+    const navbar = this.configuracao()?.data?.find(({ chave }) => chave === 'exibirNavbar');
+    return !!navbar && navbar.valor !== 'true';
+  });
+  protected readonly actions = computed<HeaderAction[]>(() => {
+    const filtrar = { icon: 'fal fa-sliders-h', fn: () => this.openFilter() };
+    const voltar = { icon: 'fal fa-times', label: '', fn: () => this.voltar() };
+    return this.exibirVoltar() ? [filtrar, voltar] : [filtrar];
+  });
+  protected readonly lugares = [1, 2, 3, 4];
+
+  constructor() {
+    const eventLoggerService = inject(EventLoggerService);
+    eventLoggerService.logPageView('novidades');
+    if (ehSeguradora()) eventLoggerService.logScreenView('novidades_inicio');
+    inject(DestroyRef).onDestroy(() => this.newsStoreService.cleanSelectedCategories());
+  }
+
+  protected doRefresh(evento?: Event): void {
+    this.paginas.atualizar(evento);
+    this.highlight.reload();
+  }
+
+  protected openFilter(): void {
+    void this.folhaService.abrir(
+      () =>
+        import('../news-category-sheet/news-category-sheet-component').then(
+          (m) => m.NewsCategorySheetComponent,
+        ),
+      {},
+    );
+  }
+
+  protected onLimparFiltros(): void {
+    this.newsStoreService.cleanSelectedCategories();
+  }
+
+  protected onCardClick(novidade: Novidade): void {
+    this.abrirNovidadeService.abrir(novidade);
+  }
+
+  private voltar(): void {
+    void this.navegacaoService.voltarPara('/orbel/home');
+  }
+}
+
+/** News are written for doctors of the cooperative, for beneficiaries, or for both. */
+function publicoDoMembro(): (novidade: Novidade) => boolean {
+  const usuario = inject(AuthService).currentUserValue?.usuario;
+  const cooperado = !!usuario?.crm;
+  const beneficiario = ehSeguradora() || !!usuario?.isBeneficiario;
+  return ({ perfilCooperado, perfilBeneficiario }) =>
+    (!!perfilCooperado && cooperado) || (!!perfilBeneficiario && beneficiario);
+}

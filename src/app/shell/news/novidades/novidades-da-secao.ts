@@ -1,0 +1,32 @@
+import type { Secao } from '../../../core/models/secao';
+import type { Novidade } from '../novidade';
+
+/** A news item, as a section keeps it. */
+type Entrada = Omit<Novidade, 'categoria'> & { categorias?: { nome?: string }[] | null };
+
+/** Page and section action hand the section on as JSON text. */
+export function lerSecao(secao: string | Secao | null | undefined): Secao | undefined {
+  if (typeof secao !== 'string') return secao ?? undefined;
+  try {
+    return (JSON.parse(secao) as Secao | null) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The news that a section's configuration names; an unreadable one names none. */
+export function novidadesDaSecao(configuracao: string | null | undefined): Novidade[] {
+  try {
+    const entradas = JSON.parse(configuracao || '[]') as unknown;
+    return Array.isArray(entradas) ? (entradas as (Entrada | null)[]).flatMap(popularNews) : [];
+  } catch {
+    return [];
+  }
+}
+
+/** It goes by the first of its categories. */
+function popularNews(entrada: Entrada | null): Novidade[] {
+  if (!entrada?.idNovidade) return [];
+  const { categorias, ...novidade } = entrada;
+  return [{ ...novidade, categoria: categorias?.[0]?.nome ?? '' }];
+}

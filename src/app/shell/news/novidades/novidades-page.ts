@@ -1,0 +1,123 @@
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { map, of } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { AbrirNovidadeService } from '../abrir-novidade-service';
+import { CategoriasComponent } from '../categorias/categorias-component';
+import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
+import { NewsService } from '../news-service';
+import { NewsStoreService } from '../news-store-service';
+import type { CategoriaNovidade, Novidade } from '../novidade';
+import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
+import { lerSecao, novidadesDaSecao } from './novidades-da-secao';
+
+/** So many rows are drawn at a time. */
+const LINHAS = 20;
+
+/** The news that a section names, with a filter of its own. */
+@Component({
+  selector: 'app-novidades',
+  imports: [
+    CategoriasComponent,
+    ContainerSheetComponent,
+    EncherTelaDirective,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    ListaDeNovidadesComponent,
+    SemNovidadesComponent,
+    VazioComponent,
+  ],
+  templateUrl: './novidades-page.html',
+})
+export class NovidadesPage {
+  private readonly abrirNovidadeService = inject(AbrirNovidadeService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly newsService = inject(NewsService);
+
+  /** JSON text, from the page that opens this one. */
+  readonly secao = input<string | Secao | null>();
+
+  private readonly secaoRecebida = computed(() => lerSecao(this.secao()));
+  protected readonly titulo = computed(() => this.secaoRecebida()?.nome || 'Novidades');
+
+  protected readonly todasNews = rxResource({
+    params: () => ({ secao: this.secaoRecebida() }),
+    stream: ({ params }) => this.getNovidades(params.secao),
+  });
+  protected readonly categories = rxResource({
+    stream: () => this.newsService.getCategories().pipe(map(({ data }) => data ?? [])),
+  });
+
+  protected readonly modalFiltro = signal(false);
+  protected readonly marcadas = signal<readonly CategoriaNovidade[]>([]);
+  /** The names that the list is filtered by; nothing while all is shown. */
+  private readonly cat = signal<ReadonlySet<string> | undefined>(undefined);
+
+  private readonly filtradas = computed(() => {
+    const [todas, cat] = [this.todasNews.hasValue() ? this.todasNews.value() : [], this.cat()];
+    return cat ? todas.filter(({ categoria }) => cat.has(categoria ?? '')) : todas;
+  });
+  /** What has been drawn of them so far. */
+  protected readonly news = listaPaginada({
+    params: () => this.filtradas(),
+    stream: ({ params, pagina }) => of(params.slice((pagina - 1) * LINHAS, pagina * LINHAS)),
+    tamanho: LINHAS,
+  });
+  protected readonly vazio = computed(
+    () => this.todasNews.hasValue() && !this.todasNews.value().length,
+  );
+  protected readonly actions = computed(() =>
+    this.vazio() ? [] : [{ icon: 'fal fa-sliders-h', fn: () => this.modalFiltro.set(true) }],
+  );
+
+  constructor() {
+    const newsStoreService = inject(NewsStoreService);
+    inject(DestroyRef).onDestroy(() => newsStoreService.cleanSelectedCategories());
+  }
+
+  protected onAplicarFiltros(): void {
+    this.cat.set(new Set(this.marcadas().map(({ nome }) => nome)));
+    this.onClose();
+  }
+
+  /** All from the start, and the newest categories to choose from. */
+  protected onLimparFiltros(): void {
+    this.marcadas.set([]);
+    this.cat.set(undefined);
+    this.onClose();
+    this.categories.reload();
+    this.todasNews.reload();
+  }
+
+  protected onClose(): void {
+    this.modalFiltro.set(false);
+  }
+
+  protected onCardClick(novidade: Novidade): void {
+    this.abrirNovidadeService.abrir(novidade, this.titulo());
+  }
+
+  /** A section that comes without its news is looked up. */
+  private getNovidades(secao: Secao | undefined) {
+    const id = secao?.idSecao ?? secao?.id;
+    if (secao?.configuracao || !id) return of(novidadesDaSecao(secao?.configuracao));
+    return this.areaSecaoService
+      .obterSecaoPorId(id, AreaInternaApp.TODOS)
+      .pipe(map((encontrada) => novidadesDaSecao(encontrada?.configuracao)));
+  }
+}

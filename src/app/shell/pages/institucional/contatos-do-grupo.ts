@@ -1,0 +1,38 @@
+import type { Institucional, InstitucionalContato } from '../institucional-service';
+
+/** One way to reach somebody. */
+export interface Contato {
+  titulo?: string;
+  valor?: string;
+  /** Of what can be dialled or written to. */
+  href?: string;
+}
+
+/** The record with its contact groups; as it came when they are missing or can't be read. */
+export function trataResponse(registro?: Institucional | null): Institucional | null | undefined {
+  try {
+    const contatos = JSON.parse(registro?.contatosStr || 'null') as InstitucionalContato[] | null;
+    return registro && Array.isArray(contatos) ? { ...registro, contatos } : registro;
+  } catch {
+    return registro;
+  }
+}
+
+/** "fa fa-map-marker-o" as this app draws it. */
+export function iconeDoGrupo({ icone }: InstitucionalContato): string {
+  return `fal ${(icone ?? '').replace('fa ', '').replace('-o', '')}`;
+}
+
+export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
+  return ((contatos ?? []) as Contato[]).map(({ titulo, valor = '' }) => ({
+    titulo,
+    valor,
+    href: enderecoDe(valor),
+  }));
+}
+
+function enderecoDe(valor: string): string | undefined {
+  if (/^\S+@\S+\.\w+$/.test(valor)) return `mailto:${valor}`;
+  const digitos = valor.replace(/\D/g, '');
+  return digitos.length >= 8 && /^[\d\s()+.-]+$/.test(valor) ? `tel:${digitos}` : undefined;
+}

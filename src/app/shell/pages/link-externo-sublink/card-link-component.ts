@@ -1,0 +1,51 @@
+import { Component, booleanAttribute, inject, input } from '@angular/core';
+
+import { LinkExternoService, opcoesDoNavegador } from '../../../core/cms/link-externo-service';
+import type { Sublink } from '../../../core/cms/sublink-service';
+
+/** One of several links, opened in the way that the page says. */
+@Component({
+  selector: 'card-link',
+  template: `
+    <button type="button" class="ui-row" (click)="acessar(link().url)">
+      <span class="ui-row-text ui-row-title">{{ link().titulo }}</span>
+      <i class="fal fa-external-link-alt" aria-hidden="true"></i>
+    </button>
+  `,
+  styles: `
+    .ui-row {
+      border-radius: var(--radius-card);
+    }
+  `,
+})
+export class CardLinkComponent {
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  readonly link = input.required<Sublink>();
+  readonly abrirWebview = input(true, { transform: booleanAttribute });
+  /** With its bar, and with the permissions asked for before. */
+  readonly habilitaAbrirWebViewInAppBrowser = input(false, { transform: booleanAttribute });
+  readonly corCabecalhoAbrirWebViewComInAppBrowser = input('#008c50');
+  readonly solicitarPermissaoCamera = input(false, { transform: booleanAttribute });
+  readonly solicitarPermissaoMicrofone = input(false, { transform: booleanAttribute });
+  readonly tituloModalPermissoes = input<string | null>();
+  readonly textoModalPermissoes = input<string | null>();
+
+  protected acessar(endereco: string): void {
+    if (!endereco?.includes('http')) return;
+    if (!this.abrirWebview()) {
+      this.linkExternoService.abrirNavegadorExterno(endereco);
+    } else if (!this.habilitaAbrirWebViewInAppBrowser()) {
+      this.linkExternoService.abrirNavegadorInterno(endereco);
+    } else {
+      void this.linkExternoService.abrirNavegadorInternoComInAppBrowser(
+        endereco,
+        opcoesDoNavegador(this.corCabecalhoAbrirWebViewComInAppBrowser()),
+        this.tituloModalPermissoes() ?? 'Permissões',
+        this.textoModalPermissoes() ?? 'É preciso fornecer as permissões solicitadas.',
+        this.solicitarPermissaoCamera(),
+        this.solicitarPermissaoMicrofone(),
+      );
+    }
+  }
+}

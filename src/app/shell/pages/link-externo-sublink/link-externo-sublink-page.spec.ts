@@ -1,0 +1,111 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { BehaviorSubject, of } from 'rxjs';
+
+import { singular } from '../../../../../tenants/singular';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { SublinkService } from '../../../core/cms/sublink-service';
+import { environment } from '../../../core/config/environment';
+import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { LinkExternoSublinkPage } from './link-externo-sublink-page';
+
+const obterSecaoBloquearComponente = vi.fn();
+const openModalError = vi.fn();
+const obterSublinks = vi.fn();
+const abrirNavegadorInterno = vi.fn();
+const abrirNavegadorExterno = vi.fn();
+const abrirNavegadorInternoComInAppBrowser = vi.fn();
+let selecao: BehaviorSubject<SelecaoBeneficiarioState>;
+let fixture: ComponentFixture<LinkExternoSublinkPage>;
+
+const escolher = (numeroCarteira: string) =>
+  ({ beneficiarioSelecionado: { numeroCarteira } }) as SelecaoBeneficiarioState;
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  Object.assign(environment, singular);
+  selecao = new BehaviorSubject(escolher('1'));
+  obterSecaoBloquearComponente.mockResolvedValue({ data: [{ nome: 'Nova TELEMEDICINA 24h' }] });
+  obterSublinks.mockReturnValue(of({ data: [{ titulo: 'Entrar', url: 'https://sala' }] }));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AreaSecaoService, useValue: { obterSecaoBloquearComponente } },
+      { provide: BloquearComponentService, useValue: { openModalError } },
+      {
+        provide: LinkExternoService,
+        useValue: {
+          abrirNavegadorInterno,
+          abrirNavegadorExterno,
+          abrirNavegadorInternoComInAppBrowser,
+        },
+      },
+      { provide: SelecaoBeneficiarioStoreService, useValue: { getState: () => selecao } },
+      { provide: SublinkService, useValue: { obterSublinks } },
+    ],
+  });
+});
+
+async function abrir(queryParams: object = {}): Promise<void> {
+  fixture = TestBed.createComponent(LinkExternoSublinkPage);
+  fixture.componentRef.setInput('url', 'https://exemplo.com.br');
+  fixture.componentRef.setInput('rotaOpcoes', JSON.stringify({ queryParams }));
+  await fixture.whenStable();
+}
+const tela = () => fixture.nativeElement.textContent as string;
+
+it('asks anew for each person, and once for the same one', async () => {
+  await abrir();
+  selecao.next(escolher('1'));
+  await fixture.whenStable();
+  expect(obterSecaoBloquearComponente).toHaveBeenCalledOnce();
+  obterSecaoBloquearComponente.mockResolvedValue({ data: [{ nome: 'Guia Médico' }] });
+  selecao.next(escolher('2'));
+  await fixture.whenStable();
+  expect(openModalError).toHaveBeenCalledOnce();
+  expect(tela()).not.toMatch(/Entrar|Nenhum link/);
+});
+
+it('tells members without a card that there is nothing for them', async () => {
+  selecao.next({ permitirTroca: false });
+  await abrir();
+  expect(tela()).toContain('Nenhum link encontrado');
+  expect(obterSublinks).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['https://sala', {}, abrirNavegadorInterno, ['https://sala']],
+  ['tel:192', {}, undefined, []],
+  [
+    'https://sala',
+    { abrirEmWebView: false, abrirWebViewComInAppBrowser: true },
+    abrirNavegadorExterno,
+    ['https://sala'],
+  ],
+  [
+    'https://sala',
+    { abrirWebViewComInAppBrowser: true, solicitarPermissaoCamera: true, titulo: '' },
+    abrirNavegadorInternoComInAppBrowser,
+    [
+      'https://sala',
+      expect.objectContaining({ toolbarcolor: '#008c50', hidenavigationbuttons: 'yes' }),
+      'Permissões',
+      'É preciso fornecer as permissões solicitadas.',
+      true,
+      false,
+    ],
+  ],
+])('opens %s with %o', async (url, opcoes, como, argumentos) => {
+  obterSublinks.mockReturnValue(of({ data: [{ titulo: 'Entrar', url }] }));
+  await abrir(opcoes);
+  expect(fixture.nativeElement.querySelector('h1').textContent).toBe('Links');
+  fixture.nativeElement.querySelector('card-link button').click();
+  const aberturas = [
+    abrirNavegadorInterno,
+    abrirNavegadorExterno,
+    abrirNavegadorInternoComInAppBrowser,
+  ];
+  expect(aberturas.flatMap(({ mock }) => mock.calls)).toEqual(como ? [argumentos] : []);
+  if (como) expect(como).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,96 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, defer, map, of, switchMap } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
+import { type Sublink, SublinkService } from '../../../core/cms/sublink-service';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { CardLinkComponent } from './card-link-component';
+import { lerOpcoes } from './opcoes-do-sublink';
+
+/** The links behind one entry of the remote care, for those whose card has it. */
+@Component({
+  selector: 'app-link-externo-sublink',
+  imports: [
+    CardLinkComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    TextoRicoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './link-externo-sublink-page.html',
+})
+export class LinkExternoSublinkPage {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly bloquearComponentService = inject(BloquearComponentService);
+  private readonly sublinkService = inject(SublinkService);
+
+  readonly url = input.required<string>();
+  /** JSON text. */
+  readonly rotaOpcoes = input<string | null>();
+
+  protected readonly opcoes = computed(() => lerOpcoes(this.rotaOpcoes()));
+
+  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+  private readonly numeroCarteira = computed(
+    () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira,
+  );
+  /** Insurers have no such cards, and not every member of a cooperative has a plan. */
+  private readonly semCarteira = computed(
+    () => !this.numeroCarteira() && (ehSeguradora() || this.selecao()?.permitirTroca === false),
+  );
+
+  /** Null where the card has no access. */
+  protected readonly sublinks = rxResource({
+    params: () => {
+      const numeroCarteira = this.numeroCarteira();
+      if (!numeroCarteira && !this.semCarteira()) return undefined;
+      return { numeroCarteira, url: this.url() };
+    },
+    stream: ({ params: { numeroCarteira, url } }) =>
+      numeroCarteira ? this.validarAcesso(numeroCarteira, url) : of([]),
+  });
+  protected readonly semLinksImgUrl = `assets/img/produtos/exclamacao-documento${
+    environment.theme === 'dezeviz' ? '-dezeviz' : ''
+  }.svg`;
+
+  constructor() {
+    inject(EventLoggerService).logPageView('telemedicina');
+  }
+
+  private validarAcesso(numeroCarteira: string, url: string): Observable<Sublink[] | null> {
+    return defer(() =>
+      this.areaSecaoService.obterSecaoBloquearComponente(
+        false,
+        AreaInternaApp.PLANO_SAUDE,
+        numeroCarteira,
+        true,
+        true,
+      ),
+    ).pipe(
+      switchMap(({ data }) => {
+        if (data?.some(({ nome }) => nome?.toLowerCase().includes('telemedicina'))) {
+          return this.obterSublinks(url);
+        }
+        void this.bloquearComponentService.openModalError();
+        return of(null);
+      }),
+    );
+  }
+
+  private obterSublinks(url: string): Observable<Sublink[]> {
+    return this.sublinkService.obterSublinks(url).pipe(map(({ data }) => data ?? []));
+  }
+}

@@ -1,0 +1,47 @@
+/** How the page and its links look and open. */
+export interface OpcoesDoSublink {
+  titulo: string;
+  tituloSublink?: string;
+  /** HTML. */
+  descricaoSublink?: string;
+  abrirEmWebView: boolean;
+  abrirWebViewComInAppBrowser: boolean;
+  corCabecalhoAbrirWebViewComInAppBrowser: string;
+  solicitarPermissaoCamera: boolean;
+  solicitarPermissaoMicrofone: boolean;
+  tituloModalPermissoes?: string;
+  textoModalPermissoes?: string;
+  /** Where the way back leads when no page lies beneath. */
+  defaultHref: string;
+}
+
+const padrao: OpcoesDoSublink = {
+  titulo: 'Links',
+  abrirEmWebView: true,
+  abrirWebViewComInAppBrowser: false,
+  corCabecalhoAbrirWebViewComInAppBrowser: '#008c50',
+  solicitarPermissaoCamera: false,
+  solicitarPermissaoMicrofone: false,
+  defaultHref: '/orbel/home',
+};
+
+/** From the JSON text of the section's options; what is missing or unreadable stays as it usually is. */
+export function lerOpcoes(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
+  const { queryParams } = ler<{ queryParams?: Record<string, unknown> }>(rotaOpcoes);
+  const dadas = Object.entries(queryParams ?? {}).filter(
+    ([nome, valor]) => valor != null && (valor !== '' || nome !== 'titulo'),
+  );
+  const opcoes = { ...padrao, ...(Object.fromEntries(dadas) as Partial<OpcoesDoSublink>) };
+  const { tituloSublink, descricaoSublink } = ler<Partial<OpcoesDoSublink>>(
+    queryParams?.['configuracoes'],
+  );
+  return { ...opcoes, tituloSublink, descricaoSublink };
+}
+
+function ler<T extends object>(texto: unknown): Partial<T> {
+  try {
+    return (JSON.parse(String(texto || '{}')) as T | null) ?? {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,113 @@
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { Subject, of, throwError } from 'rxjs';
+
+import { singular } from '../../../../../tenants/singular';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { environment } from '../../../core/config/environment';
+import type { Secao } from '../../../core/models/secao';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SecaoEnvioArquivosPage } from './secao-envio-arquivos-page';
+import { SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
+
+const secao: Secao = {
+  id: 4,
+  nome: 'Enviar documentos',
+  configuracaoEnvioArquivos: {
+    extensoes: ['pdf'],
+    tamanhoMaximo: 4,
+    quantidadeMaxima: 2,
+    descricao: 'Para o seu cadastro',
+  },
+};
+const arquivo = { nome: 'rg.pdf', url: '/a/1', tamanho: 100 };
+const enviar = vi.fn();
+const showModalError = vi.fn();
+const navegacao = { avancar: vi.fn(), voltar: vi.fn(), voltarPara: vi.fn() };
+let fixture: ComponentFixture<SecaoEnvioArquivosPage>;
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  vi.stubGlobal('matchMedia', () => ({ matches: false }));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AreaSecaoService, useValue: { obterSecoesPorId: () => of([secao]) } },
+      { provide: ModalService, useValue: { showModalError } },
+      { provide: NavegacaoService, useValue: navegacao },
+      { provide: SecaoEnvioArquivosService, useValue: { enviar } },
+    ],
+  });
+});
+
+async function abrir(entradas: object = {}): Promise<void> {
+  fixture = TestBed.createComponent(SecaoEnvioArquivosPage);
+  for (const [nome, valor] of Object.entries({ idSecao: '4', ...entradas })) {
+    fixture.componentRef.setInput(nome, valor);
+  }
+  await fixture.whenStable();
+}
+async function enviarArquivos(...documentos: object[]): Promise<void> {
+  fixture.componentInstance.form.setValue({ documentos: documentos as (typeof arquivo)[] });
+  fixture.nativeElement.querySelector('ion-footer ion-button').click();
+  await fixture.whenStable();
+}
+
+it('sends the names and addresses of the files, once', async () => {
+  // Without its limits the section is looked up.
+  await abrir({ secao: { id: 4, nome: 'Enviar' } });
+  expect(fixture.nativeElement.textContent).toContain('Você pode enviar anexos com até 4 MB');
+  const resposta = new Subject<object>();
+  enviar.mockReturnValue(resposta);
+  await enviarArquivos(arquivo, { ...arquivo, url: '/a/2' });
+  await enviarArquivos(arquivo);
+  expect(enviar.mock.calls).toEqual([
+    [
+      4,
+      [
+        { url: '/a/1', nome: 'rg.pdf' },
+        { url: '/a/2', nome: 'rg.pdf' },
+      ],
+    ],
+  ]);
+  resposta.next({ data: '2026' });
+  expect(navegacao.avancar).toHaveBeenCalledWith(['/secao-envio-arquivos', 4, 'sucesso']);
+});
+
+it.each([
+  ['no file', []],
+  ['a file too large', [{ ...arquivo, tamanho: 4 * 1048576 + 1 }]],
+  ['a file of another kind', [{ ...arquivo, nome: 'rg.exe' }]],
+])('sends nothing with %s', async (_, documentos) => {
+  await abrir({ secao });
+  await enviarArquivos(...documentos);
+  expect(enviar).not.toHaveBeenCalled();
+});
+
+const recusa = { data: null, hasNotifications: true, mensagem: 'Arquivo ilegível' };
+it.each([
+  ['the insurer', {}, of(recusa), 'Arquivo ilegível'],
+  ['the insurer', {}, throwError(() => new Error('500')), expect.stringContaining('confirmar')],
+  ['a cooperative', singular, of({ data: null }), expect.stringContaining('confirmar')],
+  // There the general window has told it.
+  ['a cooperative', singular, of(recusa), undefined],
+  ['a cooperative', singular, throwError(() => new Error('500')), undefined],
+])('tells members of %s once that nothing was sent', async (_, ambiente, resposta, texto) => {
+  Object.assign(environment, ambiente);
+  await abrir({ secao });
+  enviar.mockReturnValue(resposta);
+  await enviarArquivos(arquivo);
+  expect(showModalError.mock.calls).toEqual(texto ? [[texto]] : []);
+  expect(navegacao.avancar).not.toHaveBeenCalled();
+  expect(fixture.componentInstance.form.value.documentos).toEqual([arquivo]);
+});
+
+it.each([
+  ['/orbel/home', {}, navegacao.voltarPara, '/orbel/home'],
+  [undefined, {}, navegacao.avancar, '/produtos/ramos-elementares'],
+  [undefined, singular, navegacao.voltar, '/orbel/home'],
+])('with %s as the way back, in %o', async (defaultHref, ambiente, como, destino) => {
+  Object.assign(environment, ambiente);
+  await abrir({ secao, defaultHref });
+  fixture.nativeElement.querySelector('generic-header button').click();
+  expect(como).toHaveBeenCalledWith(destino);
+});

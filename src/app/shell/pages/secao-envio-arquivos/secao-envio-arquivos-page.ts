@@ -1,0 +1,110 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, finalize, map, of } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import type { Secao } from '../../../core/models/secao';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { type DocumentoEnviado, SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
+
+const NAO_ENVIADOS =
+  'Não foi possível confirmar o envio. Seus documentos continuam aqui: verifique a conexão e tente novamente.';
+
+/** Documents for a purpose that a section describes, within the limits that it sets. */
+@Component({
+  selector: 'app-secao-envio-arquivos',
+  imports: [
+    CustomInputFileComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './secao-envio-arquivos-page.html',
+})
+export class SecaoEnvioArquivosPage extends BaseFormPage {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly secaoEnvioArquivosService = inject(SecaoEnvioArquivosService);
+
+  readonly idSecao = input.required<string>();
+  /** From the page that opens this one. */
+  readonly secao = input<Secao>();
+  readonly defaultHref = input<string>();
+
+  readonly form = new FormGroup({
+    documentos: new FormControl<ArquivoAnexado[]>([], Validators.required),
+  });
+  protected readonly enviando = signal(false);
+
+  protected readonly dadosSecao = rxResource({
+    params: () => ({ secao: this.secao(), idSecao: Number(this.idSecao()) }),
+    stream: ({ params: { secao, idSecao } }) =>
+      secao?.id && secao.configuracaoEnvioArquivos ? of(secao) : this.obterSecao(idSecao),
+  });
+
+  submit(): void {
+    if (this.enviando() || !this.dadosSecao.hasValue()) return;
+    const { id } = this.dadosSecao.value();
+    if (!id) return;
+    this.enviando.set(true);
+    this.secaoEnvioArquivosService
+      .enviar(id, this.obterDocumentosDTO())
+      .pipe(
+        exigirEscritaAceita(),
+        map((resposta) => {
+          if (!resposta?.data) throw new EscritaRecusada();
+        }),
+        finalize(() => this.enviando.set(false)),
+      )
+      .subscribe({
+        next: () => void this.navegacaoService.avancar(['/secao-envio-arquivos', id, 'sucesso']),
+        error: (erro: unknown) => this.avisar(erro),
+      });
+  }
+
+  protected voltarProduto(): void {
+    const defaultHref = this.defaultHref();
+    if (defaultHref) void this.navegacaoService.voltarPara(defaultHref);
+    // Only the insurer has the products that such sections belong to.
+    else if (environment.tenant === 'dezeviz') {
+      void this.navegacaoService.avancar('/produtos/ramos-elementares');
+    } else void this.navegacaoService.voltar('/orbel/home');
+  }
+
+  private obterDocumentosDTO(): DocumentoEnviado[] {
+    return (this.form.value.documentos ?? []).map(({ url = '', nome }) => ({ url, nome }));
+  }
+
+  private obterSecao(idSecao: number): Observable<Secao> {
+    return this.areaSecaoService.obterSecoesPorId([idSecao], AreaInternaApp.TODOS).pipe(
+      map(([secao]) => {
+        if (!secao) throw new Error(`Não há seção ${idSecao}`);
+        return secao;
+      }),
+    );
+  }
+
+  /** What the general error window has not already said. */
+  private avisar(erro: unknown): void {
+    const recusa = erro instanceof EscritaRecusada ? erro.message : '';
+    const jaDito = !ehSeguradora() && (!!recusa || !(erro instanceof EscritaRecusada));
+    if (!jaDito) void this.modalService.showModalError(recusa || NAO_ENVIADOS);
+  }
+}

@@ -1,0 +1,53 @@
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { NavController } from '@ionic/angular/nav-controller';
+
+import { environment } from '../../../../core/config/environment';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+
+@Component({
+  selector: 'secao-envio-arquivos-sucesso',
+  imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
+  template: `
+    <generic-header
+      type="transparent"
+      title=""
+      icon="close"
+      defaultHref="/orbel/home"
+      hasBack
+      [backButtonAction]="{ fn: onFechar }"
+    />
+    <ion-content>
+      <app-vazio
+        titulo="Arquivo enviado"
+        texto="Os documentos em anexo foram enviados com sucesso."
+        [imagem]="imagem"
+      />
+    </ion-content>
+    <ion-footer>
+      <ion-button expand="block" (click)="onFechar()">Entendi</ion-button>
+    </ion-footer>
+  `,
+})
+export class SecaoEnvioArquivosSucessoPage {
+  private readonly navController = inject(NavController);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private fechando = false;
+
+  protected readonly imagem = `assets/img/success-generic${
+    environment.theme === 'dezeviz' ? '-dezeviz' : ''
+  }.svg`;
+
+  /** Past the form, to the page that opened it. */
+  protected readonly onFechar = async (): Promise<void> => {
+    if (this.fechando) return;
+    this.fechando = true;
+    const voltou = (await this.navController.pop()) && (await this.navController.pop());
+    if (!voltou) await this.navegacaoService.voltarPara('/orbel/home');
+    this.fechando = false;
+  };
+}

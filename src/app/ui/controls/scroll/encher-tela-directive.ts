@@ -1,0 +1,30 @@
+import { Directive, ElementRef, afterRenderEffect, inject, input, output } from '@angular/core';
+
+/**
+ * Asks for more rows while those shown don't fill the screen, where nobody could scroll to the end:
+ *
+ *     <ion-infinite-scroll [encherTela]="lista" (faltam)="lista.next()" … />
+ */
+@Directive({ selector: 'ion-infinite-scroll[encherTela]' })
+export class EncherTelaDirective {
+  private readonly fim = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly encherTela = input.required<{
+    value: () => readonly unknown[];
+    status: () => string;
+    hasMore: () => boolean;
+  }>();
+
+  readonly faltam = output();
+
+  constructor() {
+    afterRenderEffect(() => {
+      const lista = this.encherTela();
+      lista.value();
+      if (lista.status() !== 'resolved' || !lista.hasMore()) return;
+      const { top, height } = this.fim.getBoundingClientRect();
+      // Of a page that lies beneath another one nothing is in sight.
+      if (height && top < window.innerHeight) this.faltam.emit();
+    });
+  }
+}

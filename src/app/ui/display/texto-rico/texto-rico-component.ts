@@ -1,0 +1,48 @@
+import { Component, inject, input } from '@angular/core';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { SafePipe } from '../../../core/text/safe-pipe';
+
+/** A text from the back end with its formatting. Its links open beside the page, which stays. */
+@Component({
+  selector: 'app-texto-rico',
+  imports: [SafePipe],
+  template: `<div [innerHTML]="html() | safe: 'html'"></div>`,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    div {
+      overflow-x: auto;
+    }
+
+    :host ::ng-deep * + :is(h1, h2, h3, h4) {
+      margin-top: var(--space-5);
+    }
+
+    :host ::ng-deep :is(h1, h2, h3, h4) + * {
+      margin-top: var(--space-1);
+    }
+
+    :host ::ng-deep :is(img, video, iframe) {
+      height: auto;
+      border-radius: var(--radius-inner);
+    }
+  `,
+  host: { '(click)': 'abrirLink($event)' },
+})
+export class TextoRicoComponent {
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  readonly html = input<string | null>();
+
+  protected abrirLink(evento: Event): void {
+    const link = (evento.target as Element).closest<HTMLAnchorElement>('a[href]');
+    if (!link) return;
+    evento.preventDefault();
+    // Calls and messages need another app.
+    if (/^https?:$/.test(link.protocol)) this.linkExternoService.abrirNavegadorInterno(link.href);
+    else this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(link.href);
+  }
+}

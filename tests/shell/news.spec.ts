@@ -1,0 +1,72 @@
+import { expect, test } from '../app.ts';
+
+test.describe('news', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  test('are filtered, read and gone on from', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'Novidades' }).click();
+    const pagina = page.locator('app-news');
+    await expect(pagina.getByRole('button', { name: 'Caminhada em família' })).toBeVisible();
+
+    await pagina.getByRole('button', { name: 'Filtrar' }).click();
+    await page.getByRole('checkbox', { name: 'Bem-estar' }).click();
+    await page.getByRole('button', { name: 'Aplicar' }).click();
+    await expect(pagina.getByRole('button', { name: 'Categorias: 1' })).toBeVisible();
+    await expect(pagina.getByRole('button', { name: 'Caminhada em família' })).toBeHidden();
+
+    await pagina.getByRole('button', { name: 'Dormir bem' }).click();
+    await expect(page.getByRole('heading', { name: 'Dormir bem' })).toBeVisible();
+    await page.getByRole('button', { name: 'Cinco trocas simples' }).click();
+    await expect(page).toHaveURL(/news-detail\/107/);
+
+    await page.goBack();
+    await page.goBack();
+    await expect(pagina.getByRole('button', { name: 'Categorias: 1' })).toBeVisible();
+  });
+
+  test('say when they could not be loaded, and come at the next try', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    backend.script('GET', 'Cms/novidades', { status: 500, body: {}, times: 1 });
+    await page.goto('/orbel/news');
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(page.getByRole('button', { name: 'Caminhada em família' })).toBeVisible();
+  });
+});
+
+test.describe('sections', () => {
+  test.use({ tenant: 'singular' });
+
+  test('take documents, and lead back to where the member was', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Editar' }).click();
+    await page.getByRole('button', { name: 'Adicionar Enviar documentos' }).click();
+    await page.getByRole('button', { name: 'Aplicar' }).click();
+    await page.getByRole('button', { name: 'Enviar documentos' }).click();
+
+    await page.getByRole('button', { name: 'Anexar documentos' }).click();
+    const escolha = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Selecionar um arquivo' }).click();
+    await (
+      await escolha
+    ).setFiles({ name: 'rg.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+    await expect(page.getByRole('button', { name: 'Remover rg.pdf' })).toBeVisible();
+    await page.getByRole('button', { name: 'Enviar', exact: true }).click();
+
+    await expect(page.getByText('Arquivo enviado')).toBeVisible();
+    const envios = backend.requests.filter(({ path }) => path.endsWith('/envio-arquivo'));
+    expect(envios.map(({ body }) => body)).toEqual([[{ nome: 'rg.pdf', url: expect.any(String) }]]);
+    await page.getByRole('button', { name: 'Entendi' }).click();
+    await expect(page).toHaveURL(/\/orbel\/home/);
+  });
+});
