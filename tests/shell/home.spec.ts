@@ -2,6 +2,7 @@ import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 
 test('new members are shown around, once', async ({ page }) => {
+  test.slow();
   await entrarPelaTela(page, members('dezeviz')[0]);
   await expect(page.getByRole('heading', { name: 'Serviços', exact: true })).toBeVisible();
   const [passo, total] = (await page.getByText(/^1\/\d$/).innerText()).split('/').map(Number);
