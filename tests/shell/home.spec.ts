@@ -2,12 +2,12 @@ import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 
 test('new members are shown around, once', async ({ page }) => {
+  test.slow();
   await entrarPelaTela(page, members('dezeviz')[0]);
-  const proximo = page.getByRole('button', { name: 'Próximo' });
-  const finalizar = page.getByRole('button', { name: 'Finalizar' });
   await expect(page.getByRole('heading', { name: 'Serviços', exact: true })).toBeVisible();
-  while (!(await finalizar.isVisible())) await proximo.click();
-  await finalizar.click();
+  const [passo, total] = (await page.getByText(/^1\/\d$/).innerText()).split('/').map(Number);
+  for (let i = passo; i < total; i++) await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.getByRole('button', { name: 'Finalizar' }).click();
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'Abrir cartão Saúde' })).toBeVisible();

@@ -121,3 +121,13 @@ it('brings a value back within its limits on leaving, in the form too', async ()
   await fixture.whenStable();
   expect([campo().value, pagina.control.value, pagina.control.valid]).toEqual(['60', '60', true]);
 });
+
+it('keeps a plain number beyond its limits, for the member to correct', async () => {
+  pagina.control.setValidators(Validators.max(300));
+  pagina.type.set('decimal');
+  await fixture.whenStable();
+  digitar('725');
+  campo().dispatchEvent(new FocusEvent('blur'));
+  await fixture.whenStable();
+  expect([pagina.control.value, pagina.control.valid]).toEqual(['725', false]);
+});

@@ -68,7 +68,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly mostrarInfoError = input(true, { transform: booleanAttribute });
   readonly mostrarIconeInfo = input(false, { transform: booleanAttribute });
   readonly mudaCorLabelError = input(false, { transform: booleanAttribute });
-  /** On leaving the field a value beyond the control's limits becomes the limit. */
+  /** On leaving a masked field a value beyond the control's limits becomes the limit. */
   readonly autoMaxMin = input(true, { transform: booleanAttribute });
   readonly autocomplete = input(false, { transform: booleanAttribute });
   /** What the phone offers to fill in, by its HTML name: "username". */
@@ -99,12 +99,13 @@ export class CustomInputComponent extends CampoBase<string> {
     const len = Number(this.maxlength()) || undefined;
     return typeof mascara === 'string' && /[09]/.test(mascara) ? { mask: mascara, len } : mascara;
   });
-  /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
-  protected readonly limite = computed(() => {
+  /** Plain numbers have none: they are only cleaned of other characters. */
+  private readonly comMascara = computed(() => {
     const { mascara } = this.tipo();
-    const comMascara = this.brmask() || this.mask() || (mascara && typeof mascara !== 'function');
-    return comMascara ? null : this.maxlength();
+    return !!(this.brmask() || this.mask() || (mascara && typeof mascara !== 'function'));
   });
+  /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
+  protected readonly limite = computed(() => (this.comMascara() ? null : this.maxlength()));
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
     const mascara = this.mascara();
@@ -141,7 +142,7 @@ export class CustomInputComponent extends CampoBase<string> {
   protected aoSair(evento: FocusEvent): void {
     const erros = this.controle()?.errors;
     const limite = erros?.['max']?.max ?? erros?.['min']?.min;
-    if (limite != null && this.autoMaxMin() && (this.mascara() || this.type() === 'textarea')) {
+    if (limite != null && this.autoMaxMin() && (this.comMascara() || this.type() === 'textarea')) {
       this.mudar(String(limite));
     }
     this.blur.emit(evento);

@@ -95,3 +95,15 @@ it('takes a day and its time, one after the other', async () => {
   await pagina.whenStable();
   expect(campo.value).toBe('12/05/2024, 07:45');
 });
+
+it('keeps what the back end has refused until the value changes', async () => {
+  const control = await abrir(dayjs('2024-05-10'));
+  control.setErrors({ customValidator: 'Sem agenda neste dia' });
+  control.markAsTouched();
+  await pagina.whenStable();
+  expect(pagina.nativeElement.textContent).toContain('Sem agenda neste dia');
+
+  control.setValue(dayjs('2024-05-11'));
+  await pagina.whenStable();
+  expect(control.valid).toBe(true);
+});

@@ -29,8 +29,6 @@ const mensagens: Record<string, Mensagem> = {
   dataInvalida: 'Data inválida',
   dataMaiorQueCemEDezAnosAtrasInvalida: 'Data não permitida.',
   menorIdade: 'Deve ser maior de idade.',
-  faltaNomeSobrenome: 'Informe o nome e o sobrenome',
-  palavraCurta: 'Escreva o nome sem abreviar',
   passordInvalid:
     'Min. 8 caracteres, sendo pelo menos um número, uma letra maiúscula e um caractere especial',
   passwordMinimo8Validator: 'Mínimo 8 caracteres',

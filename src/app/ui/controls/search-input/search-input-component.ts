@@ -76,7 +76,6 @@ export class SearchInputComponent {
     clearTimeout(this.espera);
     this.value.set('');
     this.clear.emit();
-    this.setFocus();
   }
 
   protected onInput(texto: string): void {

@@ -75,6 +75,10 @@ describe('CustomModalComponent', () => {
       },
       { timeout: 4000 },
     );
+    campo.value = '';
+    campo.dispatchEvent(new Event('input'));
+    await vi.waitFor(() => expect(modal.textContent).toContain('Campo obrigatório'));
+
     campo.value = 'Academia';
     campo.dispatchEvent(new Event('input'));
     await vi.waitFor(() => expect(botoes()[1].disabled).toBe(false));

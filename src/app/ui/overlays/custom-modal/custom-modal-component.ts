@@ -49,6 +49,10 @@ export class CustomModalComponent implements OnInit {
     for (const { name, value, validators } of this.props().inputs ?? []) {
       this.form.addControl(name, new FormControl(value ?? '', { nonNullable: true, validators }));
     }
+    // The fields say what keeps the button disabled.
+    this.form.valueChanges
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.marcarCampos());
   }
 
   /** A second tap does nothing, and what a callback has opened stays open. */
@@ -66,7 +70,14 @@ export class CustomModalComponent implements OnInit {
   }
 
   protected enviar(): void {
-    if (this.props().inputs?.length && this.form.valid) this.fechar(this.form.getRawValue());
+    if (!this.props().inputs?.length) return;
+    if (this.form.valid) this.fechar(this.form.getRawValue());
+    else this.marcarCampos();
+  }
+
+  private marcarCampos(): void {
+    this.form.markAllAsDirty();
+    this.form.markAllAsTouched();
   }
 
   protected fechar(resultado?: Record<string, string>): void {
