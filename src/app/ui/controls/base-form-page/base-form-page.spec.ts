@@ -89,7 +89,12 @@ it('puts the refusals of the back end on their fields, and hands over the others
   const resposta = {
     data: null,
     hasNotifications: true,
-    notifications: { nome: 'Nome já cadastrado', geral: 'Tente mais tarde', outro: 'Ligue' },
+    notifications: {
+      tituloModal: 'Atenção',
+      nome: 'Nome já cadastrado',
+      geral: 'Tente mais tarde',
+      outro: 'Ligue',
+    },
   };
   page.checkFieldsNotifications(resposta);
   await fixture.whenStable();

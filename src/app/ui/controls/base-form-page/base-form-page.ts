@@ -15,6 +15,9 @@ const SEM_ERRO: ClassesDeErro = {};
 const ACIMA_DO_CAMPO = 50;
 const ROLAGEM = 700;
 
+/** Notifications that say how the error modal looks, not what is wrong. */
+const DO_MODAL_DE_ERRO = ['tituloModal', 'iconeModal'];
+
 /**
  * Base of form pages. `onSubmit()` sends what is right; otherwise every field shows what is wrong
  * with it, and the first such field is brought into view and focused.
@@ -148,7 +151,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
   /** What the back end says about none of the fields, as HTML. */
   getMessageHiddenFieldsNotifications(answer: ApiResponse | null | undefined): string {
     return Object.entries(mensagensDe(answer))
-      .filter(([name]) => !this.existFieldInForm(name))
+      .filter(([name]) => !DO_MODAL_DE_ERRO.includes(name) && !this.existFieldInForm(name))
       .map(([, message]) => message)
       .join('<br/>');
   }
