@@ -70,3 +70,9 @@ it.each([
   for (const key of teclas) campo.dispatchEvent(new KeyboardEvent('keydown', { key }));
   expect(control.value).toBe(valor);
 });
+
+it('has nothing to turn to without entries', async () => {
+  const control = await abrir('03', []);
+  campo.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowDown' }));
+  expect(control.value).toBe('03');
+});

@@ -95,8 +95,10 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
 
   protected irPara(posicao: number): void {
     const { length } = this.source();
+    if (!length) return;
     const ate = Math.max(0, Math.min(length - 1, posicao));
-    const indice = this.type() === 'infinite' ? (posicao + length) % length : ate;
+    const volta = ((posicao % length) + length) % length;
+    const indice = this.type() === 'infinite' ? volta : ate;
     this.roda?.select(this.source()[indice].value);
   }
 
