@@ -14,6 +14,7 @@ import { mascarasPorNome } from './mascaras-por-nome';
       [label]="label()"
       [type]="type() === 'password' && visivel() ? 'text' : type()"
       [brmask]="mascara()"
+      [autoMaxMin]="false"
       [inputmode]="inputmode()"
       [maxlength]="maxlength()"
       [disabled]="desativado()"

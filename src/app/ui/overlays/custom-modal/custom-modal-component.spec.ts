@@ -75,6 +75,8 @@ describe('CustomModalComponent', () => {
       },
       { timeout: 4000 },
     );
+    expect(modal.textContent).not.toContain('Campo obrigatório');
+
     campo.value = '';
     campo.dispatchEvent(new Event('input'));
     await vi.waitFor(() => expect(modal.textContent).toContain('Campo obrigatório'));
