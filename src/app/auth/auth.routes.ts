@@ -101,7 +101,6 @@ export const authRoutes: Rota[] = [
   {
     path: 'confirmar-cadastro-responsavel',
     aberta: true,
-    tenants: ['odonto', 'singular', 'faculdade'],
     loadComponent: () =>
       import('./sign-up/confirmar-cadastro-responsavel/confirmar-cadastro-responsavel-page').then(
         (m) => m.ConfirmarCadastroResponsavelPage,
@@ -110,14 +109,12 @@ export const authRoutes: Rota[] = [
   {
     path: 'criar-senha',
     aberta: true,
-    tenants: ['odonto', 'singular', 'faculdade'],
     loadComponent: () =>
       import('./sign-up/criar-senha/criar-senha-page').then((m) => m.CriarSenhaPage),
   },
   {
     path: 'dados-responsavel',
     aberta: true,
-    tenants: ['odonto', 'singular', 'faculdade'],
     loadComponent: () =>
       import('./sign-up/dados-responsavel/dados-responsavel-page').then(
         (m) => m.DadosResponsavelPage,

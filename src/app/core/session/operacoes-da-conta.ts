@@ -97,11 +97,9 @@ export abstract class OperacoesDaConta {
   }
 
   validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
-    const body = { cpfResponsavel: digitosCpf(cpfResponsavel) };
-    return this.enviar<Partial<CadastroResponsavel> | null>(
-      caminhos.buscarResponsavelLegal,
-      body,
-    ).pipe(map(({ data }) => data ?? {}));
+    return this.enviar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
+      cpfResponsavel,
+    }).pipe(map(({ data }) => data ?? {}));
   }
 
   confirmarCadastroResponsavelLegal(

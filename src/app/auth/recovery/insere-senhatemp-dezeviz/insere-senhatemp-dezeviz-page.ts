@@ -34,6 +34,8 @@ const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim qu
     PaginaDeContaComponent,
   ],
   templateUrl: './insere-senhatemp-dezeviz-page.html',
+  // A phone number stays in one line.
+  styles: 'p > strong { display: inline-block }',
 })
 export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnInit {
   private readonly authService = inject(AuthService);
