@@ -12,6 +12,7 @@ export const examples: Examples = {
   'ofertas/loja/:tab': parceiros,
   'ofertas/loja/:tab/:id': { params: { tab: 'descontos', id: 'parceiros' } },
   'orbel/ofertas/loja/:tab': parceiros,
+  'orbel/forcar-atualizar-app': { isLast: true },
   // A new place begins with its address.
   'salvar-local': { thenLeadsTo: '/selecionar-endereco-gps/localEnderecoSalvar' },
   'produtos/onboarding-dinamico': {

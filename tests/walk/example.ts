@@ -14,6 +14,8 @@ export interface Example {
   leadsTo?: string;
   /** Where it leads by itself a moment after it has opened. */
   thenLeadsTo?: string;
+  /** Nobody gets away from it, so that the walk has to end there. */
+  isLast?: boolean;
 }
 
 /** By the route's path: `'produtos/autorizacoes-detalhe': { records: { autorizacao } }`. */

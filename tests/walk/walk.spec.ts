@@ -19,7 +19,9 @@ test('every example belongs to a route', () => {
 for (const tenant of Object.keys(tenants) as Tenant[]) {
   const own = routes.filter((route) => existeEm(route, tenants[tenant]));
   for (const visitor of new Set(own.map(visitorOf))) {
-    const theirs = own.filter((route) => visitorOf(route) === visitor);
+    const theirs = own
+      .filter((route) => visitorOf(route) === visitor)
+      .sort((a, b) => Number(isLast(a)) - Number(isLast(b)));
 
     test.describe(tenant, () => {
       // High enough for whole pages: the contrast of what is out of sight is not looked at.
@@ -41,6 +43,10 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
 
 function visitorOf({ path, aberta }: Rota): string {
   return examples[path]?.member ?? (aberta ? nobody : '');
+}
+
+function isLast({ path }: Rota): boolean {
+  return !!examples[path]?.isLast;
 }
 
 /** Each fault once, with the paths of the pages that have it. */
