@@ -9,11 +9,8 @@ import { environment } from './core/config/environment';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { AuthGuard } from './core/session/auth-guard';
 
-// The first pages bring the whole framework along, which takes longer than a test may.
-beforeAll(async () => {
-  await import('./shell/orbel-tabs/orbel-tabs-page');
-  await import('./shell/home/home-page');
-}, 30_000);
+// The pages come whole, and the first ones bring the framework along.
+vi.setConfig({ testTimeout: 30_000 });
 
 async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> {
   environment.tenant = doTenant;
