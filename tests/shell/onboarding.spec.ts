@@ -44,6 +44,22 @@ test.describe('in a cooperative', () => {
   });
 });
 
+test.describe('in the dental app', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('newcomers come back to their sign-up, also when its own slides fail', async ({
+    page,
+    backend,
+  }) => {
+    backend.script('GET', 'Configuracao/onboarding-ramo/odonto', { status: 500 });
+    await page.goto('/primeiro-acesso');
+    await expect(page).toHaveURL('/onboarding-orbel');
+    await page.getByRole('button', { name: 'Pular' }).click();
+    await expect(page).toHaveURL('/primeiro-acesso');
+    await expect(page.getByRole('textbox', { name: 'CPF' })).toBeVisible();
+  });
+});
+
 test('a feature is explained before it opens', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/');

@@ -37,18 +37,19 @@ export class OnboardingOrbelPage extends PaginaDeApresentacao {
   protected readonly anterior: HeaderAction = { fn: () => this.onAnteriorSlide() };
   protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose() }];
 
+  private carregando = true;
+
   constructor() {
     super();
     this.loaderService.show();
-    const limite = setTimeout(() => this.hideLoader(), ESPERA);
-    inject(DestroyRef).onDestroy(() => {
-      clearTimeout(limite);
-      this.hideLoader();
-    });
+    setTimeout(() => this.hideLoader(), ESPERA);
+    inject(DestroyRef).onDestroy(() => this.hideLoader());
   }
 
+  /** Once: a later sign belongs to somebody else. */
   protected hideLoader(): void {
-    this.loaderService.hide();
+    if (this.carregando) this.loaderService.hide();
+    this.carregando = false;
   }
 
   protected onNextSlide(): void {
