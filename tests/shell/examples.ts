@@ -3,6 +3,8 @@ import type { Examples } from '../walk/example.ts';
 const noticia = { idNovidade: 104, titulo: 'Dormir bem', categorias: [{ nome: 'Bem-estar' }] };
 const secao = { id: 617, nome: 'Dicas de saúde', configuracao: JSON.stringify([noticia]) };
 const parceiros = { params: { tab: 'parceiros' } };
+/** Laid over the first page that a newcomer opens. */
+const apresentacoes = ['/onboarding-orbel', '/saude-seguradora-onboarding'];
 
 export const examples: Examples = {
   'faculdadevestra/news-detail/:id': { params: { id: '501' } },
@@ -18,9 +20,8 @@ export const examples: Examples = {
   'produtos/onboarding-dinamico': {
     records: { secao: { nome: 'Teleorientação', id: 3, rotaExtra: '/orbel/home' } },
   },
-  // Laid over it the first time.
-  'primeiro-acesso': { thenLeadsTo: '/onboarding-orbel' },
-  'faculdadevestra/home': { thenLeadsTo: '/onboarding-orbel' },
+  'primeiro-acesso': { thenLeadsTo: apresentacoes },
+  'faculdadevestra/home': { thenLeadsTo: apresentacoes },
   'secao-envio-arquivos/:idSecao': { params: { idSecao: '616' } },
   'secao-envio-arquivos/:idSecao/sucesso': { params: { idSecao: '616' } },
 };

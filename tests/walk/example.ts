@@ -12,8 +12,8 @@ export interface Example {
   records?: Record<string, unknown>;
   /** Where the route leads instead, when it opens no page of its own for this member. */
   leadsTo?: string;
-  /** Where it leads by itself a moment after it has opened. */
-  thenLeadsTo?: string;
+  /** Where it leads by itself a moment after it has opened; several when the tenants differ. */
+  thenLeadsTo?: string | string[];
   /** Nobody gets away from it, so that the walk has to end there. */
   isLast?: boolean;
 }

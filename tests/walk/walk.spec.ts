@@ -62,10 +62,10 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
     // The page before may take this for a step back and lead it elsewhere, which closes that page.
     if (!isThere()) await page.evaluate(openInApp, { address, records });
     await network.quiet();
-    const [, then] = destinations;
-    if (then) {
+    const [, ...then] = destinations;
+    if (then.length) {
       // Too late, it would lead away from the next page; some lead on only the first time.
-      const ledOn = page.waitForURL(({ pathname }) => pathname === then, { timeout: 2000 });
+      const ledOn = page.waitForURL(({ pathname }) => then.includes(pathname), { timeout: 2000 });
       await ledOn.catch(() => undefined);
     }
     const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
@@ -93,7 +93,7 @@ function openingOf({ path, inicio, semRegistros }: Rota) {
   return {
     address: query ? `${address}?${new URLSearchParams(query)}` : address,
     records: records ?? {},
-    destinations: [destination, thenLeadsTo],
+    destinations: [destination, ...[thenLeadsTo ?? []].flat()],
   };
 }
 
