@@ -1,8 +1,9 @@
 import { Service, inject } from '@angular/core';
 
 import type { Secao } from '../models/secao';
+import { TipoAcaoSecao } from '../models/tipo-acao-secao';
 import { type RotaDeDestino, lerRota } from '../navigation/ler-rota';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import { NavegacaoService, type Registros } from '../navigation/navegacao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 
 /** With the onboarding's id: "jaAcessou" once the member has seen it. */
@@ -13,19 +14,17 @@ const GUIAS = ['/guia-medico/home', '/guia-odonto/home'];
 
 /**
  * Opens the page of a section. One with an onboarding opens that first; its page hands the section
- * back here, and the second time the feature itself opens.
+ * back here as explained, and then the feature itself opens.
  */
 @Service()
 export class AcaoFuncionalidadeService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Onboardings opened whose feature is still to come, of all sections together. */
-  private rotaStringCounter = 0;
-
   async onAcao(secao: Secao): Promise<void> {
-    const { rota, rotaExtra, frequenciaExibicao, idOnboardingDinamico } = secao;
+    const { rota, rotaExtra, rotaOpcoes, frequenciaExibicao } = secao;
     if (!rota) return;
+    const guia = rotaOpcoes?.state?.['rotaApp'];
 
     const { queryParams, ...destino } = lerRota(rota);
     if (Object.keys(queryParams).length) {
@@ -39,30 +38,39 @@ export class AcaoFuncionalidadeService {
       return;
     }
 
-    if (!frequenciaExibicao) {
+    if (await this.deveExplicar(secao)) {
+      // The page hands this record back: the feature is what opens next.
+      const explicada: Secao = {
+        ...secao,
+        tipo: secao.tipo ?? TipoAcaoSecao.Funcionalidade,
+        jaAcessouOnboardingDinamico: true,
+      };
+      await this.abrir(secao, rota, { secao: explicada });
+    } else if (!temOnboarding(secao)) {
       await this.abrir(secao, rota);
-    } else if (frequenciaExibicao !== 'sempre' && (await this.jaViu(idOnboardingDinamico))) {
-      await this.abrir(secao, rotaExtra ?? rota);
-    } else if (!this.rotaStringCounter) {
-      this.rotaStringCounter++;
-      await this.abrir(secao, rota);
-    } else if (secao.rotaOpcoes?.state?.['rotaApp']) {
-      await this.abrirGuia(secao.rotaOpcoes.state['rotaApp'] as RotaDeDestino);
-    } else {
-      this.rotaStringCounter = 0;
-      await this.abrir(secao, rotaExtra ?? rota);
+    } else if (guia && frequenciaExibicao === 'sempre') {
+      await this.abrirGuia(guia as RotaDeDestino);
+    } else if (rotaExtra?.length) {
+      await this.abrir(secao, rotaExtra);
     }
   }
 
-  private async abrir(secao: Secao, rota: RotaDeDestino): Promise<void> {
+  /** Whether the section's onboarding comes first: each time, unless it is for a single view. */
+  async deveExplicar(secao: Secao): Promise<boolean> {
+    if (!temOnboarding(secao)) return false;
+    const { jaAcessouOnboardingDinamico, frequenciaExibicao, idOnboardingDinamico } = secao;
+    return !(
+      jaAcessouOnboardingDinamico ??
+      (frequenciaExibicao === 'visualizacaoUnica' && (await this.jaViu(idOnboardingDinamico)))
+    );
+  }
+
+  private async abrir(secao: Secao, rota: RotaDeDestino, registros?: Registros): Promise<void> {
     const { rotaOpcoes = {}, responsavelFinanceiro } = secao;
     const { queryParams } = rotaOpcoes;
     await this.navegacaoService.avancar(rota, {
       ...rotaOpcoes,
-      // The onboarding leads on to what the section opens.
-      ...(String(rota).includes('onboarding-dinamico') && {
-        state: { secao, ...rotaOpcoes.state },
-      }),
+      ...(registros && { state: { ...rotaOpcoes.state, ...registros } }),
       queryParams:
         queryParams && responsavelFinanceiro
           ? { ...queryParams, responsavelFinanceiro }
@@ -80,4 +88,8 @@ export class AcaoFuncionalidadeService {
     const visto = await this.armazenamento.get(`${CHAVE_ONBOARDING_DINAMICO}${idOnboarding}`);
     return visto === 'jaAcessou';
   }
+}
+
+function temOnboarding({ rota }: Secao): boolean {
+  return String(rota).includes('onboarding-dinamico');
 }

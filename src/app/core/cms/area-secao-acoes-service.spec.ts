@@ -111,13 +111,21 @@ describe('AreaSecaoAcoesService', () => {
     });
     const rotas = async (aberta: Partial<Secao>) => (await tocar(aberta)).map(([rota]) => rota);
 
-    it('opens it each time before the feature', async () => {
-      const aberta = comOnboarding('sempre');
-      expect([
-        ...(await rotas(aberta)),
-        ...(await rotas(aberta)),
-        ...(await rotas(aberta)),
-      ]).toEqual([aberta.rota, aberta.rotaExtra, aberta.rota]);
+    it.each([Funcionalidade, Link, Arquivo, EnvioArquivo, Novidades])(
+      'opens it each time before what a section of kind %s opens',
+      async (tipo) => {
+        const aberta = { ...comOnboarding('sempre'), tipo, linkExterno: 'https://x.com' };
+        expect([...(await rotas(aberta)), ...(await rotas(aberta))]).toEqual([
+          aberta.rota,
+          aberta.rota,
+        ]);
+      },
+    );
+
+    it('opens the feature, with what the page gives along, when the onboarding hands it back', async () => {
+      const aberta = { ...comOnboarding('sempre'), rotaOpcoes: { queryParams } };
+      const [[, { state }]] = (await tocar(aberta)) as [[string, { state: { secao: Secao } }]];
+      expect(await tocar(state.secao)).toEqual([[aberta.rotaExtra, { queryParams }]]);
     });
 
     it('skips it once it was seen', async () => {

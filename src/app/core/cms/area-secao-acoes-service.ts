@@ -23,19 +23,15 @@ export class AreaSecaoAcoesService {
   private readonly acaoNovidadesService = inject(AcaoNovidadesService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  /** Marks in the record that its onboarding has been opened. */
   onAcaoSecao(secao: Secao): void {
-    Promise.resolve(this.escolher(secao)).catch((erro: unknown) =>
+    this.escolher(secao).catch((erro: unknown) =>
       console.warn(`A seção "${secao.nome}" não abriu:`, erro),
     );
   }
 
-  private escolher(secao: Secao): unknown {
-    if (
-      String(secao.rota).includes('onboarding-dinamico') &&
-      secao.jaAcessouOnboardingDinamico === false
-    ) {
-      secao.jaAcessouOnboardingDinamico = true;
+  private async escolher(secao: Secao): Promise<unknown> {
+    // Whatever the section opens, its onboarding comes first.
+    if (await this.acaoFuncionalidadeService.deveExplicar(secao)) {
       return this.acaoFuncionalidadeService.onAcao(secao);
     }
     switch (secao.tipo) {

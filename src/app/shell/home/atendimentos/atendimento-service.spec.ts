@@ -57,7 +57,11 @@ it.each<[string, Partial<CanalAtendimento>, string | null, unknown[]]>([
 
 it('explains a channel first, and says where to go on', async () => {
   const { navegou } = await abrir(comExplicacao);
-  const secao = expect.objectContaining({ idOnboardingDinamico: 11, rotaExtra: rotaApp });
+  const secao = expect.objectContaining({
+    idOnboardingDinamico: 11,
+    rotaExtra: rotaApp,
+    rotaOpcoes: daHome,
+  });
   expect(navegou).toEqual([['/produtos/onboarding-dinamico', { state: { secao } }]]);
 });
 

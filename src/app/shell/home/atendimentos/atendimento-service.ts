@@ -30,7 +30,7 @@ export class AtendimentoService {
     const queryParams = lerQuery(canal) ?? { defaultHref: '/orbel/home' };
     const state = { origemRota: 'home' };
     if (await this.deveExplicar(canal)) {
-      const secao = { ...canal, ...state, rotaExtra: rota };
+      const secao = { ...canal, ...state, rotaExtra: rota, rotaOpcoes: { queryParams, state } };
       await this.navegacaoService.avancar('/produtos/onboarding-dinamico', { state: { secao } });
     } else {
       await this.navegacaoService.avancar(rota, { queryParams, state });

@@ -6,7 +6,10 @@ import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
 import type { Secao } from '../../../core/models/secao';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import {
+  NavegacaoService,
+  type OpcoesDeNavegacao,
+} from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
@@ -16,6 +19,7 @@ import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
 const AQUI = '/produtos/onboarding-dinamico';
 
 let feito: string[];
+let opcoesDaUltima: OpcoesDeNavegacao | undefined;
 let familias: object[];
 let carteiras: object[];
 let consultoria: () => Promise<string>;
@@ -30,7 +34,8 @@ beforeEach(() => {
   consultoria = () => Promise.resolve('https://consultoria');
   resultado = 'https://farmacia';
   router = { url: AQUI };
-  const ir = (rota: string | string[]) => {
+  const ir = (rota: string | string[], opcoes?: OpcoesDeNavegacao) => {
+    opcoesDaUltima = opcoes;
     router.url = [rota].flat().join('/');
     if (router.url.startsWith('[')) router.url = (JSON.parse(router.url) as string[]).join('/');
     feito.push(router.url);
@@ -42,7 +47,10 @@ beforeEach(() => {
     [AcaoFuncionalidadeService, { onAcao: ({ rotaExtra }: Secao) => ir(rotaExtra as string) }],
     [
       AreaSecaoAcoesService,
-      { onAcaoSecao: ({ linkExterno }: Secao) => feito.push(`ação ${linkExterno}`) },
+      {
+        onAcaoSecao: ({ linkExterno, jaAcessouOnboardingDinamico }: Secao) =>
+          feito.push(jaAcessouOnboardingDinamico ? `ação ${linkExterno}` : 'slides'),
+      },
     ],
     [
       CartaoSaudeService,
@@ -75,11 +83,20 @@ const abrir = (secao: Partial<Secao>) =>
 
 it.each<[string, Partial<Secao>, string[]]>([
   ['a care channel', { rota: undefined, rotaExtra: '/guia-medico/home' }, ['/guia-medico/home']],
-  ['a feature, in one navigation', { tipo: 1, areaApp: 3, rotaExtra: '/vida' }, ['/vida']],
+  [
+    'a feature, in one navigation',
+    { tipo: 1, areaApp: 3, rotaExtra: '/vida', linkExterno: 'https://x' },
+    ['/vida'],
+  ],
   [
     'a link, over the home of its line',
     { tipo: 2, areaApp: 4, linkExterno: 'https://x' },
     ['ação https://x', '/produtos/ramos-elementares'],
+  ],
+  [
+    'a page of links, with no home over it',
+    { tipo: 2, areaApp: 4, linkExterno: 'https://x', habilitarSubLinkExterno: true },
+    ['ação https://x'],
   ],
   ['a link of no line', { tipo: 2, areaApp: 8, linkExterno: 'https://x' }, ['ação https://x']],
   [
@@ -103,6 +120,12 @@ it.each<[string, Partial<Secao>, string[]]>([
   expect(feito).toEqual(esperado);
 });
 
+it('gives the page of a care channel what the home gave along', async () => {
+  const rotaOpcoes = { queryParams: { produto: 2 }, state: { origemRota: 'home' } };
+  await abrir({ rota: undefined, rotaExtra: '/guia-medico/home', rotaOpcoes });
+  expect(opcoesDaUltima).toEqual(rotaOpcoes);
+});
+
 it('stays, and says so, when the consultants cannot be asked', async () => {
   consultoria = () => Promise.reject(new Error('500'));
   await abrir({ tipo: 2, areaApp: 5, linkExterno: 'previdenciasegurosvestra' });
@@ -121,7 +144,13 @@ it.each([
 ])('opens the pharmacy %s', async (_, dependentes, link, esperado) => {
   familias = [{ titular: { numero: '1' } }, { titular: { numero: '2' }, dependentes }];
   resultado = link;
-  await abrir({ tipo: 2, areaApp: 1, linkExterno: 'https://omni', numeroCarteirinha: '2' });
+  await abrir({
+    tipo: 2,
+    areaApp: 1,
+    linkExterno: 'https://omni',
+    numeroCarteirinha: '2',
+    jaAcessouOnboardingDinamico: undefined,
+  });
   await vi.runAllTimersAsync();
   expect(feito.filter((passo) => !passo.startsWith('evento'))).toEqual(esperado);
 });

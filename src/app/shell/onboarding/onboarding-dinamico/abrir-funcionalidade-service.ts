@@ -53,22 +53,28 @@ export class AbrirFuncionalidadeService {
   async abrir(secao: Secao, atendimento?: unknown): Promise<void> {
     const omni = !!secao.linkExterno?.toLowerCase().includes('omni');
     const veioDaSecao = String(secao.rota).includes(ESTA_PAGINA);
-    if (!veioDaSecao || !(omni || secao.jaAcessouOnboardingDinamico)) {
-      await this.openPage(secao, atendimento);
-    } else if (omni) {
-      await this.abrirOmni(secao);
+    if (atendimento) {
+      const { rotaOpcoes } = secao;
+      const state = { ...rotaOpcoes?.state, atendimento };
+      secao = { ...secao, rotaOpcoes: { ...rotaOpcoes, state } };
+    }
+    if (veioDaSecao && omni) {
+      // Whoever opens the benefit from here on must not come back to the slides.
+      await this.abrirOmni({ ...secao, jaAcessouOnboardingDinamico: true });
+    } else if (veioDaSecao && secao.jaAcessouOnboardingDinamico) {
+      await this.abrirSecao(secao);
     } else {
-      await this.abrirSecao(secao, atendimento);
+      await this.openPage(secao);
     }
   }
 
-  private async openPage({ rota, rotaExtra }: Secao, atendimento?: unknown): Promise<void> {
+  private async openPage({ rota, rotaExtra, rotaOpcoes }: Secao): Promise<void> {
     const destino = rotaExtra?.length ? rotaExtra : rota;
     if (!destino || String(destino).includes(ESTA_PAGINA)) return;
-    await this.ir(destino, atendimento ? { state: { atendimento } } : {});
+    await this.ir(destino, rotaOpcoes);
   }
 
-  private async abrirSecao(secao: Secao, atendimento?: unknown): Promise<void> {
+  private async abrirSecao(secao: Secao): Promise<void> {
     const { areaApp = 0, tipo } = secao;
     if (
       areaApp === AreaInternaApp.PREVIDENCIA &&
@@ -86,7 +92,10 @@ export class AbrirFuncionalidadeService {
     // Two pages opened at once would cancel each other.
     if (tipo === TipoAcaoSecao.Funcionalidade) await this.acaoFuncionalidadeService.onAcao(secao);
     else this.areaSecaoAcoesService.onAcaoSecao(secao);
-    if (tipo === TipoAcaoSecao.EnvioArquivo || tipo === TipoAcaoSecao.Novidades) return;
+    const listaDeLinks = tipo === TipoAcaoSecao.Link && secao.habilitarSubLinkExterno;
+    if (listaDeLinks || tipo === TipoAcaoSecao.EnvioArquivo || tipo === TipoAcaoSecao.Novidades) {
+      return;
+    }
 
     const home = HOMES[areaApp];
     const extra = caminho(secao.rotaExtra);
@@ -94,10 +103,8 @@ export class AbrirFuncionalidadeService {
       await this.openDetalheCartaoSaude();
     } else if (areaApp === AreaInternaApp.ODONTO && extra === CARTOES_ODONTO) {
       await this.openDetalheCartaoOdonto();
-    } else if (home && secao.linkExterno) {
-      await this.ir(home);
-    } else if (home || tipo === TipoAcaoSecao.Funcionalidade) {
-      await this.openPage(secao, atendimento);
+    } else if (home && tipo !== TipoAcaoSecao.Funcionalidade) {
+      await (secao.linkExterno ? this.ir(home) : this.openPage(secao));
     }
   }
 
