@@ -13,6 +13,7 @@ type Resposta = Observable<ApiResponse<ConfiguracaoUsuario | null>>;
 
 const guardada = { id: 7, fotoPerfil: null, exibeAniversariante: true };
 const mostrar = vi.fn();
+const get = vi.fn<() => Resposta>();
 const put = vi.fn<(configuracao: ConfiguracaoUsuario) => Resposta>();
 let configuracao: ConfiguracaoDoUsuario;
 let sessao: ReturnType<typeof sessaoDeTeste>;
@@ -21,6 +22,7 @@ const noStore = () => TestBed.inject(ConfigStore).getSnapshot().configuracaoUsua
 beforeEach(async () => {
   vi.resetAllMocks();
   vi.spyOn(console, 'warn').mockReturnValue();
+  get.mockReturnValue(of({ data: guardada }));
   sessao = sessaoDeTeste();
   TestBed.configureTestingModule({
     providers: [
@@ -30,7 +32,7 @@ beforeEach(async () => {
       {
         provide: ConfiguracaoService,
         useValue: {
-          getConfiguracaoUsuario: () => of({ data: guardada }),
+          getConfiguracaoUsuario: get,
           putConfiguracaoUsuario: put,
         },
       },
@@ -79,4 +81,16 @@ it('shows a change at once and sends nothing else meanwhile', async () => {
   resposta.next({ data: { fotoPerfil: 'da-marina.jpg' } });
   await salva;
   expect(noStore()).toBeNull();
+});
+
+it('reads the record again to save when it failed to load with the page', async () => {
+  get.mockReturnValueOnce(throwError(() => new Error('500')));
+  configuracao.registro.reload();
+  TestBed.tick();
+  await vi.waitFor(() => expect(configuracao.registro.status()).toBe('error'));
+
+  put.mockImplementation((data) => of({ data }));
+  expect(await configuracao.salvar({ novaFoto: 'foto' })).toBe(true);
+  expect(put).toHaveBeenCalledExactlyOnceWith({ ...guardada, novaFoto: 'foto' });
+  expect(configuracao.atual()).toMatchObject(guardada);
 });

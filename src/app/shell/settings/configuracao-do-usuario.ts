@@ -40,17 +40,19 @@ export class ConfiguracaoDoUsuario {
 
   /** False when nothing was saved. While one change is on its way there is no other. */
   async salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
-    const registro = this.registro.hasValue() ? this.registro.value() : null;
-    if (!registro || this.mudancas()) return false;
+    if (this.mudancas()) return false;
     const membro = this.membro;
     this.mudancas.set(mudancas);
     try {
+      const lido = this.registro.hasValue() ? this.registro.value() : null;
+      const registro = lido ?? (await this.lerDeNovo());
+      // Somebody else may have logged in meanwhile.
+      if (!registro || membro !== this.membro) return false;
       const resposta = await firstValueFrom(
         this.configuracaoService.putConfiguracaoUsuario({ ...registro, ...mudancas }),
       );
       if (!resposta.data || !escritaAceita(resposta)) return false;
       this.registro.set(resposta.data);
-      // Somebody else may have logged in meanwhile.
       if (membro === this.membro) this.configStore.setConfigUsuario(paraMostrar(resposta.data));
       return true;
     } catch (erro) {
@@ -69,6 +71,12 @@ export class ConfiguracaoDoUsuario {
       5000,
       'danger',
     );
+  }
+
+  /** The record was not to be had when the page opened; without it nothing can be saved. */
+  private async lerDeNovo(): Promise<ConfiguracaoUsuario | null | undefined> {
+    const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoUsuario());
+    return data;
   }
 
   private get membro(): string | undefined {
