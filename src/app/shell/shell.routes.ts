@@ -5,7 +5,7 @@ const vantagens = (path: string): Rota[] => [
   { path, redirectTo: `${path}/loja/home` },
   {
     path: `${path}/exclusivo-cooperados-single`,
-    tenants: ['odonto', 'singular'],
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./benefits/exclusivo-cooperados-single/exclusivo-cooperados-page').then(
         (m) => m.ExclusivoCooperadosPage,
