@@ -6,11 +6,13 @@ import { GoogleMapsService } from './google-maps-service';
 
 describe('GoogleMapsService', () => {
   let maps: GoogleMapsService;
+  let chave: string | null;
   /** So many metres to the north of the equator. */
   const ponto = (metros: number) => ({ lat: (metros / 6_378_137) * (180 / Math.PI), lng: 0 });
 
   beforeEach(() => {
-    const getConfiguracaoMaps = () => of({ data: 'chave' });
+    chave = 'chave';
+    const getConfiguracaoMaps = () => of({ data: chave });
     TestBed.configureTestingModule({
       providers: [{ provide: ConfiguracaoService, useValue: { getConfiguracaoMaps } }],
     });
@@ -25,6 +27,12 @@ describe('GoogleMapsService', () => {
     const distancia = maps.calculateDistances(ponto(0), ponto(metros));
     expect(distancia).toMatchObject({ km, miles });
     expect(distancia.metres).toBeCloseTo(metros, 5);
+  });
+
+  it('has no key where the back end has none', async () => {
+    chave = null;
+    await maps.setGoogleMapsKey();
+    expect(maps.googleMapsKeyValue).toBe('');
   });
 
   it('adds up the rounded steps of a track', () => {

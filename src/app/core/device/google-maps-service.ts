@@ -64,7 +64,7 @@ export class GoogleMapsService {
   async setGoogleMapsKey(): Promise<void> {
     try {
       const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoMaps());
-      this.googleMapsKey = String(data);
+      this.googleMapsKey = String(data ?? '');
     } catch (erro) {
       console.warn('A chave dos mapas não pôde ser lida:', erro);
     }
