@@ -57,6 +57,22 @@ describe('NotificacaoStore', () => {
     expect(ids()).toEqual(['push']);
   });
 
+  it('keeps a push that arrives after the log-out from the next member', async () => {
+    await store.add(aviso('antes', '2024-01-01'));
+    sessao.sair();
+    await store.add(aviso('depois', '2024-01-02'));
+
+    sessao.entrar('2');
+    expect(ids()).toEqual([]);
+    await store.onInitNotificacao();
+    expect(ids()).toEqual([1645874513, 1645874512]);
+
+    sessao.sair();
+    sessao.entrar('1');
+    await store.onInitNotificacao();
+    expect(ids()).toEqual(['depois', 'antes']);
+  });
+
   it('loses nothing when several sources write at once', async () => {
     await Promise.all([
       store.add(aviso('a', '2024-01-02 14:00:00')),

@@ -159,6 +159,19 @@ describe('SelecaoBeneficiarioStoreService', () => {
     expect(removeItem).toHaveBeenCalledWith('Reembolso_formValues');
   });
 
+  it('does not ask while the family of a fresh plan is loading', async () => {
+    const familia = new Subject<Beneficiario[]>();
+    getBeneficiarios.mockReturnValue(familia);
+    const fim = store.preencherPlanos([plano('a')]);
+    await vi.waitUntil(() => familia.observed);
+    store.getState();
+    await new Promise((resolve) => setTimeout(resolve));
+    familia.next([pessoa('a-titular')]);
+    await fim;
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(escolher).not.toHaveBeenCalled();
+  });
+
   it('ignores a family that arrives for a plan no longer chosen', async () => {
     const familiaDeA = new Subject<Beneficiario[]>();
     getBeneficiarios.mockImplementation((id) => (id === 'a' ? familiaDeA : of([pessoa(id)])));

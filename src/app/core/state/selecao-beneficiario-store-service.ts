@@ -22,6 +22,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   private readonly saudeSingularService = inject(SaudeSingularService);
   private selecaoEstaAtiva = false;
   private carregamento?: Promise<void>;
+  private preenchimento?: Promise<void>;
 
   constructor() {
     super({});
@@ -42,34 +43,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   }
 
   /** Takes a fresh list of plans. Without a choice, `offline` takes the first of several plans. */
-  async preencherPlanos(planos: Plano[], offline = false): Promise<void> {
-    const sessao = this.sessao;
-    await this.restaurar();
-    if (sessao !== this.sessao) return;
-
-    const { planoSelecionado: antes, beneficiariosPlanoSelecionado: familia } = this.getSnapshot();
-    const mantido = planos.find((plano) => mesmoPlano(plano, antes));
-    const plano = mantido ?? (offline || planos.length === 1 ? planos[0] : undefined);
-    if (!planos.length) {
-      this.setState({ planos });
-    } else if (mantido) {
-      this.setState({
-        planos,
-        planoSelecionado: manterSeIgual(antes, mantido),
-        permitirTroca: planos.length > 1 || familia?.length !== 1,
-      });
-    } else {
-      // In one step: no request may carry the new plan and a person of the old one.
-      this.setState({
-        planos,
-        planoSelecionado: plano,
-        beneficiarioSelecionado: undefined,
-        beneficiariosPlanoSelecionado: undefined,
-        permitirTroca: true,
-      });
-    }
-    this.gravar();
-    if (plano) await this.carregarFamilia(plano);
+  preencherPlanos(planos: Plano[], offline = false): Promise<void> {
+    this.preenchimento = this.preencher(planos, offline);
+    return this.preenchimento;
   }
 
   /** `aoTrocar` runs after a new choice, `aoManter` when the member confirmed the one there was. */
@@ -111,7 +87,38 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
   protected override reiniciar(inicial: SelecaoBeneficiarioState): void {
     this.carregamento = undefined;
+    this.preenchimento = undefined;
     super.reiniciar(inicial);
+  }
+
+  private async preencher(planos: Plano[], offline: boolean): Promise<void> {
+    const sessao = this.sessao;
+    await this.restaurar();
+    if (sessao !== this.sessao) return;
+
+    const { planoSelecionado: antes, beneficiariosPlanoSelecionado: familia } = this.getSnapshot();
+    const mantido = planos.find((plano) => mesmoPlano(plano, antes));
+    const plano = mantido ?? (offline || planos.length === 1 ? planos[0] : undefined);
+    if (!planos.length) {
+      this.setState({ planos });
+    } else if (mantido) {
+      this.setState({
+        planos,
+        planoSelecionado: manterSeIgual(antes, mantido),
+        permitirTroca: planos.length > 1 || familia?.length !== 1,
+      });
+    } else {
+      // In one step: no request may carry the new plan and a person of the old one.
+      this.setState({
+        planos,
+        planoSelecionado: plano,
+        beneficiarioSelecionado: undefined,
+        beneficiariosPlanoSelecionado: undefined,
+        permitirTroca: true,
+      });
+    }
+    this.gravar();
+    if (plano) await this.carregarFamilia(plano);
   }
 
   private async completar(): Promise<void> {
@@ -122,6 +129,8 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
         () => (this.carregamento = undefined),
       ));
     }
+    // Somebody else's list may be on its way to a choice.
+    await this.preenchimento;
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
     if (sessao === this.sessao && (!planoSelecionado || !beneficiarioSelecionado)) {
       await this.abrirSelecao();

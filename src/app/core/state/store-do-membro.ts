@@ -22,7 +22,8 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     super(inicial);
     inject(AuthService).currentUser.subscribe((atual) => {
       if (!atual?.token) return;
-      if (atual.usuario.cpf !== this.cpf) this.restauracao = undefined;
+      // A push after the log-out may have brought back what the last member had.
+      if (this.cpf && atual.usuario.cpf !== this.cpf) this.recomecar();
       this.cpf = atual.usuario.cpf;
       void this.restaurar();
     });
@@ -32,7 +33,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
   protected abstract prefixo(): string;
 
   /** Ends when what was kept for the member is part of the state: wait for it before changing that. */
-  protected restaurar(): Promise<void> {
+  restaurar(): Promise<void> {
     if (!this.cpf) return Promise.resolve();
     if (!this.restauracao) {
       const leitura = this.armazenamento.get<T>(this.prefixo() + this.cpf).then((salvo) => {

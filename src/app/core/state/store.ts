@@ -9,12 +9,15 @@ import { aoEncerrarSessao } from '../session/fim-de-sessao';
 export abstract class Store<T extends object> {
   private readonly estado: BehaviorSubject<T>;
   readonly state: Observable<T>;
+  /** Goes back to the first state. */
+  protected readonly recomecar: () => void;
 
   constructor(inicial: T) {
     const primeiro = structuredClone(inicial);
     this.estado = new BehaviorSubject(inicial);
     this.state = this.estado.asObservable();
-    aoEncerrarSessao(() => this.reiniciar(structuredClone(primeiro)));
+    this.recomecar = () => this.reiniciar(structuredClone(primeiro));
+    aoEncerrarSessao(this.recomecar);
   }
 
   /** The live record, not a copy: changing it in place emits nothing. */
