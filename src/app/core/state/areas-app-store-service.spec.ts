@@ -15,6 +15,7 @@ import { AreaInternaApp } from '../models/area-interna-app';
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AreasAppStoreService } from './areas-app-store-service';
+import { areasDoMembro } from './areas-do-membro';
 import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
 
 const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
@@ -87,6 +88,7 @@ describe('AreasAppStoreService', () => {
     ['a member whose policies fail', odonto, [Vozodiz], { ramos: ramos('2') }, [2], false],
     ['a member whose branches fail', odonto, [Vozodiz], { kovat: [{}] }, [KOVAT], true],
     ['a student with insurance', faculdadevestra, [Vozodiz], { ramos: ramos('3') }, [3], false],
+    ['a member without branches', odonto, [Vozodiz], { kovat: [{}], ramos: null }, [KOVAT], false],
     ['a student without', faculdadevestra, [Servicos], {}, [], true],
   ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
     const estado = await calcular(tenant, abas, respostas);
@@ -98,9 +100,11 @@ describe('AreasAppStoreService', () => {
       .fn()
       .mockReturnValueOnce(of({ data: ramos('1', '5') }))
       .mockReturnValue(throwError(() => new Error('500')));
+    const sessao = sessaoDeTeste();
+    sessao.entrar('1');
     TestBed.configureTestingModule({
       providers: [
-        sessaoDeTeste().provider,
+        sessao.provider,
         { provide: APOLICES_KOVAT, useValue: () => of({ data: [{}] }) },
         { provide: RAMOS_DO_MEMBRO, useValue: ramosDoMembro },
       ],
@@ -110,6 +114,20 @@ describe('AreasAppStoreService', () => {
     await store.obterAreas();
     await store.obterAreas();
     expect(store.getSnapshot()).toMatchObject({ areas: [KOVAT, 1, 5], erro: true });
+  });
+
+  it('leaves the areas open for the next member when a page outlives the session', () => {
+    Object.assign(environment, faculdadevestra);
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({ providers: [sessao.provider] });
+    sessao.entrar('1');
+    const areas = TestBed.runInInjectionContext(areasDoMembro);
+    TestBed.tick();
+    expect(areas()).toEqual([]);
+
+    sessao.sair();
+    TestBed.tick();
+    expect(areas()).toBeUndefined();
   });
 
   it('gives the professional area to doctors only', async () => {

@@ -39,6 +39,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
   async obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
+    // Pages that are still open at a log-out ask once more; the next member must not get that answer.
+    if (!this.authService.currentUserValue?.token) return;
     const seguradora = ehSeguradora();
     const cooperativa =
       !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
@@ -122,8 +124,9 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   private async obterRamos(): Promise<number[]> {
     const ramos = await dadosOuNada(this.ramosDoMembro());
-    this.setState({ erro: !ramos });
-    if (!ramos) return this.ramosConhecidos();
-    return ramos.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
+    const erro = ramos === undefined;
+    this.setState({ erro });
+    if (erro) return this.ramosConhecidos();
+    return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
   }
 }

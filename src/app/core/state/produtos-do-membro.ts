@@ -14,18 +14,17 @@ export interface RamosUsuario {
 }
 
 /** What the areas of finance and of claims know about the member, and the core asks. */
-export const RAMOS_DO_MEMBRO = new InjectionToken<() => Observable<ApiResponse<RamosUsuario>>>(
-  'RAMOS_DO_MEMBRO',
-  {
-    factory: () => {
-      const http = inject(HttpClient);
-      return () =>
-        http.get<ApiResponse<RamosUsuario>>(environment.apiUrl + caminhos.ramosUsuario, {
-          headers: semAvisos(),
-        });
-    },
+export const RAMOS_DO_MEMBRO = new InjectionToken<
+  () => Observable<ApiResponse<RamosUsuario | null>>
+>('RAMOS_DO_MEMBRO', {
+  factory: () => {
+    const http = inject(HttpClient);
+    return () =>
+      http.get<ApiResponse<RamosUsuario | null>>(environment.apiUrl + caminhos.ramosUsuario, {
+        headers: semAvisos(),
+      });
   },
-);
+});
 
 export const APOLICES_KOVAT = new InjectionToken<() => Observable<ApiResponse<unknown[]>>>(
   'APOLICES_KOVAT',
