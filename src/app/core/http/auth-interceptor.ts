@@ -1,4 +1,9 @@
-import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import {
+  HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+} from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, catchError, defer, from, switchMap, throwError } from 'rxjs';
 
@@ -21,20 +26,39 @@ export class AuthInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const { apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto } = environment;
-    const token = this.authService.currentUserValue?.token;
+    const atual = this.authService.currentUserValue;
     if (
-      !token ||
+      !atual?.token ||
       request.url.includes('refresh-token') ||
       !pertenceA(request.url, apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto)
     ) {
       return next(request);
     }
+    // After a start the chosen person still has to be read from the phone.
+    return from(this.selecao.restaurar()).pipe(
+      switchMap(() => this.enviar(request, next, atual.usuario.cpf)),
+    );
+  }
+
+  private enviar(
+    request: HttpRequest<unknown>,
+    next: HttpHandlerFn,
+    cpf: string,
+  ): Observable<HttpEvent<unknown>> {
     const identificado = this.identificar(request);
-    const renovarEEnviar = () =>
-      defer(() => from(this.refreshTokenService.refreshToken())).pipe(
-        switchMap(() => next(this.autorizar(identificado))),
+    /** What was asked for one member is never sent once that member has left. */
+    const renovarEEnviar = (recusa: unknown) =>
+      defer(async () => {
+        if (!this.estaLogado(cpf)) throw recusa;
+        await this.refreshTokenService.refreshToken();
+        if (!this.estaLogado(cpf)) throw recusa;
+      }).pipe(switchMap(() => next(this.autorizar(identificado))));
+    const token = this.authService.currentUserValue?.token;
+    if (!token || !this.estaLogado(cpf) || tokenExpirou(token)) {
+      return renovarEEnviar(
+        new HttpErrorResponse({ status: 401, statusText: 'Unauthorized', url: request.url }),
       );
-    if (tokenExpirou(token)) return renovarEEnviar();
+    }
 
     const primeira = this.autorizar(identificado);
     primeira.context.set(PRIMEIRA_TENTATIVA, true);
@@ -42,9 +66,14 @@ export class AuthInterceptor implements Interceptor {
       catchError((erro: unknown) => {
         if (!tokenRecusado(erro)) return throwError(() => erro);
         request.context.set(PRIMEIRA_TENTATIVA, false);
-        return renovarEEnviar();
+        return renovarEEnviar(erro);
       }),
     );
+  }
+
+  private estaLogado(cpf: string): boolean {
+    const atual = this.authService.currentUserValue;
+    return !!atual?.token && atual.usuario.cpf === cpf;
   }
 
   private identificar(request: HttpRequest<unknown>): HttpRequest<unknown> {

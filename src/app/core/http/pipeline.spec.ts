@@ -11,6 +11,7 @@ import { NavegacaoService } from '../navigation/navegacao-service';
 import { ModalService } from '../overlays/modal-service';
 import { AuthService } from '../session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
 import { ContigenciaStorageService } from './contigencia-storage-service';
 import { LoaderService } from './loader-service';
@@ -60,8 +61,13 @@ function falhar(url: string, status: number, body: object = {}): void {
   http.expectOne(url).flush(body, { status, statusText: '-' });
 }
 
-const renovar = () =>
-  http.expectOne('/api/Login/refresh-token').flush({ data: { token: novo, usuario: { cpf } } });
+/** A member's request is sent once the chosen person is known. */
+const chegada = (url: string) => vi.waitFor(() => http.expectOne(url));
+
+const recusa = { status: 401, statusText: '-' };
+
+const renovar = async () =>
+  (await chegada('/api/Login/refresh-token')).flush({ data: { token: novo, usuario: { cpf } } });
 
 const textoDe = ({ props }: (typeof janelas)[number]) =>
   isSignal(props.description) ? (props.description as Signal<string>)() : props.description;
@@ -69,14 +75,15 @@ const textoDe = ({ props }: (typeof janelas)[number]) =>
 describe('with a member logged in', () => {
   beforeEach(() => entrar());
 
-  it('says who asks, and for which plan and person', () => {
+  it('says who asks, and for which plan and person', async () => {
     void pedir('/api/cms/secoes');
+    const primeiro = (await chegada('/api/cms/secoes')).request.headers;
     TestBed.inject(SelecaoBeneficiarioStoreService).setState({
       beneficiarioSelecionado: { cpf: '1', nome: 'Ana', numeroCarteira: '2' },
     });
     void pedir('http://localhost:3000/api/lista', { planoSelecionado: '33' });
 
-    const [primeiro, segundo] = http.match(() => true).map(({ request }) => request.headers);
+    const segundo = (await chegada('http://localhost:3000/api/lista')).request.headers;
     expect(primeiro.get('Authorization')).toBe(`Bearer ${valido}`);
     expect(primeiro.get('cpfSelecionado')).toBe(cpf);
     expect(segundo.get('cpfSelecionado')).toBe('1');
@@ -97,9 +104,9 @@ describe('with a member logged in', () => {
   it('renews a refused token once, and tells only of what fails then', async () => {
     Object.assign(environment, singular);
     const resposta = pedir('/api/lista');
-    falhar('/api/lista', 401, { mensagem: 'Sua sessão expirou.' });
-    renovar();
-    const segunda = await vi.waitFor(() => http.expectOne('/api/lista'));
+    (await chegada('/api/lista')).flush({ mensagem: 'Sua sessão expirou.' }, recusa);
+    await renovar();
+    const segunda = await chegada('/api/lista');
     expect(segunda.request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
     expect(janelas).toEqual([]);
 
@@ -108,14 +115,45 @@ describe('with a member logged in', () => {
     await expect(resposta).rejects.toMatchObject({ status: 403 });
     await vi.waitFor(() => expect(janelas.map(textoDe)).toEqual(['Sem permissão. <br/>']));
   });
+
+  it.each(['before the refusal', 'while the token is renewed'])(
+    'repeats nothing for a member who leaves %s',
+    async (momento) => {
+      const resposta = pedir('/api/lista');
+      const pedido = await chegada('/api/lista');
+      const outro = { token: valido, usuario: { cpf: '11144477735' } };
+      if (momento === 'before the refusal') {
+        TestBed.inject(AuthService).saveUser(outro);
+        pedido.flush({}, recusa);
+      } else {
+        pedido.flush({}, recusa);
+        const renovacao = await chegada('/api/Login/refresh-token');
+        TestBed.inject(AuthService).saveUser(outro);
+        renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+      }
+
+      await expect(resposta).rejects.toMatchObject({ status: 401 });
+      http.verify();
+    },
+  );
+});
+
+it('asks for the person chosen before the app was started anew', async () => {
+  const beneficiarioSelecionado = { cpf: '1', nome: 'Ana', numeroCarteira: '2' };
+  const chave = `SELECAO_BENEFICIARIO_STORE_KEY_${cpf}`;
+  await TestBed.inject(ArmazenamentoService).set(chave, { beneficiarioSelecionado });
+  entrar();
+  void pedir('/api/lista');
+
+  expect((await chegada('/api/lista')).request.headers.get('cpfSelecionado')).toBe('1');
+  await TestBed.inject(ArmazenamentoService).remove(chave);
 });
 
 it('renews an expired token once for all who ask meanwhile', async () => {
   entrar(token(1));
   void pedir('/api/a');
   void pedir('/api/b');
-  http.expectNone('/api/a');
-  renovar();
+  await renovar();
 
   const pedidos = await vi.waitFor(() => [http.expectOne('/api/a'), http.expectOne('/api/b')]);
 

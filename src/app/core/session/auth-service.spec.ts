@@ -1,5 +1,9 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import {
+  HttpTestingController,
+  type TestRequest,
+  provideHttpClientTesting,
+} from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
 import { ConfigStore } from '../config/config-store';
@@ -19,14 +23,16 @@ function iniciar(): { auth: AuthService; http: HttpTestingController } {
   return { auth: TestBed.inject(AuthService), http: TestBed.inject(HttpTestingController) };
 }
 
-function entrar({ auth, http }: ReturnType<typeof iniciar>): void {
+/** Ends with the request for the member's configuration. */
+function entrar({ auth, http }: ReturnType<typeof iniciar>): Promise<TestRequest> {
   auth.login('529.982.247-25', null, null, 'segredo', 1).subscribe();
   http.expectOne('/api/Login').flush({ data: marina });
+  return vi.waitFor(() => http.expectOne('/api/Configuracao/usuario'));
 }
 
-function sair({ auth, http }: ReturnType<typeof iniciar>, status = 200): Promise<void> {
+async function sair({ auth, http }: ReturnType<typeof iniciar>, status = 200): Promise<void> {
   const saida = auth.logout();
-  const pedido = http.expectOne('/api/Configuracao/autenticacao-sso');
+  const pedido = await vi.waitFor(() => http.expectOne('/api/Configuracao/autenticacao-sso'));
   pedido.flush({ data: { habilitarKeycloak: false } }, { status, statusText: '-' });
   return saida;
 }
@@ -47,7 +53,7 @@ it.each<[TipoCredencial, object]>([
 
 it('keeps the member logged in after the next start, with nothing of it in the clear', async () => {
   const antes = iniciar();
-  entrar(antes);
+  await entrar(antes);
   antes.auth.setUsuarioValues({ ...marina.usuario, senha: 'segredo' });
   const guardado = await TestBed.inject(LocalStorageService).getItem('currentUser');
   expect(guardado).not.toContain('segredo');
@@ -75,8 +81,7 @@ it('keeps what a sign-up collects until the member is logged in, and not longer'
 
 it('leaves nothing of the member after a log-out, whatever arrives late', async () => {
   const app = iniciar();
-  entrar(app);
-  const configuracao = app.http.expectOne('/api/Configuracao/usuario');
+  const configuracao = await entrar(app);
   localStorage.setItem('iccid', '8955');
 
   await sair(app);
@@ -89,7 +94,7 @@ it('leaves nothing of the member after a log-out, whatever arrives late', async 
 
 it('keeps the member logged in when the log-out fails', async () => {
   const app = iniciar();
-  entrar(app);
+  await entrar(app);
   vi.spyOn(console, 'error').mockReturnValue();
 
   await expect(sair(app, 500)).rejects.toThrow();
@@ -97,11 +102,11 @@ it('keeps the member logged in when the log-out fails', async () => {
   expect(app.auth.currentUserValue?.token).toBe(token);
 });
 
-it('gives the member without a photo the general one', () => {
+it('gives the member without a photo the general one', async () => {
   const app = iniciar();
-  entrar(app);
+  const configuracao = await entrar(app);
 
-  app.http.expectOne('/api/Configuracao/usuario').flush({ data: { fotoPerfil: 'null' } });
+  configuracao.flush({ data: { fotoPerfil: 'null' } });
 
   const { configuracaoUsuario } = TestBed.inject(ConfigStore).getSnapshot();
   expect(configuracaoUsuario?.fotoPerfil).toBe('assets/icon/user.svg');

@@ -37,15 +37,15 @@ afterEach(() => vi.restoreAllMocks());
 
 const pedido = () => vi.waitFor(() => http.expectOne('/api/Login/refresh-token'));
 
-it('exchanges the refresh token, and keeps the answer', async () => {
+it('exchanges the refresh token, and keeps the answer, however it writes the CPF', async () => {
   TestBed.inject(AreasAppStoreService).setState({ areas: [1] });
   const resposta = service.refreshToken();
   const emCurso = await pedido();
   expect(emCurso.request.body).toEqual({ token: 'renovar antigo', cpf, areasInternaApp: [1] });
-  emCurso.flush({ data: sessao('novo') });
+  emCurso.flush({ data: sessao('novo', '529.982.247-25') });
   await resposta;
 
-  expect(auth.currentUserValue?.token).toBe('novo');
+  expect(auth.currentUserValue).toMatchObject({ token: 'novo', usuario: { cpf } });
   expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
 });
 

@@ -101,8 +101,11 @@ export class RefreshTokenService {
   /** Only the member who is logged in is renewed. */
   private entrar({ data }: Resposta): boolean {
     const atual = this.authService.currentUserValue;
-    if (!data?.token || !atual?.token || data.usuario.cpf !== atual.usuario.cpf) return false;
-    this.authService.saveUser(data);
+    if (!data?.token || !atual?.token) return false;
+    const { cpf } = atual.usuario;
+    if (digitosCpf(data.usuario.cpf) !== digitosCpf(cpf)) return false;
+    // Written as before: what is kept for the member is found by it.
+    this.authService.saveUser({ ...data, usuario: { ...data.usuario, cpf } });
     return true;
   }
 }
