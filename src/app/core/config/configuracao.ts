@@ -13,7 +13,7 @@ export interface FiltroConfiguracao {
 
 /** The platform tabs, and options that the wellness area reads. */
 export interface ConfiguracaoApp {
-  plataformas?: (Omit<Plataforma, 'rota'> & { rota: Plataforma['rota'] | string })[] | null;
+  plataformas?: (Omit<Plataforma, 'rota'> & { rota?: Plataforma['rota'] | string | null })[] | null;
   [opcao: string]: unknown;
 }
 

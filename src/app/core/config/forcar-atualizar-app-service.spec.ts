@@ -48,3 +48,17 @@ it('tells only the start of the app, where nobody is logged in, that it has aske
   expect(await iniciar(versao).atualizarApp()).toEqual({ type: 'OK', data: versao });
   expect(TestBed.inject(SnackbarStore).getSnapshot().home).toHaveLength(1);
 });
+
+it('asks again only once the window is closed', async () => {
+  const service = iniciar({ versaoMinima: 790 });
+  let fechar = () => {};
+  const fechado = new Promise<object>((pronto) => (fechar = () => pronto({})));
+  presentModal.mockResolvedValue({ onDidDismiss: () => fechado });
+  await Promise.all([service.atualizarApp(), service.atualizarApp()]);
+  expect(presentModal).toHaveBeenCalledOnce();
+
+  fechar();
+  await fechado;
+  await service.atualizarApp();
+  expect(presentModal).toHaveBeenCalledTimes(2);
+});

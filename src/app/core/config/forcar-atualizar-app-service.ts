@@ -18,6 +18,9 @@ export class ForcarAtualizarAppService {
   private readonly injector = inject(Injector);
   private readonly snackbarStore = inject(SnackbarStore);
 
+  /** Members come back from the store to the same window. */
+  private aberto = false;
+
   verificarVersaoForcaAtualizarApp(): void {
     this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao).subscribe({
       next: ({ data }) => void this.avisar(data),
@@ -43,6 +46,18 @@ export class ForcarAtualizarAppService {
 
   private async avisar(versao: ControleVersaoApp | null): Promise<boolean> {
     if (!versao || !precisaAtualizar(versao)) return false;
+    if (this.aberto) return true;
+    this.aberto = true;
+    try {
+      await this.abrirAviso(versao);
+    } catch (error) {
+      this.aberto = false;
+      throw error;
+    }
+    return true;
+  }
+
+  private async abrirAviso(versao: ControleVersaoApp): Promise<void> {
     const { ModalService } = await import('../overlays/modal-service');
     const modal = await this.injector.get(ModalService).presentModal(
       {
@@ -68,8 +83,10 @@ export class ForcarAtualizarAppService {
       'alert',
       false,
     );
-    void modal.onDidDismiss().then(() => this.lembrar());
-    return true;
+    void modal.onDidDismiss().then(() => {
+      this.aberto = false;
+      this.lembrar();
+    });
   }
 
   /** For whoever comes back from the store without the new version. */

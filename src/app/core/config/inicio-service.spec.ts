@@ -12,6 +12,7 @@ import type { ConfiguracaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { InicioService } from './inicio-service';
+import { plataformasBasicas } from './plataformas-service';
 
 const aba = (tipo: TipoPlataforma, ordem: number, ativo = true) =>
   ({ tipo, nome: '', icone: '', ordem, ativo, rota: '["/zad-iziro", "home"]' }) as const;
@@ -19,9 +20,11 @@ const usuario = { token: 'x', usuario: { cpf: '1' } };
 const abrirComoRaiz = vi.fn();
 const getConfiguracaoApp = vi.fn();
 let currentUser: BehaviorSubject<typeof usuario | null>;
+let rede: BehaviorSubject<boolean>;
 
 function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): void {
   currentUser = new BehaviorSubject<typeof usuario | null>(null);
+  rede = new BehaviorSubject(online);
   getConfiguracaoApp.mockReset().mockReturnValue(of({ data: { plataformas } }));
   abrirComoRaiz.mockReset();
   TestBed.configureTestingModule({
@@ -30,7 +33,10 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
       { provide: AplicativoService, useValue: { links: EMPTY, pausa: EMPTY, retomada: EMPTY } },
       { provide: ForcarAtualizarAppService, useValue: { atualizarApp: vi.fn() } },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
-      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+      {
+        provide: NetworkAvaliableService,
+        useValue: { checarSeOnline: () => rede.value, getBehavior: () => rede },
+      },
       {
         provide: ConfiguracaoService,
         useValue: {
@@ -81,9 +87,39 @@ it('follows a log-in once, and each new one', () => {
   expect(getConfiguracaoApp).toHaveBeenCalledTimes(2);
 });
 
-it('asks for nothing after a log-in when the phone was offline at the start', () => {
+it.each<[string, Plataforma[] | undefined, number]>([
+  ['loads missing tabs once a phone that started offline has a network', undefined, 1],
+  ['leaves a member with tabs on the page on screen', [...plataformasBasicas], 0],
+])('%s', (_, plataformas, pedidos) => {
   iniciar([], false);
+  TestBed.inject(ConfigStore).setState({ plataformas });
+  currentUser.next(usuario);
+  expect(getConfiguracaoApp).not.toHaveBeenCalled();
+
+  rede.next(true);
+  rede.next(false);
+  rede.next(true);
+
+  expect(getConfiguracaoApp).toHaveBeenCalledTimes(pedidos);
+});
+
+it.each<[string, string | null, string[]]>([
+  ['no route', null, []],
+  ['an empty one', ' ', []],
+  ['a query', '["/zad-iziro", "home?aba=2"]', ['/zad-iziro', 'home?aba=2']],
+])('keeps the other tabs beside one with %s', async (_, rota, lida) => {
+  const com = { ...aba(TipoPlataforma.BemEstar, 1), rota };
+  iniciar([com, aba(TipoPlataforma.Saude, 2)]);
   currentUser.next(usuario);
 
-  expect(getConfiguracaoApp).not.toHaveBeenCalled();
+  await vi.waitFor(() =>
+    expect(
+      TestBed.inject(ConfigStore)
+        .getSnapshot()
+        .plataformas?.map(({ rota }) => rota),
+    ).toEqual([lida, ['/zad-iziro', 'home']]),
+  );
+  expect(abrirComoRaiz).toHaveBeenCalledExactlyOnceWith(
+    lida.length ? lida : ['/zad-iziro', 'home'],
+  );
 });

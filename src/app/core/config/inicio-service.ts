@@ -1,5 +1,5 @@
 import { Injector, Service, inject } from '@angular/core';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter, first, firstValueFrom, map, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '../cms/area-secao-service';
 import { AplicativoService } from '../device/aplicativo-service';
@@ -12,6 +12,7 @@ import { DeepLinkService } from '../navigation/deep-link-service';
 import { AuthService } from '../session/auth-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ConfigStore } from './config-store';
 import { ConfiguracaoService } from './configuracao-service';
 import { ehSingular, environment } from './environment';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
@@ -32,17 +33,16 @@ export class InicioService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
+  private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly deepLinkService = inject(DeepLinkService);
   private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
   private readonly injector = inject(Injector);
   private readonly plataformasService = inject(PlataformasService);
+  private readonly rede = inject(NetworkAvaliableService);
   private readonly segundoPlanoService = inject(SegundoPlanoService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
-
-  /** As it was at the start: what needs the network then waits for the next one. */
-  private readonly dispositivoEstaOnline = inject(NetworkAvaliableService).checarSeOnline();
 
   /** The shell shows its navigation bar. */
   usaNav = false;
@@ -55,24 +55,38 @@ export class InicioService {
       this.injector.get(BotaoVoltarService).iniciar(() => this.usaNav);
       this.habilitaBackgroundMode();
     }
-    if (this.dispositivoEstaOnline) {
+    if (this.rede.checarSeOnline()) {
       void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
       void this.forcarAtualizarAppService.atualizarApp();
       setTimeout(() => void this.tempoSessaoService.iniciarJobTempoSessao(), ESPERA_TEMPO_SESSAO);
       setTimeout(() => void this.carregarMapas().catch(avisar), ESPERA_MAPAS);
     }
     this.authService.currentUser
-      .pipe(filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada))
-      .subscribe(() => this.aoEntrar());
+      .pipe(
+        filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada),
+        switchMap(() => {
+          this.configuracaoService.navegacaoIniciada = true;
+          const esperou = !this.rede.checarSeOnline();
+          return this.rede.getBehavior().pipe(
+            first(() => this.rede.checarSeOnline()),
+            map(() => esperou),
+          );
+        }),
+        // The member may have left while the phone was offline.
+        filter(() => this.configuracaoService.navegacaoIniciada),
+      )
+      .subscribe((esperou) => this.aoEntrar(esperou));
   }
 
-  /** Once for each session, also for one that goes on from an earlier run. */
-  private aoEntrar(): void {
-    this.configuracaoService.navegacaoIniciada = true;
-    if (!this.dispositivoEstaOnline) return;
+  /**
+   * Once for each session, also for one that goes on from an earlier run, as soon as there is a
+   * network. Whoever had to wait for it and has tabs is by then on a page of their own choice.
+   */
+  private aoEntrar(esperou: boolean): void {
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehDispositivo()) void this.iniciarPush().catch(avisar);
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
+    if (esperou && this.configStore.getSnapshot().plataformas?.length) return;
     void this.abrirPrimeiraPlataforma();
   }
 
@@ -95,7 +109,7 @@ export class InicioService {
   private habilitaBackgroundMode(): void {
     this.aplicativoService.pausa.subscribe(() => void this.segundoPlanoService.ativar());
     this.aplicativoService.retomada.subscribe(async () => {
-      if (this.dispositivoEstaOnline && this.authService.currentUserValue) {
+      if (this.rede.checarSeOnline() && this.authService.currentUserValue) {
         void this.forcarAtualizarAppService.atualizarApp();
         await this.tempoSessaoService.iniciarJobTempoSessao();
       }

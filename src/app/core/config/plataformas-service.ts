@@ -54,11 +54,14 @@ export class PlataformasService {
 
   async obterPlataformas(): Promise<Plataforma[]> {
     const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
-    return (data?.plataformas ?? plataformasBasicas).map(comRota);
+    const plataformas = data?.plataformas?.length ? data.plataformas : plataformasBasicas;
+    return plataformas.map(comRota);
   }
 
   private navegarParaPrimeiraPlataforma(plataformas: Plataforma[]): boolean {
-    const [primeira] = plataformas.filter(({ ativo }) => ativo).sort((a, b) => a.ordem - b.ordem);
+    const [primeira] = plataformas
+      .filter(({ ativo, rota }) => ativo && rota.length)
+      .sort((a, b) => a.ordem - b.ordem);
     const comHomePropria: TipoPlataforma[] = [
       TipoPlataforma.Servicos,
       TipoPlataforma.FaculdadeVestra,
@@ -69,8 +72,16 @@ export class PlataformasService {
   }
 }
 
-/** The back end may send the route as the text of its segments. */
+/**
+ * The back end may send the route as the text of its segments. A tab without one is never shown, but
+ * its product line counts.
+ */
 function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
-  const { rota } = lerRota(plataforma.rota);
-  return { ...plataforma, rota: [rota].flat().map(String) };
+  if (!plataforma.rota?.length || !String(plataforma.rota).trim())
+    return { ...plataforma, rota: [] };
+  const { rota, queryParams } = lerRota(plataforma.rota);
+  const partes = [rota].flat().map(String);
+  const query = new URLSearchParams(queryParams).toString();
+  if (query) partes.push(`${partes.pop() ?? ''}?${query}`);
+  return { ...plataforma, rota: partes };
 }

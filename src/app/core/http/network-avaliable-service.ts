@@ -7,8 +7,8 @@ import { RedeService } from '../device/rede-service';
 /** Whether the phone is online. Once the connection was lost, only its return says so again. */
 @Service()
 export class NetworkAvaliableService {
-  private readonly conexao = new BehaviorSubject(true);
-  private conectado = true;
+  private readonly conexao = new BehaviorSubject(navigator.onLine);
+  private conectado = navigator.onLine;
 
   constructor() {
     merge(

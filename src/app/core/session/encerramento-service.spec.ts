@@ -32,7 +32,7 @@ it('leaves only what the member saved for the next time', async () => {
   // Where other tests have made it a real one, it counts as hidden until it is presented.
   vi.spyOn(modal.classList, 'contains').mockReturnValue(false);
 
-  await TestBed.inject(EncerramentoService).encerrar('/', ['BIOMETRIA']);
+  await TestBed.inject(EncerramentoService).encerrar('/');
 
   expect(await armazenamento.keys()).toEqual(['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_1']);
   expect(modal.dismiss).toHaveBeenCalled();

@@ -5,8 +5,16 @@ import { NavegacaoService } from '../navigation/navegacao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
-/** Saved by the member for the next time; under keys of the member's own. */
-const FICA_GUARDADO = ['CONTA_BANCARIA_STORE_KEY_', 'PRESTADORES_REEMBOLSO_STORE_KEY'];
+/** In the keys of what the member finds again at the next log-in. */
+const FICA_GUARDADO = [
+  'BIOMETRIA',
+  'CONTA_BANCARIA_STORE_KEY_',
+  'PRESTADORES_REEMBOLSO_STORE_KEY',
+  'NOTIFICACAO_STORE_KEY_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
+  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
+];
 
 /**
  * The one way in which a session ends, whoever or whatever ends it: nothing of the member stays on
@@ -19,20 +27,17 @@ export class EncerramentoService {
   private readonly cache = inject(CacheService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /**
-   * `manter` are words in the keys of other stored values that stay. Fails, with the session as it
-   * was, when the log-out fails.
-   */
-  async encerrar(rota = '/login', manter: readonly string[] = []): Promise<void> {
-    await this.sair(manter);
+  /** Fails, with the session as it was, when the log-out fails. */
+  async encerrar(rota = '/login'): Promise<void> {
+    await this.sair();
     await this.navegacaoService.abrirComoRaiz(rota);
   }
 
   /** For whoever opens the next page itself, at once. */
-  async sair(manter: readonly string[] = []): Promise<void> {
+  async sair(): Promise<void> {
     await this.authService.logout();
     fecharJanelas();
-    await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
+    await this.armazenamento.clear(FICA_GUARDADO);
     await this.cache.clear();
   }
 }

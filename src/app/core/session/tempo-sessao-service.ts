@@ -9,6 +9,8 @@ import { EncerramentoService } from './encerramento-service';
 import { aoEncerrarSessao } from './fim-de-sessao';
 
 const UM_SEGUNDO = 1000;
+/** Before a back end that didn't answer is asked again. */
+const ESPERA_APOS_FALHA = 30_000;
 
 /**
  * Ends the session when the time that the tenant allows has passed since the log-in, by the server's
@@ -31,8 +33,12 @@ export class TempoSessaoService {
   async iniciarJobTempoSessao(espera = 1500): Promise<void> {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
-    if (tempo === 'sem inicio') {
-      this.repeticao = setTimeout(() => void this.iniciarJobTempoSessao(espera), espera);
+    if (tempo === 'sem inicio' || tempo === 'sem resposta') {
+      clearTimeout(this.repeticao);
+      this.repeticao = setTimeout(
+        () => void this.iniciarJobTempoSessao(espera),
+        tempo === 'sem inicio' ? espera : ESPERA_APOS_FALHA,
+      );
     } else if (tempo) {
       if (tempo.decorrido > tempo.limite) await this.encerrar('/');
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
@@ -43,7 +49,7 @@ export class TempoSessaoService {
   async verificar(): Promise<void> {
     if (this.intervalo) return;
     const tempo = await this.medir();
-    if (tempo && tempo !== 'sem inicio' && tempo.decorrido > tempo.limite) await this.encerrar('/');
+    if (typeof tempo === 'object' && tempo.decorrido > tempo.limite) await this.encerrar('/');
   }
 
   private criarIntervalo(decorrido: number, limite: number): void {
@@ -55,8 +61,10 @@ export class TempoSessaoService {
     }, UM_SEGUNDO);
   }
 
-  /** In seconds; nothing where no limit applies or the back end doesn't say. */
-  private async medir(): Promise<{ decorrido: number; limite: number } | 'sem inicio' | undefined> {
+  /** In seconds; nothing where no limit applies. */
+  private async medir(): Promise<
+    { decorrido: number; limite: number } | 'sem inicio' | 'sem resposta' | undefined
+  > {
     if (!this.authService.currentUserValue?.token) return undefined;
     const { idTenant } = environment;
     try {
@@ -80,7 +88,7 @@ export class TempoSessaoService {
       return { decorrido: agora - inicio, limite: data.timer };
     } catch (error) {
       console.warn('O tempo da sessão não pôde ser verificado:', error);
-      return undefined;
+      return 'sem resposta';
     }
   }
 

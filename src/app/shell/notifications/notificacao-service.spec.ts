@@ -8,7 +8,7 @@ import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
 
-const registro = (id: number, dataRegistro: string): RegistroNotificacao => ({
+const registro = (id: number, dataRegistro?: string): RegistroNotificacao => ({
   id,
   titulo: `Aviso ${id}`,
   texto: '',
@@ -66,6 +66,16 @@ it('adds each record once, and asks only for what came later', async () => {
   expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([
     'Aviso 3',
     'Aviso 2',
+  ]);
+});
+
+it('loses no others to a record that is broken', async () => {
+  const { atualizar, store } = preparar();
+  const nada = null as unknown as RegistroNotificacao;
+  await atualizar(registro(1), nada, registro(2, '2026-03-05 09:00:00'));
+  expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([
+    'Aviso 2',
+    'Aviso 1',
   ]);
 });
 

@@ -18,7 +18,7 @@ export interface RegistroNotificacao {
   id: number | string;
   titulo: string;
   texto: string;
-  dataRegistro: string;
+  dataRegistro?: string | null;
   [campo: string]: unknown;
 }
 
@@ -48,7 +48,7 @@ export class NotificacaoService {
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
       void this.armazenamento.set(CHAVE, dayjs().format());
-      return data ?? [];
+      return (data ?? []).filter((registro) => registro && typeof registro === 'object');
     }).pipe(
       concatMap((recebidas) =>
         this.mesclarNotificacoes(this.notificacaoStore.getSnapshot().notificacoes, recebidas),
@@ -77,13 +77,13 @@ function criarNotificacao(
   identificadores: Set<string | number>,
 ): Notificacao {
   const { id, titulo, texto, dataRegistro } = registro;
-  const daHora = `notificacao-${dataRegistro}`;
+  const daHora = `notificacao-${dataRegistro ?? id}`;
   const identificador = identificadores.has(daHora) ? `${daHora}-${id}` : daHora;
   identificadores.add(identificador);
   return {
     title: titulo,
     message: texto,
-    time: dataRegistro,
+    time: dataRegistro ?? '',
     identificador,
     wasRead: false,
     type: 'notificacao',

@@ -9,7 +9,7 @@ import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { ContaService } from './conta-service';
 
-const encerrar = vi.fn<(rota?: string, manter?: string[]) => Promise<void>>();
+const encerrar = vi.fn<() => Promise<void>>();
 const showModalError = vi.fn();
 let http: HttpTestingController;
 
@@ -38,10 +38,9 @@ function preparar(): ContaService {
 
 beforeEach(() => void vi.resetAllMocks());
 
-it('logs out once, and keeps what the member finds again', async () => {
+it('logs out once', async () => {
   await preparar().logout();
   await vi.waitFor(() => expect(encerrar).toHaveBeenCalledOnce());
-  expect(encerrar).toHaveBeenCalledWith('/login', expect.arrayContaining(['BIOMETRIA']));
   expect(showModalError).not.toHaveBeenCalled();
 });
 
@@ -63,11 +62,12 @@ it.each([
   const armazenamento = TestBed.inject(ArmazenamentoService);
   await armazenamento.set('contas de 111', []);
   await armazenamento.set('de 222', []);
+  await armazenamento.set('BIOMETRIA', true);
   await conta.onClickExcluirConta();
   http.expectOne(({ url }) => url.endsWith('Login/excluir-conta')).flush(resposta);
   await vi.waitFor(() => expect(conta.saindo()).toBe(false));
 
   expect(encerrar).toHaveBeenCalledTimes(ficam ? 1 : 0);
-  expect(await armazenamento.keys()).toEqual(ficam ?? ['contas de 111', 'de 222']);
+  expect(await armazenamento.keys()).toEqual(ficam ?? ['BIOMETRIA', 'contas de 111', 'de 222']);
   expect(showModalError.mock.calls).toEqual(ficam ? [] : [['Há boletos.']]);
 });

@@ -15,15 +15,6 @@ import { AuthService } from '../../../core/session/auth-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 
-/** In the keys of what the member finds again at the next log-in, beside what every end keeps. */
-const FICA_PARA_O_MEMBRO = [
-  'BIOMETRIA',
-  'NOTIFICACAO_STORE_KEY_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
-  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
-];
-
 /** How a member leaves: until the next time, or for good. */
 @Service()
 export class ContaService {
@@ -88,7 +79,7 @@ export class ContaService {
   private async logoutConfirmado(): Promise<void> {
     await this.cancelarPush();
     try {
-      await this.encerramentoService.encerrar('/login', FICA_PARA_O_MEMBRO);
+      await this.encerramentoService.encerrar();
     } catch {
       void this.pushService().then((push) => push?.iniciarPush());
       await this.modalService.showModalError(
@@ -120,7 +111,9 @@ export class ContaService {
     try {
       await this.encerramentoService.encerrar();
       // Nobody comes back for what log-outs keep.
-      await this.armazenamento.removeWhere((chave) => !!cpf && chave.includes(cpf));
+      await this.armazenamento.removeWhere(
+        (chave) => chave === 'BIOMETRIA' || (!!cpf && chave.includes(cpf)),
+      );
     } catch {
       await this.modalService.showModalError(
         'Sua conta foi excluída, mas o aplicativo ainda está aberto nela. Toque em "Sair do aplicativo".',

@@ -32,6 +32,8 @@ it.each([
     acesso(851, 'Renda'),
     acesso(10),
     acesso(844),
+    acesso(11, ''),
+    { ...acesso(12), nome: null as unknown as string },
   ];
   const catalogo = catalogoDoMembro({ vestra, bemestar: null }, hospitalar, inativas);
   expect(catalogo.vestra.map(({ nome }) => nome).join(' ')).toBe(nomes);

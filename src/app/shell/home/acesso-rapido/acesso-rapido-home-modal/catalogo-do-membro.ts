@@ -35,9 +35,9 @@ export function catalogoDoMembro(
   };
 }
 
-/** A menu among them looks for its entries there. */
+/** A menu among them looks for its entries there. Without a name there is nothing to tap. */
 function daArea(acessos: AcessoRapido[] | null | undefined, areaApp: AreaInternaApp) {
-  return (acessos ?? []).map((acesso) => ({ ...acesso, areaApp }));
+  return (acessos ?? []).filter(({ nome }) => nome).map((acesso) => ({ ...acesso, areaApp }));
 }
 
 function renomear(acesso: AcessoRapido): AcessoRapido {

@@ -60,9 +60,12 @@ it('never shows the tabs of who has left', () => {
   expect(nomes()).toBe(todas);
 });
 
-it('loads the platforms of a cooperative that are not known yet, for the others too', async () => {
+it.each([
+  ['no list', {}],
+  ['an empty list', { data: { plataformas: [] } }],
+])('loads the platforms of a cooperative once, for the others too: %s', async (_, resposta) => {
   Object.assign(environment, singular);
-  const { nomes } = criar(falha);
+  const { nomes } = criar(falha, of(resposta));
   expect(nomes()).toBeUndefined();
   await vi.waitUntil(nomes);
   expect(nomes()).toBe('Serviços Vestra,Zad-Iziro');
