@@ -77,8 +77,7 @@ export class PlataformasService {
  * its product line counts.
  */
 function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
-  if (!plataforma.rota?.length || !String(plataforma.rota).trim())
-    return { ...plataforma, rota: [] };
+  if (!String(plataforma.rota ?? '').trim()) return { ...plataforma, rota: [] };
   const { rota, queryParams } = lerRota(plataforma.rota);
   const partes = [rota].flat().map(String);
   const query = new URLSearchParams(queryParams).toString();

@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import { NEVER, type Observable, concat, defer, filter, map } from 'rxjs';
+import { NEVER, type Observable, defer, filter, map, startWith, switchMap } from 'rxjs';
 
 import { environment } from '../config/environment';
 import { ehDispositivo } from './plataforma';
@@ -13,6 +13,8 @@ export interface InformacaoAplicativo {
 }
 
 const plugin = () => import('@capacitor/app');
+/** Within it the phone hands over what it has kept for the first listener. */
+const ENTREGA_DO_GUARDADO = 1000;
 
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */
 @Service()
@@ -31,12 +33,12 @@ export class AplicativoService {
 
   /** Addresses that open the app, first the one that started it. */
   readonly links: Observable<string> = this.noDispositivo(() =>
-    concat(
-      defer(async () => (await (await plugin()).App.getLaunchUrl())?.url ?? ''),
+    juntarLinks(
+      async () => (await (await plugin()).App.getLaunchUrl())?.url ?? '',
       ouvir<{ url: string }>(async (ouvinte) =>
         (await plugin()).App.addListener('appUrlOpen', ouvinte),
       ).pipe(map(({ url }) => url)),
-    ).pipe(filter((url) => url !== '')),
+    ),
   );
 
   /** In a browser: what the build's configuration says. */
@@ -57,4 +59,21 @@ export class AplicativoService {
   private noDispositivo<T>(eventos: () => Observable<T>): Observable<T> {
     return defer(() => (ehDispositivo() ? eventos() : NEVER));
   }
+}
+
+/** Android gives the link that started the app a second time, to the first who listens. */
+export function juntarLinks(
+  lerInicial: () => Promise<string>,
+  seguintes: Observable<string>,
+): Observable<string> {
+  return defer(lerInicial).pipe(
+    switchMap((inicial) => {
+      const desde = Date.now();
+      return seguintes.pipe(
+        filter((url) => url !== inicial || Date.now() - desde > ENTREGA_DO_GUARDADO),
+        startWith(inicial),
+      );
+    }),
+    filter((url) => url !== ''),
+  );
 }

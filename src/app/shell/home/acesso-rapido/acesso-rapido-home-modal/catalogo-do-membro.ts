@@ -31,7 +31,7 @@ export function catalogoDoMembro(
           .sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR'))
       : servicos,
     profissional: daArea(profissional, AreaInternaApp.PROFISSIONAL),
-    bemestar: seguradora ? [] : (bemestar ?? []),
+    bemestar: seguradora ? [] : (bemestar ?? []).filter(({ nome }) => nome),
   };
 }
 
