@@ -77,8 +77,9 @@ export class PlataformasService {
  * its product line counts.
  */
 function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
-  if (!String(plataforma.rota ?? '').trim()) return { ...plataforma, rota: [] };
-  const { rota, queryParams } = lerRota(plataforma.rota);
+  const enviada = plataforma.rota ?? '';
+  if (!String(enviada).trim()) return { ...plataforma, rota: [] };
+  const { rota, queryParams } = lerRota(enviada);
   const partes = [rota].flat().map(String);
   const query = new URLSearchParams(queryParams).toString();
   if (query) partes.push(`${partes.pop() ?? ''}?${query}`);
