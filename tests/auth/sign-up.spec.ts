@@ -25,6 +25,7 @@ test.describe('in a cooperative', () => {
   test('a minor signs up with the approval of the guardian', async ({ page }) => {
     await page.goto('/login');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
+    await page.getByRole('button', { name: 'Pular' }).click();
     await fill(shown(page, 'acesso-primeiro-acesso'), { CPF: minor.login });
     await page.getByRole('button', { name: 'Próximo' }).click();
 

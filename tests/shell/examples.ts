@@ -21,6 +21,7 @@ export const examples: Examples = {
     records: { secao: { nome: 'Teleorientação', id: 3, rotaExtra: '/orbel/home' } },
   },
   'primeiro-acesso': { thenLeadsTo: apresentacoes },
+  faculdadevestra: { thenLeadsTo: apresentacoes },
   'faculdadevestra/home': { thenLeadsTo: apresentacoes },
   'secao-envio-arquivos/:idSecao': { params: { idSecao: '616' } },
   'secao-envio-arquivos/:idSecao/sucesso': { params: { idSecao: '616' } },
