@@ -100,5 +100,8 @@ it('filters by the first category of each item, and brings all back', async () =
   eventos.dispatchEvent(new CustomEvent('ionChange', { detail: { checked: true } }));
   await tocar('Aplicar');
   expect(titulos()).toEqual(['Dica 2']);
-  fixture.destroy();
+  // Closing, it still gives the focus back.
+  await vi.waitFor(() =>
+    expect(document.querySelector('ion-modal:not(.overlay-hidden)')).toBeNull(),
+  );
 });
