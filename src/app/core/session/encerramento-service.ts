@@ -5,16 +5,8 @@ import { NavegacaoService } from '../navigation/navegacao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
-/** In the keys of what the member finds again at the next log-in. */
-const FICA_GUARDADO = [
-  'BIOMETRIA',
-  'CONTA_BANCARIA_STORE_KEY_',
-  'PRESTADORES_REEMBOLSO_STORE_KEY',
-  'NOTIFICACAO_STORE_KEY_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
-  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
-];
+/** In the keys of what the member set up on this phone, and finds again at the next log-in. */
+const FICA_GUARDADO = ['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_', 'PRESTADORES_REEMBOLSO_STORE_KEY'];
 
 /**
  * The one way in which a session ends, whoever or whatever ends it: nothing of the member stays on
@@ -27,17 +19,20 @@ export class EncerramentoService {
   private readonly cache = inject(CacheService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Fails, with the session as it was, when the log-out fails. */
-  async encerrar(rota = '/login'): Promise<void> {
-    await this.sair();
+  /**
+   * `manter` are words in the keys of other stored values that stay. Fails, with the session as it
+   * was, when the log-out fails.
+   */
+  async encerrar(rota = '/login', manter: readonly string[] = []): Promise<void> {
+    await this.sair(manter);
     await this.navegacaoService.abrirComoRaiz(rota);
   }
 
   /** For whoever opens the next page itself, at once. */
-  async sair(): Promise<void> {
+  async sair(manter: readonly string[] = []): Promise<void> {
     await this.authService.logout();
     fecharJanelas();
-    await this.armazenamento.clear(FICA_GUARDADO);
+    await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
   }
 }

@@ -9,7 +9,7 @@ import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { ContaService } from './conta-service';
 
-const encerrar = vi.fn<() => Promise<void>>();
+const encerrar = vi.fn<(rota?: string, manter?: string[]) => Promise<void>>();
 const showModalError = vi.fn();
 let http: HttpTestingController;
 
@@ -38,9 +38,13 @@ function preparar(): ContaService {
 
 beforeEach(() => void vi.resetAllMocks());
 
-it('logs out once', async () => {
+it('logs out once, and keeps what the member finds again', async () => {
   await preparar().logout();
   await vi.waitFor(() => expect(encerrar).toHaveBeenCalledOnce());
+  expect(encerrar).toHaveBeenCalledWith(
+    '/login',
+    expect.arrayContaining(['NOTIFICACAO_STORE_KEY_']),
+  );
   expect(showModalError).not.toHaveBeenCalled();
 });
 

@@ -15,6 +15,14 @@ import { AuthService } from '../../../core/session/auth-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 
+/** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
+const FICA_PARA_O_MEMBRO = [
+  'NOTIFICACAO_STORE_KEY_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
+  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
+  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
+];
+
 /** How a member leaves: until the next time, or for good. */
 @Service()
 export class ContaService {
@@ -79,7 +87,7 @@ export class ContaService {
   private async logoutConfirmado(): Promise<void> {
     await this.cancelarPush();
     try {
-      await this.encerramentoService.encerrar();
+      await this.encerramentoService.encerrar('/login', FICA_PARA_O_MEMBRO);
     } catch {
       void this.pushService().then((push) => push?.iniciarPush());
       await this.modalService.showModalError(
