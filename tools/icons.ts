@@ -7,7 +7,9 @@
  * A name that is missing here shows up all the same, from the icon font, which loads late. To draw
  * one better, add a line and run `npm run icons`.
  */
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+
+import { iconShapes } from './icon-shapes.ts';
 
 /** On nearly every page, so they must not come late. */
 const everyday = new Set(
@@ -252,41 +254,10 @@ const brands: Record<string, string> = {
   youtube: 'logo-youtube',
 };
 
-const ionicons = 'node_modules/ionicons/dist/svg/';
-const fontDrawings = 'node_modules/@fortawesome/fontawesome-free/svgs/solid/';
-
 /** The icon as a mask: only its shape counts, so black will do for every colour. */
-function drawing(name: string, full: boolean): string {
-  const fromFont = name.startsWith('fa:');
-  const file = fromFont
-    ? `${fontDrawings}${name.slice(3)}.svg`
-    : `${ionicons}${name}${full ? '' : '-outline'}.svg`;
-  const svg = readFileSync(file, 'utf8').replace(/<!--.*?-->/gs, '');
-  let shapes = svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
-  let viewBox = /viewBox="([^"]+)"/.exec(svg)?.[1] ?? '0 0 512 512';
-  let style = '';
-  if (fromFont) {
-    const [, , width, height] = viewBox.split(' ').map(Number);
-    const size = Math.max(width, height) + 96;
-    viewBox = `${(width - size) / 2} ${(height - size) / 2} ${size} ${size}`;
-    if (!full) style = ` fill='none' stroke='#000' stroke-width='${Math.round(size / 13)}'`;
-    shapes = shapes.replaceAll(/ fill="currentColor"/g, '');
-  } else {
-    // One weight for all lines, a little stronger than the drawings have it. Some are no strokes but
-    // shapes as thin as one.
-    const thinShape = full ? "stroke='none'" : "stroke-width='8'";
-    style = ` stroke='#000' stroke-width='40' stroke-linecap='round' stroke-linejoin='round'`;
-    shapes = shapes
-      .replaceAll(/ (class|stroke-[a-z]+)="[^"]*"/g, '')
-      .replaceAll(/<(\w+)((?:(?! stroke=)[^>])*?)(\/?)>/g, `<$1$2 ${thinShape}$3>`)
-      .replaceAll(/ stroke="currentColor"/g, '')
-      .replaceAll('currentColor', '#000');
-  }
-  return `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'><g${style}>${shapes.replaceAll('"', "'")}</g></svg>`;
-}
-
 function mask(name: string, full: boolean): string {
-  const svg = drawing(name, full);
+  const { viewBox, shapes } = iconShapes(name, full);
+  const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'>${shapes}</svg>`;
   if (everyday.has(name) && !full) {
     return `url("data:image/svg+xml,${svg.replaceAll('#', '%23')}")`;
   }

@@ -1,0 +1,37 @@
+import { readFileSync } from 'node:fs';
+
+const ionicons = 'node_modules/ionicons/dist/svg/';
+const fontDrawings = 'node_modules/@fortawesome/fontawesome-free/svgs/solid/';
+
+/**
+ * An icon of the app in black, by the name of its file in ionicons, or "fa:" and the name of a
+ * drawing of the icon font: all with lines of one weight.
+ */
+export function iconShapes(name: string, full = false): { viewBox: string; shapes: string } {
+  const fromFont = name.startsWith('fa:');
+  const file = fromFont
+    ? `${fontDrawings}${name.slice(3)}.svg`
+    : `${ionicons}${name}${full ? '' : '-outline'}.svg`;
+  const svg = readFileSync(file, 'utf8').replace(/<!--.*?-->/gs, '');
+  let shapes = svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
+  let viewBox = /viewBox="([^"]+)"/.exec(svg)?.[1] ?? '0 0 512 512';
+  let style = '';
+  if (fromFont) {
+    const [, , width, height] = viewBox.split(' ').map(Number);
+    const size = Math.max(width, height) + 96;
+    viewBox = `${(width - size) / 2} ${(height - size) / 2} ${size} ${size}`;
+    if (!full) style = ` fill='none' stroke='#000' stroke-width='${Math.round(size / 13)}'`;
+    shapes = shapes.replaceAll(/ fill="currentColor"/g, '');
+  } else {
+    // One weight for all lines, a little stronger than the drawings have it. Some are no strokes but
+    // shapes as thin as one.
+    const thinShape = full ? "stroke='none'" : "stroke-width='8'";
+    style = ` stroke='#000' stroke-width='40' stroke-linecap='round' stroke-linejoin='round'`;
+    shapes = shapes
+      .replaceAll(/ (class|stroke-[a-z]+)="[^"]*"/g, '')
+      .replaceAll(/<(\w+)((?:(?! stroke=)[^>])*?)(\/?)>/g, `<$1$2 ${thinShape}$3>`)
+      .replaceAll(/ stroke="currentColor"/g, '')
+      .replaceAll('currentColor', '#000');
+  }
+  return { viewBox, shapes: `<g${style}>${shapes.replaceAll('"', "'")}</g>` };
+}
