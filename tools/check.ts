@@ -28,6 +28,11 @@ export const checks: Step[] = [
     name: 'types of tenants, backend, tools and tests',
     command: ['tsc', '-p', 'tsconfig.node.json'],
   },
+  {
+    name: 'pictures',
+    command: ['node', 'tools/pictures/check.ts'],
+    hint: 'Draw it, or give it a line in tools/pictures/list.ts and run npm run pictures.',
+  },
   { name: 'build', command: ['node', 'tools/build.ts'] },
   {
     name: 'unit tests of the app',
