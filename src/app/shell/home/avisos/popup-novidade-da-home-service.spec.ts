@@ -61,6 +61,7 @@ describe('PopupNovidadeDaHomeService', () => {
     ['chosen members', { distribuicaoDiferenciada: true }, undefined, true],
     ['nobody', {}, '123', false],
     ['who has had enough of it', { ...paraTodos, ignorarPopup: true }, undefined, false],
+    ['doctors, who can not refuse it', { publicoCooperado: true, ignorarPopup: true }, '1', true],
     ['who may see it once more', { ...ateDuas, quantidadeVisualizacaoAtual: 1 }, undefined, true],
     ['who has seen it often', { ...ateDuas, quantidadeVisualizacaoAtual: 2 }, undefined, false],
   ])('shows what is for %s', async (_, popup, crm, mostra) => {

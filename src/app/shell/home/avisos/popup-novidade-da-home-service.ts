@@ -34,7 +34,7 @@ export class PopupNovidadeDaHomeService {
 
   async obterPopupNovidade(): Promise<void> {
     const popup = await dadosOuNada(this.newsService.getPopupNovidade());
-    if (!popup || popup.ignorarPopup || !this.ehPara(popup)) return;
+    if (!popup || !this.ehPara(popup)) return;
     const quantidadeVisualizacaoAtual = (popup.quantidadeVisualizacaoAtual ?? 0) + 1;
     const { possuiLimiteVisualizacao, quantidadeLimiteVisualizacao = 0 } = popup;
     if (possuiLimiteVisualizacao && quantidadeVisualizacaoAtual > quantidadeLimiteVisualizacao) {
@@ -43,10 +43,11 @@ export class PopupNovidadeDaHomeService {
     this.janelas.abrir(() => this.exibirModalNovidade({ ...popup, quantidadeVisualizacaoAtual }));
   }
 
+  /** Who has had enough of it still sees what is for doctors or for chosen members. */
   private ehPara(popup: PopupNovidade): boolean {
     return (
       (!!popup.publicoCooperado && !!this.authService.currentUserValue?.usuario.crm) ||
-      !!popup.publicoBeneficiario ||
+      (!!popup.publicoBeneficiario && !popup.ignorarPopup) ||
       !!popup.distribuicaoDiferenciada
     );
   }
