@@ -31,7 +31,16 @@ class Cartoes {
 const falha = throwError(() => new Error('500'));
 const lista = (quantos: number) => of({ data: Array.from({ length: quantos }, () => ({})) });
 
-it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | undefined]>([
+type Caso = [
+  string,
+  number[] | undefined,
+  Observable<unknown>,
+  string,
+  number[] | undefined,
+  boolean?,
+];
+
+it.each<Caso>([
   ['the cards of the lines that the member has', [1, 2], lista(2), '21-', [1, 2]],
   ['all three lines', [1, 2, 3], lista(2), '211', [1, 2, 3]],
   ['nothing of a health line without anybody insured', [1, 3], lista(0), '--1', [3]],
@@ -40,11 +49,18 @@ it.each<[string, number[] | undefined, Observable<unknown>, string, number[] | u
   ['nothing to who has none of them', [5], lista(1), '', [5]],
   ['a failure to find out what the member has', [], lista(1), 'falhou', []],
   ['that something comes', undefined, lista(1), 'carregando', undefined],
-])('shows %s', async (_, doMembro, segurados, tela, restam) => {
+  ['nothing when switched off, and still drops an empty line', [1, 2], lista(0), '', [2], false],
+])('shows %s', async (_, doMembro, segurados, tela, restam, exibirCartoes = true) => {
   const areas = signal(doMembro);
+  const home = {
+    areas,
+    online: signal(true),
+    atualizacoes: signal(0),
+    configuracao: signal({ exibirCartoes }),
+  };
   TestBed.configureTestingModule({
     providers: [
-      { provide: HomeService, useValue: { areas, online: signal(true), atualizacoes: signal(0) } },
+      { provide: HomeService, useValue: home },
       { provide: AreasAppStoreService, useValue: { select: () => of(true) } },
       {
         provide: GestaoPermissoesService,

@@ -53,6 +53,7 @@ export class CartoesComponent {
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly odontoService = inject(OdontoService);
   private readonly vidaService = inject(VidaService);
+  private readonly exibir = computed(() => !!this.home.configuracao().exibirCartoes);
 
   protected readonly saude = this.carregarLinha(AreaInternaApp.SEGURO_SAUDE, () =>
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
@@ -98,7 +99,7 @@ export class CartoesComponent {
   );
   protected readonly faltam = computed(() => this.temFalha() && this.temCartoes());
   protected readonly mostrar = computed(
-    () => this.temCartoes() || this.carregando() || this.falhou(),
+    () => this.exibir() && (this.temCartoes() || this.carregando() || this.falhou()),
   );
 
   constructor() {
@@ -131,12 +132,19 @@ export class CartoesComponent {
     this.buscandoLinhas.set(false);
   }
 
-  /** Only for members who have the line. What is known stays while it is asked for again. */
+  /**
+   * Only for members who have the line. Whether anybody is insured counts for other blocks too, and is
+   * asked without the cards. What is known stays while it is asked for again.
+   */
   private carregarLinha<T extends object>(
     area: AreaInternaApp,
     pedir: () => Observable<ApiResponse<T[] | null>>,
   ): Linha<T> {
-    const tem = computed(() => !!this.home.areas()?.includes(area));
+    const tem = computed(
+      () =>
+        (this.exibir() || area === AreaInternaApp.SEGURO_SAUDE) &&
+        !!this.home.areas()?.includes(area),
+    );
     const recurso = rxResource({
       params: () => (tem() ? { vez: this.home.atualizacoes() } : undefined),
       stream: () => pedir().pipe(map(lerLista)),
