@@ -38,8 +38,8 @@ test.describe('of a cooperative', () => {
     entrar,
   }) => {
     await entrar('médica');
-    await page.goto('/');
-    await page.getByRole('tab', { name: 'Vantagens' }).click();
+    await page.goto('/orbel/ofertas');
+    await expect(page.getByRole('tab', { name: 'Profissional' })).toBeVisible();
     await page.getByRole('button', { name: 'Consultório Digital' }).click();
     await page.getByRole('button', { name: 'Quero participar' }).press('Enter');
     const site = context.waitForEvent('page');

@@ -7,16 +7,16 @@ import { AreasAppStoreService } from './areas-app-store-service';
 
 /**
  * The member's products, for pages other than the home. One that is the first to open, after a reload
- * for example, asks for them.
+ * for example, asks for them; one that shares the screen with the home leaves that to it.
  */
-export function areasDoMembro(): Signal<number[] | undefined> {
+export function areasDoMembro(pedir = () => true): Signal<number[] | undefined> {
   const store = inject(AreasAppStoreService);
   const areas = toSignal(store.select('areas'));
   const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
   effect(() => {
     // Insurers' products are asked for by the platform tabs.
     const pronto = !ehSeguradora() || !!plataformas()?.length;
-    if (pronto && !areas()) untracked(() => void store.obterAreas());
+    if (pronto && !areas() && pedir()) untracked(() => void store.obterAreas());
   });
   return areas;
 }

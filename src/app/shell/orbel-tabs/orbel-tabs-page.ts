@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 import { IonTabs } from '@ionic/angular/ion-tabs';
@@ -10,7 +10,7 @@ import { EventLoggerClickDirective } from '../../core/device/event-logger-click-
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { areasDoMembro } from '../../core/state/areas-do-membro';
 import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
 import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
 import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-component';
@@ -31,7 +31,6 @@ import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-compo
 })
 export class OrbelTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly areasAppStore = inject(AreasAppStoreService);
 
   private readonly configuracoes = rxResource({
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
@@ -40,10 +39,10 @@ export class OrbelTabsPage {
     const lidas = this.configuracoes.hasValue() ? this.configuracoes.value().data : null;
     return lidas && new Map(lidas.map(({ chave, valor }) => [chave, valor]));
   });
-  private readonly areas = toSignal(this.areasAppStore.select('areas'));
 
   /** The tab on screen: a button that comes later must know it too. */
   protected readonly aberta = signal('home');
+  private readonly areas = areasDoMembro(() => this.aberta() !== 'home');
 
   /** Insurers may hide the bar: theirs waits until that is known. */
   protected readonly exibirNavbar = computed(() => {

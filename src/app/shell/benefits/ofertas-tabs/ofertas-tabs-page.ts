@@ -8,21 +8,21 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonTabs } from '@ionic/angular/ion-tabs';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { environment } from '../../../core/config/environment';
+import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { LoaderService } from '../../../core/http/loader-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { areasDoMembro } from '../../../core/state/areas-do-membro';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -70,7 +70,9 @@ export class OfertasTabsPage {
 
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
   private readonly clube = viewChild<OfertasClubeVantagensComponent>('clube');
-  private readonly areas = toSignal(inject(AreasAppStoreService).select('areas'));
+  /** The main tabs ask for them, where there are any. */
+  private readonly areas = areasDoMembro(() => this.semNavbar);
+  private readonly areasConhecidas = toObservable(this.areas);
 
   /** Somebody else can be signed up for a programme. */
   protected readonly temFamilia = toSignal(
@@ -184,9 +186,10 @@ export class OfertasTabsPage {
   private async verificarProgramas(): Promise<void> {
     try {
       const { data } = await firstValueFrom(this.ofertaService.getOfertasPrograma());
-      this.existeProgramasCooperado.set(
-        !!data?.some(({ exclusivoCooperado }) => exclusivoCooperado),
-      );
+      if (!data?.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
+      this.existeProgramasCooperado.set(true);
+      // They come first for doctors, whom only a cooperative has.
+      if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
     } catch (error) {
       console.warn('Programas não carregados:', error);
     }
