@@ -82,7 +82,8 @@ test.describe('at the insurer', () => {
 
   test('the log-in by fingerprint is on once the member has agreed', async ({ page, entrar }) => {
     await entrar();
-    await page.goto('/orbel/privacidade');
+    await page.goto('/orbel/configuracao');
+    await page.getByRole('button', { name: 'Privacidade', exact: true }).click();
     const fingerprint = page.getByRole('switch', { name: 'Acesso por biometria' });
     await fingerprint.click();
     await row(page, 'Cancelar').click();

@@ -42,6 +42,12 @@ export function menuDaSeguradora(): Signal<ListDezevizItem[][]> {
   ];
 
   const listPrivacidade = () => [
+    {
+      id: 'dados-visiveis',
+      title: 'Privacidade',
+      icon: 'fal fa-eye',
+      click: () => acoes.abrir('/orbel/privacidade'),
+    },
     perfil.podeBemEstar() && {
       id: 'privacidade',
       title: 'Política de Privacidade',
