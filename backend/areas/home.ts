@@ -1,5 +1,5 @@
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
-import { TipoAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
+import { type CanalAtendimento, TipoAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
 import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
@@ -18,7 +18,7 @@ import { isInsurer } from '../tenant.ts';
 const home: Area = ({ tenant, people, open, get, post }) => {
   const insurer = isInsurer(tenant);
 
-  const teleorientation = {
+  const teleorientation: CanalAtendimento = {
     nome: 'Teleorientação Médica',
     tipoAtendimento: TipoAtendimento.Funcionalidade,
     tipo: TipoProduto.DezeviZaude,
@@ -31,7 +31,7 @@ const home: Area = ({ tenant, people, open, get, post }) => {
     idOnboardingDinamico: 11,
     frequenciaExibicao: 'visualizacaoUnica',
   };
-  get('Cms/atendimentos', () => [
+  const channels: CanalAtendimento[] = [
     {
       nome: 'Guia Médico',
       tipoAtendimento: TipoAtendimento.Funcionalidade,
@@ -51,7 +51,8 @@ const home: Area = ({ tenant, people, open, get, post }) => {
       abrirEmWebView: true,
       frequenciaExibicao: null,
     },
-  ]);
+  ];
+  get('Cms/atendimentos', () => channels);
 
   get('Comum/acesso-rapido', () => {
     if (tenant === 'faculdadevestra') {
@@ -183,10 +184,10 @@ const home: Area = ({ tenant, people, open, get, post }) => {
 export default home;
 
 /** Several links behind one entry. */
-const videoVisits = {
+const videoVisits: CanalAtendimento = {
   nome: 'Consulta por vídeo',
-  tipoAtendimento: 'Link Externo',
-  tipo: 'Saude',
+  tipoAtendimento: TipoAtendimento.LinkExterno,
+  tipo: TipoProduto.DezeviZaude,
   linkExterno: partnerPage('telemedicina'),
   abrirEmWebView: true,
   abrirWebViewComInAppBrowser: true,
