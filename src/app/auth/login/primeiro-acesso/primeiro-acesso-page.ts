@@ -14,6 +14,7 @@ import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { PrivacidadeService } from '../../consent/privacidade-service';
 import { convidarAoCadastro } from '../../conta/convidar-ao-cadastro';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
@@ -94,10 +95,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
 
   protected abrirTermoPoliticaPrivacidade(): void {
     if (ehSeguradora()) {
-      const { apiUrl, tenant } = environment;
-      void this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
-        `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
-      );
+      void this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(paginaDaPolitica());
     } else {
       void this.abrir('/politica-privacidade');
     }

@@ -7,7 +7,6 @@ import {
   Validators,
 } from '@angular/forms';
 
-import { environment } from '../../../core/config/environment';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -26,6 +25,7 @@ import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-comp
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { CampoCienteComponent } from '../../conta/campo-ciente/campo-ciente-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
@@ -97,7 +97,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     { value: 'M', label: 'Masculino' },
     { value: 'N', label: 'Prefiro não informar' },
   ];
-  protected readonly politicaPrivacidade = `${environment.apiUrl}Comum/politica-privacidade?tenant=${environment.tenant}`;
+  protected readonly politicaPrivacidade = paginaDaPolitica();
   protected readonly progress = signal(0);
   protected readonly passo = computed(() => PASSOS[this.progress()]);
   protected readonly acoes = computed((): HeaderAction[] => [

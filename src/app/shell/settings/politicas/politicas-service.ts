@@ -1,7 +1,8 @@
 import { Service, inject } from '@angular/core';
 
+import { paginaDaPolitica } from '../../../auth/consent/pagina-da-politica';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ehSeguradora, environment } from '../../../core/config/environment';
+import { ehSeguradora } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 
 /** Opens what members agree to when they use the app. */
@@ -17,10 +18,7 @@ export class PoliticasService {
 
   abrirPolitica(): void {
     if (this.politicaEUmLink) {
-      const { apiUrl, tenant } = environment;
-      this.linkExternoService.abrirNavegadorInterno(
-        `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
-      );
+      this.linkExternoService.abrirNavegadorInterno(paginaDaPolitica());
     } else {
       void this.navegacaoService.avancar('/politica-privacidade');
     }
