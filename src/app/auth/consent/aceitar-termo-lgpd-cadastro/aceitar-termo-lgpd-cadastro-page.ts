@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -27,34 +28,14 @@ export class AceitarTermoLgpdCadastroPage extends FormularioDaSeguradora {
   private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly termo = this.carregarTermo();
-  protected readonly voltar: HeaderAction = { fn: () => this.confirmarSaida() };
+  protected readonly voltar: HeaderAction = {
+    fn: () =>
+      confirmarSaida(this.modalService, () => void this.navegacaoService.abrirComoRaiz('/')),
+  };
 
   override submit(): void {
     const termo = this.termo.value();
     if (!termo) return;
     void this.criar(termo, () => this.navegacaoService.abrirComoRaiz('/insere-senha-pronto'));
-  }
-
-  private confirmarSaida(): void {
-    const sair = () => void this.navegacaoService.abrirComoRaiz('/');
-    void this.modalService.presentModal(
-      {
-        title: 'Sair da página?',
-        description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
-        showCloseButton: false,
-        actions: [
-          { label: 'Sair', type: 'callback', callback: sair, expand: 'none' },
-          {
-            label: 'Voltar',
-            type: 'dismiss',
-            fill: 'outline',
-            expand: 'none',
-            classes: ['--border-medium'],
-          },
-        ],
-      },
-      'alert',
-      false,
-    );
   }
 }

@@ -8,7 +8,6 @@ import {
 } from '@angular/forms';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -26,8 +25,10 @@ import {
   type NumeroDeTelefone,
 } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { paginaDaPolitica } from '../../consent/pagina-da-politica';
+import { CampoCienteComponent } from '../../conta/campo-ciente/campo-ciente-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 
@@ -38,22 +39,15 @@ const texto = (regra: ValidatorFn) =>
 @Component({
   selector: 'app-primeiro-acesso-dezeviz',
   imports: [
+    CampoCienteComponent,
     CustomInputComponent,
     CustomInputDezevizTelefoneComponent,
     DezevizButtonComponent,
-    ErrorMsgComponent,
     PaginaDeContaComponent,
+    PassosComponent,
     ReactiveFormsModule,
   ],
   templateUrl: './primeiro-acesso-dezeviz-page.html',
-  styles: `
-    .termo {
-      display: flex;
-      align-items: center;
-      gap: var(--space-3);
-      min-height: var(--touch);
-    }
-  `,
 })
 export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnInit {
   private readonly authService = inject(AuthService);
@@ -79,7 +73,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   protected readonly passoAtras = computed<HeaderAction | undefined>(() =>
     this.progress() ? { icon: 'fal fa-arrow-left', fn: () => this.irPara(0) } : undefined,
   );
-  protected readonly linkPoliticaPrivacidade = `${environment.apiUrl}Comum/politica-privacidade?tenant=${environment.tenant}`;
+  protected readonly linkPoliticaPrivacidade = paginaDaPolitica();
   private readonly pagina = viewChild(PaginaDeContaComponent);
   private sincronizado = false;
   private telefone?: NumeroDeTelefone;
