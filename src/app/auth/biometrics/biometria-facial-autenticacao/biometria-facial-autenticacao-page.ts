@@ -4,8 +4,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { SaudeSeguradoraAutorizacaoService } from '../../../authorisations/saude-seguradora-autorizacao-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import type { CapturaFacial } from '../biometria-facial';
 import { CameraDoRostoComponent } from '../camera-do-rosto/camera-do-rosto-component';
 import { CapturaDoRosto } from '../captura-do-rosto';

@@ -5,10 +5,10 @@ import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ehSeguradora } from '../../../core/config/environment';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import type { StatusBiometria } from '../biometria-facial';
 import { BiometriaFacialDezevizStoreService } from '../biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../biometria-facial-service';

@@ -5,9 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
 

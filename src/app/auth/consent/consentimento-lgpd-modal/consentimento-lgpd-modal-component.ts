@@ -3,15 +3,15 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
 import type { TermoSeguradora } from '../../../core/models/termo-consentimento';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { MarcaComponent } from '../../../ui/display/marca/marca-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { AvisoDeFalhaComponent } from '../../conta/aviso-de-falha/aviso-de-falha-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
+import { paginaDaPolitica } from '../pagina-da-politica';
 import { perguntarFinalidades } from '../respostas-do-termo';
 
 /** Asks the insurer's members for their consent, over the page that they have opened. */
@@ -52,10 +52,7 @@ export class ConsentimentoLgpdModalComponent extends FormularioDaSeguradora impl
   }
 
   protected abrirPolitica(): void {
-    const { apiUrl, tenant } = environment;
-    this.linkExternoService.abrirNavegadorInterno(
-      `${apiUrl}Comum/politica-privacidade?tenant=${tenant}`,
-    );
+    this.linkExternoService.abrirNavegadorInterno(paginaDaPolitica());
   }
 
   protected fechar(): void {

@@ -16,9 +16,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { AvisoDeFalhaComponent } from '../aviso-de-falha/aviso-de-falha-component';
 
 /**
  * The frame of the pages that lead into an account: a plain header, one large title, what is asked,

@@ -10,6 +10,7 @@ import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { BotaoBiometriaComponent } from './botao-biometria-component';
 import { FormularioDeLogin } from './formulario-de-login';
 
@@ -29,6 +30,7 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
 @Component({
   selector: 'login-configuravel',
   imports: [
+    AvisoDeFalhaComponent,
     BotaoBiometriaComponent,
     CustomInputComponent,
     CustomSegmentComponent,

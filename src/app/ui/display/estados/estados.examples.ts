@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { throwError, timer } from 'rxjs';
 import { switchMap } from 'rxjs/operators';
 
+import { AvisoDeFalhaComponent } from './aviso-de-falha/aviso-de-falha-component';
 import { CarregandoComponent } from './carregando/carregando-component';
 import { EsperaComponent } from './espera/espera-component';
 import { FalhaComponent } from './falha/falha-component';
@@ -11,7 +12,14 @@ import { VazioComponent } from './vazio/vazio-component';
 
 @Component({
   selector: 'estados-examples',
-  imports: [CarregandoComponent, EsperaComponent, FalhaComponent, IonButton, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    CarregandoComponent,
+    EsperaComponent,
+    FalhaComponent,
+    IonButton,
+    VazioComponent,
+  ],
   host: { class: 'ui-stack' },
   template: `
     <h2>Carregando</h2>
@@ -22,6 +30,7 @@ import { VazioComponent } from './vazio/vazio-component';
     <h2>Falha</h2>
     <app-falha />
     <app-falha compacta />
+    <aviso-de-falha>Não foi possível enviar. Tente novamente.</aviso-de-falha>
 
     <h2>Vazio</h2>
     <app-vazio

@@ -10,6 +10,7 @@ import type {
 import type { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { AvaliacaoInputComponent } from '../../controls/avaliacao-input/avaliacao-input-component';
 import { BaseFormPage } from '../../controls/base-form-page/base-form-page';
+import { AvisoDeFalhaComponent } from '../../display/estados/aviso-de-falha/aviso-de-falha-component';
 import { FolhaComponent } from '../folha/folha-component';
 import { EnviarAvaliacaoService, comResposta } from './enviar-avaliacao-service';
 
@@ -18,7 +19,7 @@ type Controle = FormControl<RespostaAvaliacaoApp['resposta']>;
 /** Asks a member to rate the app. It closes with the rating that was sent. */
 @Component({
   selector: 'app-avaliacao-modal',
-  imports: [AvaliacaoInputComponent, FolhaComponent, ReactiveFormsModule],
+  imports: [AvaliacaoInputComponent, AvisoDeFalhaComponent, FolhaComponent, ReactiveFormsModule],
   templateUrl: './avaliacao-modal-component.html',
 })
 export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
