@@ -7,6 +7,8 @@ export interface Call<Body> {
   /** What stood in the path for each ":name". */
   params: Record<string, string>;
   query: Record<string, string>;
+  /** The same for names that stand in it several times. */
+  search: URLSearchParams;
   headers: Headers;
   /** The JSON that was sent. */
   body: Body;

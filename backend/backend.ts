@@ -16,6 +16,7 @@ import { type Member, people } from './members.ts';
 import { servePartnerPage } from './pages.ts';
 import { servePicture } from './pictures.ts';
 import { readToken } from './token.ts';
+import { servePlayer, serveVideo } from './videos.ts';
 
 export interface BackendOptions {
   tenant: Tenant;
@@ -132,7 +133,8 @@ export async function startBackend({
     }
     const member = memberOf(request);
     const { params } = found;
-    const call = { member, params, query, headers: request.headers, body };
+    const { searchParams: search } = url;
+    const call = { member, params, query, search, headers: request.headers, body };
     const response = await send(found.route, call);
     if (script?.status === 0) breakConnection();
     return withWholeAddresses(response, url.origin);
@@ -151,6 +153,8 @@ export async function startBackend({
   server.use(cors(), compress());
   server.get('/arquivos/:id/:name', ({ req }) => files.serve(req.param('id')));
   server.get('/imagens/:name', ({ req }) => servePicture(req.param('name')));
+  server.get('/videos/:name', ({ req }) => serveVideo(req.header('range')));
+  server.get('/embed/:id', () => servePlayer());
   server.get('/paginas/:name/*', ({ req }) => servePartnerPage(req.param('name')));
   server.all('*', ({ req, env }, next) =>
     hosts.test(req.path) ? answer(req.raw, () => env.incoming.socket.destroy()) : next(),
@@ -196,11 +200,11 @@ export async function loadAreas(): Promise<{ file: string; area: Area }[]> {
   );
 }
 
-/** Files, pictures and pages are named by their path; the app may run on another host. */
+/** Files, pictures, videos and pages are named by their path; the app may run on another host. */
 async function withWholeAddresses(response: Response, origin: string): Promise<Response> {
   if (!response.headers.get('content-type')?.includes('json')) return response;
   const text = (await response.text()).replace(
-    /(["'(])(\/(?:arquivos|imagens|paginas)\/)/g,
+    /(["'(])(\/(?:arquivos|imagens|paginas|videos)\/)/g,
     `$1${origin}$2`,
   );
   return new Response(text, response);

@@ -7,6 +7,7 @@ export const dezeviz: Ambiente = {
   apiUrlGuiaMedicoDezeviz: configuracao('API_URL_GUIA_MEDICO', '/guia-medico-api/'),
   urlAutenticacaoFacial: configuracao('URL_AUTENTICACAO_FACIAL', '/autenticacao-facial'),
   urlMapas: configuracao('URL_MAPAS', '/'),
+  urlVideos: configuracao('URL_VIDEOS', '/embed/'),
   production: true,
   numero_liberacao: 788,
   tenant: 'dezeviz',

@@ -8,6 +8,8 @@
 import { spawn } from 'node:child_process';
 import { globSync, mkdirSync, readFileSync, watch, writeFileSync } from 'node:fs';
 
+import { startBackend } from '../backend/backend.ts';
+
 const list = '.cache/controls/examples.ts';
 
 function writeList(): void {
@@ -30,6 +32,12 @@ function writeList(): void {
 writeList();
 const [command = 'serve', ...rest] = process.argv.slice(2);
 if (command === 'serve') {
+  // Maps and videos come from the back end.
+  const { url: target } = await startBackend({ tenant: 'dezeviz' });
+  const paths = ['/api', '/maps', '/embed', '/videos', '/imagens'];
+  const proxy = '.cache/controls/proxy.json';
+  writeFileSync(proxy, JSON.stringify(Object.fromEntries(paths.map((path) => [path, { target }]))));
+  rest.push(`--proxy-config=${proxy}`);
   watch('src', { recursive: true }, (event, file) => {
     if (event === 'rename' && file?.endsWith('.examples.ts')) writeList();
   });

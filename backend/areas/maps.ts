@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 
 import type { Area } from '../api.ts';
+import { mapPicture } from '../maps/picture.ts';
 import { geocode, placeDetails, predictions } from '../maps/places.ts';
 
 const script = readFileSync(new URL('../maps/script.js', import.meta.url), 'utf8');
@@ -22,17 +23,10 @@ const maps: Area = ({ open }) => {
 
   open.get('/maps/api/geocode', ({ query }) => Response.json(geocode(query)));
 
-  open.get('/maps/api/staticmap', ({ query }) => {
-    const [width = 480, height = 316] = (query.size ?? '').split('x').map(Number).filter(Boolean);
-    const [x, y] = [width / 2, height / 2];
-    const svg =
-      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">` +
-      `<path fill="#e6ecf5" d="M0 0h${width}v${height}H0z"/>` +
-      `<path fill="#d3eedf" d="M0 ${y}h${x - 60}v${height}H0z"/>` +
-      `<path stroke="#fff" stroke-width="14" d="M0 ${y - 30}L${width} ${y + 40}M${x - 40} 0v${height}M${x + 90} 0l-30 ${height}"/>` +
-      `<path fill="#c92a2a" d="M${x} ${y}l-12-20a14 14 0 1 1 24 0z"/>` +
-      `<circle fill="#fff" cx="${x}" cy="${y - 27}" r="5"/></svg>`;
-    return new Response(svg, { headers: { 'content-type': 'image/svg+xml' } });
-  });
+  open.get(
+    '/maps/api/staticmap',
+    ({ search }) =>
+      new Response(mapPicture(search), { headers: { 'content-type': 'image/svg+xml' } }),
+  );
 };
 export default maps;

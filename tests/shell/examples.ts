@@ -15,6 +15,9 @@ export const examples: Examples = {
   'ofertas/loja/:tab/:id': { params: { tab: 'descontos', id: 'parceiros' } },
   'orbel/ofertas/loja/:tab': parceiros,
   'orbel/forcar-atualizar-app': { isLast: true },
+  'video-player': {
+    records: { urlVideo: 'https://youtu.be/respirar', titulo: 'Respirar com calma' },
+  },
   // A new place begins with its address.
   'salvar-local': { thenLeadsTo: '/selecionar-endereco-gps/localEnderecoSalvar' },
   'produtos/onboarding-dinamico': {

@@ -257,5 +257,10 @@ export const shellRoutes: Rota[] = [
         (m) => m.SelecionarEnderecoGpsPage,
       ),
   },
-  { path: 'video-player', tenants: ['seguradora', 'singular'] },
+  {
+    path: 'video-player',
+    tenants: ['seguradora', 'singular'],
+    loadComponent: () =>
+      import('./pages/video-player/video-player-page').then((m) => m.VideoPlayerPage),
+  },
 ];

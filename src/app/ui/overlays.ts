@@ -70,6 +70,15 @@ export const CONTEUDOS_UI: readonly ConteudoModal[] = [
         (m) => m.LoadingModalComponent,
       ),
   },
+  {
+    tipo: 'images-zoom',
+    classe: 'custom-modal background-transparent',
+    nome: 'Fotos',
+    carregar: () =>
+      import('./display/media/images-zoom-modal/images-zoom-modal-page').then(
+        (m) => m.ImagesZoomModalPage,
+      ),
+  },
 ];
 
 export const carregarToast = () =>

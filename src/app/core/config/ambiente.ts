@@ -12,6 +12,8 @@ export interface Ambiente {
   urlAutenticacaoFacial: string;
   /** Where the map provider's script and pictures come from, up to "maps/api/". */
   urlMapas: string;
+  /** Where the public video service plays a video inside other pages, up to its id. */
+  urlVideos: string;
   production: boolean;
   numero_liberacao: number;
   tenant: string;

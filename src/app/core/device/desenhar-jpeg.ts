@@ -1,6 +1,6 @@
 /** The middle of the picture in the given size, without white edges, as a JPEG in Base64. */
 export function desenharJpeg(
-  imagem: HTMLVideoElement | ImageBitmap,
+  imagem: HTMLVideoElement | HTMLImageElement | ImageBitmap,
   largura: number,
   altura: number,
   qualidade: number,

@@ -70,6 +70,11 @@ export class GoogleMapsService {
     }
   }
 
+  /** Asks for the key unless it is there. */
+  async lerChave(): Promise<void> {
+    if (!this.googleMapsKey) await this.setGoogleMapsKey();
+  }
+
   /**
    * The provider's script, which loads once, on first use; whoever asks while it loads waits. After a
    * failure the next one tries again.
@@ -158,7 +163,7 @@ export class GoogleMapsService {
   }
 
   private async carregarScript(): Promise<typeof google.maps> {
-    if (!this.googleMapsKey) await this.setGoogleMapsKey();
+    await this.lerChave();
     if (!this.googleMapsKey) throw new Error('Sem chave dos mapas');
     return new Promise((resolve, reject) => {
       const script = document.createElement('script');

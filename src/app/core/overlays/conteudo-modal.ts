@@ -2,6 +2,7 @@ import { InjectionToken, type Type } from '@angular/core';
 
 import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
 import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
+import type { ImagensZoom } from '../models/imagens-zoom';
 import type { ModalProps } from '../models/modal-props';
 import type { RodasConfig } from '../models/rodas-config';
 import type { ScrollPickerConfig } from '../models/scroll-picker-config';
@@ -20,6 +21,7 @@ export interface PropsDoModal {
   'date-scroll-picker': DateScrollPickerConfig;
   'calendario-picker': CalendarioPickerConfig;
   loading: object;
+  'images-zoom': ImagensZoom;
   'popup-novidade': ModalProps;
   /** The entries of a menu section. */
   'menu-secao': { secao: Secao };

@@ -1,9 +1,8 @@
-import { Component, Injector, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ConfigStore } from '../../../core/config/config-store';
-import { BarraDeStatusService } from '../../../core/device/barra-de-status-service';
-import { CameraService, type OpcoesFoto } from '../../../core/device/camera-service';
+import { FotoService } from '../../../core/device/foto-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
@@ -16,11 +15,9 @@ import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 })
 export class FotoPerfilComponent {
   private readonly authService = inject(AuthService);
-  private readonly barraDeStatusService = inject(BarraDeStatusService);
-  private readonly cameraService = inject(CameraService);
   private readonly configStore = inject(ConfigStore);
   private readonly configuracao = inject(ConfiguracaoDoUsuario);
-  private readonly injector = inject(Injector);
+  private readonly fotoService = inject(FotoService);
   private readonly modalService = inject(ModalService);
 
   private readonly atual = toSignal(this.authService.currentUser);
@@ -39,39 +36,10 @@ export class FotoPerfilComponent {
     if (this.trocando()) return;
     this.trocando.set(true);
     try {
-      const origem = await this.escolherOrigem();
-      const foto = origem && (await this.takePicture(origem));
+      const foto = await this.fotoService.escolher('Trocar foto');
       if (foto) await this.updateUserConfig(`data:image/jpeg;base64,${foto}`);
     } finally {
       this.trocando.set(false);
-    }
-  }
-
-  private async escolherOrigem(): Promise<OpcoesFoto['origem'] | undefined> {
-    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
-    const lista = await this.injector.get(ActionSheetController).create({
-      header: 'Trocar foto',
-      buttons: [
-        { text: 'Galeria', data: 'galeria' },
-        { text: 'Câmera', data: 'camera' },
-        { text: 'Fechar', role: 'cancel' },
-      ],
-    });
-    await lista.present();
-    return (await lista.onDidDismiss<OpcoesFoto['origem']>()).data;
-  }
-
-  /** Nothing when the member takes none. */
-  private async takePicture(origem: OpcoesFoto['origem']): Promise<string | undefined> {
-    try {
-      return await this.cameraService.obterFoto({ origem });
-    } catch (erro) {
-      console.warn(erro);
-      return undefined;
-    } finally {
-      // The camera may leave it covered.
-      await this.barraDeStatusService.esconder();
-      await this.barraDeStatusService.mostrar();
     }
   }
 

@@ -1,0 +1,52 @@
+type Point = [lat: number, lng: number];
+
+/** A picture of a map, with the markers and tracks that its address names. */
+export function mapPicture(address: URLSearchParams): string {
+  const [width = 480, height = 316] = (address.get('size') ?? '').split('x').map(Number);
+  const markers = address.getAll('markers').flatMap(pointsOf);
+  const tracks = address.getAll('path').map((path) => ({
+    points: pointsOf(path),
+    color: /color:0x([\da-f]{6})/i.exec(path)?.[1] ?? '00995d',
+  }));
+  const place = fit([...markers, ...tracks.flatMap(({ points }) => points)], width, height);
+  const [x, y] = [width / 2, height / 2];
+  return [
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">`,
+    `<path fill="#e6ecf5" d="M0 0h${width}v${height}H0z"/>`,
+    `<path fill="#d3eedf" d="M0 ${y}h${x - 60}v${height}H0z"/>`,
+    `<path stroke="#fff" stroke-width="14" d="M0 ${y - 30}L${width} ${y + 40}M${x - 40} 0v${height}M${x + 90} 0l-30 ${height}"/>`,
+    ...tracks.map(
+      ({ points, color }) =>
+        `<polyline fill="none" stroke="#${color}" stroke-width="5" stroke-linejoin="round" points="${points.map(place).join(' ')}"/>`,
+    ),
+    ...markers.map(
+      (point) =>
+        `<g transform="translate(${place(point)})"><path fill="#c92a2a" d="M0 0l-12-20a14 14 0 1 1 24 0z"/><circle fill="#fff" cy="-27" r="5"/></g>`,
+    ),
+    '</svg>',
+  ].join('');
+}
+
+/** The places among the styles and labels of a parameter. */
+function pointsOf(parameter: string): Point[] {
+  return [...parameter.matchAll(/(?:^|\|)(-?[\d.]+), ?(-?[\d.]+)(?=\||$)/g)].map(([, lat, lng]) => [
+    Number(lat),
+    Number(lng),
+  ]);
+}
+
+/** All of them in the middle, with room around. */
+function fit(points: Point[], width: number, height: number): (point: Point) => string {
+  const [south, north] = range(points.map(([lat]) => lat));
+  const [west, east] = range(points.map(([, lng]) => lng));
+  const scale = 0.7 * Math.min(width / (east - west || 1e-6), height / (north - south || 1e-6));
+  return ([lat, lng]) =>
+    [
+      Math.round(width / 2 + (lng - (west + east) / 2) * scale),
+      Math.round(height / 2 - (lat - (south + north) / 2) * scale),
+    ].join();
+}
+
+function range(numbers: number[]): [number, number] {
+  return [Math.min(...numbers), Math.max(...numbers)];
+}

@@ -1,0 +1,57 @@
+import { Injector, Service, inject } from '@angular/core';
+
+import { BarraDeStatusService } from './barra-de-status-service';
+import { CameraService, type OpcoesFoto } from './camera-service';
+
+/** What pages ask a member about photos. */
+@Service()
+export class FotoService {
+  private readonly barraDeStatusService = inject(BarraDeStatusService);
+  private readonly cameraService = inject(CameraService);
+  private readonly injector = inject(Injector);
+
+  /** A JPEG in Base64, from the camera or the gallery; nothing when the member takes none. */
+  async escolher(header?: string): Promise<string | undefined> {
+    const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    const lista = await this.injector.get(ActionSheetController).create({
+      header,
+      buttons: [
+        { text: 'Galeria', data: 'galeria' },
+        { text: 'Câmera', data: 'camera' },
+        { text: 'Fechar', role: 'cancel' },
+      ],
+      htmlAttributes: { 'aria-label': header ?? 'Adicionar fotos' },
+    });
+    await lista.present();
+    const { data: origem } = await lista.onDidDismiss<OpcoesFoto['origem']>();
+    return origem && this.obter(origem);
+  }
+
+  /** The same from a place that is already chosen. */
+  async obter(origem: OpcoesFoto['origem']): Promise<string | undefined> {
+    try {
+      return await this.cameraService.obterFoto({ origem });
+    } catch (erro) {
+      console.warn(erro);
+      return undefined;
+    } finally {
+      // The camera may leave it covered.
+      await this.barraDeStatusService.esconder();
+      await this.barraDeStatusService.mostrar();
+    }
+  }
+
+  async confirmarExclusao(): Promise<boolean> {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const pergunta = await this.injector.get(AlertController).create({
+      header: 'Deletar',
+      message: 'Você realmente deseja deletar essa foto?',
+      buttons: [
+        { text: 'Não', role: 'cancel', cssClass: 'secondary' },
+        { text: 'Sim', role: 'sim' },
+      ],
+    });
+    await pergunta.present();
+    return (await pergunta.onDidDismiss()).role === 'sim';
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, type ElementRef, inject, model, viewChild } from '@angular/core';
+
+import { FotoService } from '../../../../core/device/foto-service';
+import { type Foto, criarFoto, fonteDaFoto } from '../../../../core/models/foto';
+
+/** The photos of a record that is being written: more are added, and a tap deletes one. */
+@Component({
+  selector: 'album-photos',
+  templateUrl: './album-photos-component.html',
+  styleUrl: './album-photos-component.scss',
+})
+export class AlbumPhotosComponent {
+  private readonly fotoService = inject(FotoService);
+
+  readonly midias = model<readonly Foto[]>([]);
+
+  private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');
+  protected readonly fonte = fonteDaFoto;
+  /** One question at a time, however often the member taps. */
+  private perguntando = false;
+
+  protected adicionar(): Promise<void> {
+    return this.perguntar(async () => {
+      const conteudo = await this.fotoService.escolher();
+      if (conteudo) this.midias.update((midias) => [...midias, criarFoto(conteudo)]);
+    });
+  }
+
+  protected deletar(foto: Foto): Promise<void> {
+    return this.perguntar(async () => {
+      if (!(await this.fotoService.confirmarExclusao())) return;
+      this.midias.update((midias) => midias.filter((outra) => outra !== foto));
+      // The photo had the focus.
+      this.botao().nativeElement.focus();
+    });
+  }
+
+  private async perguntar(pergunta: () => Promise<void>): Promise<void> {
+    if (this.perguntando) return;
+    this.perguntando = true;
+    try {
+      await pergunta();
+    } finally {
+      this.perguntando = false;
+    }
+  }
+}

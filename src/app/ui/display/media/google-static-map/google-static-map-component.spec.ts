@@ -1,0 +1,46 @@
+import { TestBed } from '@angular/core/testing';
+
+import { GoogleMapsService } from '../../../../core/device/google-maps-service';
+import { GoogleStaticMapComponent } from './google-static-map-component';
+
+const point = { lat: -23.5, lng: -46.6 };
+const points = [
+  { lat: 3, lng: 4, segmento: 2 },
+  { lat: 1, lng: 2, segmento: 1 },
+  { lat: 5, lng: 6, segmento: 2 },
+];
+const linha = '&path=weight:5%7Ccolor:0x';
+const pino = '&center=-23.5, -46.6&zoom=12&markers=color:0x00995dff';
+
+it.each<[string, object, string]>([
+  ['no more than the map', {}, ''],
+  ['the marker alone', { point, points }, `${pino}%7Clabel:%7C-23.5, -46.6`],
+  [
+    'a marker of its own',
+    { point, label: 'A&B', markerIcon: 'https://x.com/a.png?b&c' },
+    `${pino}%7Cicon:https%3A%2F%2Fx.com%2Fa.png%3Fb%26c%7Clabel:A%26B%7C-23.5, -46.6`,
+  ],
+  [
+    'the parts of a track in their order',
+    { points, baseColor: 'c92a2a' },
+    `${linha}c92a2aff%7C1,2${linha}c92a2aff%7C3,4%7C5,6`,
+  ],
+  ['an empty track', { points: [], pointsString: 'a' }, ''],
+  ['an encoded track', { pointsString: String.raw`a\\b\\c` }, `${linha}00995dff%7Cenc:a\\b\\c`],
+])('draws %s', async (_, entradas, camada) => {
+  let chave = '';
+  const maps = {
+    lerChave: async () => void (chave = 'k'),
+    getBaseStaticMapUrl: () => `mapa?key=${chave}`,
+  };
+  TestBed.configureTestingModule({
+    providers: [{ provide: GoogleMapsService, useValue: maps }],
+  });
+  const fixture = TestBed.createComponent(GoogleStaticMapComponent);
+  for (const [nome, valor] of Object.entries(entradas)) {
+    fixture.componentRef.setInput(nome, valor);
+  }
+  await fixture.whenStable();
+  const imagem = (fixture.nativeElement as HTMLElement).querySelector('img');
+  expect(imagem?.getAttribute('src')).toBe(`mapa?key=k&size=480x316${camada}`);
+});

@@ -1,0 +1,56 @@
+import { Component, computed, inject, input, linkedSignal, resource } from '@angular/core';
+
+import { GoogleMapsService, type Ponto } from '../../../../core/device/google-maps-service';
+import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './camadas-do-mapa';
+
+/** A picture of a map, with a marker or a track, that fills its box. */
+@Component({
+  selector: 'google-static-map',
+  template: `
+    @if (falhou()) {
+      <p>Não foi possível carregar o mapa</p>
+    } @else if (src()) {
+      <img class="google-map" alt="carregando mapa" [src]="src()" (error)="falhou.set(true)" />
+    }
+  `,
+  styleUrl: './google-static-map-component.scss',
+})
+export class GoogleStaticMapComponent {
+  private readonly googleMapsService = inject(GoogleMapsService);
+
+  readonly mapWidth = input(480);
+  readonly mapHeight = input(316);
+  /** Of tracks: six hexadecimal digits. */
+  readonly baseColor = input('00995d');
+  /** The first of these three that is given is drawn. */
+  readonly point = input<Ponto | null>();
+  readonly points = input<readonly PontoDoTrajeto[] | null>();
+  readonly pointsString = input<string | null>();
+  readonly label = input('');
+  /** Address of a picture, in place of the usual pin. */
+  readonly markerIcon = input<string | null>();
+
+  private readonly mapa = resource({
+    loader: async () => {
+      await this.googleMapsService.lerChave();
+      return this.googleMapsService.getBaseStaticMapUrl();
+    },
+  });
+  protected readonly src = computed(() => {
+    const mapa = this.mapa.value();
+    return mapa && `${mapa}&size=${this.mapWidth()}x${this.mapHeight()}${this.camada()}`;
+  });
+  protected readonly falhou = linkedSignal({ source: this.src, computation: () => false });
+
+  private camada(): string {
+    const [ponto, pontos, codigo] = [this.point(), this.points(), this.pointsString()];
+    try {
+      if (ponto) return marcador(ponto, this.label(), this.markerIcon() ?? undefined);
+      if (pontos) return trajeto(pontos, this.baseColor());
+      return codigo ? trajetoCodificado(codigo, this.baseColor()) : '';
+    } catch (erro) {
+      console.error('O trajeto não pôde ser desenhado:', erro);
+      return '';
+    }
+  }
+}
