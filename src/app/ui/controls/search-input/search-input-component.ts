@@ -20,11 +20,7 @@ import {
   selector: 'search-input',
   templateUrl: './search-input-component.html',
   styleUrl: './search-input-component.scss',
-  host: {
-    // Of the keys pressed inside only those of the text box are reported.
-    '(keyup)': '$event.stopPropagation()',
-    '[class]': 'classes()',
-  },
+  host: { '[class]': 'classes()' },
 })
 export class SearchInputComponent {
   readonly value = model<string | null>('');

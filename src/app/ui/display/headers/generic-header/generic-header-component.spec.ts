@@ -62,6 +62,20 @@ it('runs the function of an action that also has an explanation', () => {
   expect(acao).toHaveBeenCalledOnce();
 });
 
+it('reports the keys of its search field, and not those of its buttons', () => {
+  const { fixture, pagina } = criar({ type: 'search-bar-icon', hasBack: true, actions: [{}] });
+  const textos: string[] = [];
+  fixture.componentInstance.keyup.subscribe(({ target }) =>
+    textos.push((target as HTMLInputElement).value),
+  );
+  pagina.addEventListener('keyup', () => textos.push('of a button'));
+  pagina.querySelector('input')!.value = 'ana';
+  for (const elemento of pagina.querySelectorAll('button, input')) {
+    elemento.dispatchEvent(new KeyboardEvent('keyup', { bubbles: true }));
+  }
+  expect(textos).toEqual(['ana']);
+});
+
 it.each([
   ['the insurer', dezeviz, {}, true],
   ['the insurer, on a page that shows it by itself', dezeviz, { showLoading: false }, false],

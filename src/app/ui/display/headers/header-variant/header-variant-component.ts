@@ -28,7 +28,6 @@ import type { HeaderAction } from '../header-action';
       (clear)="clear.emit()"
     />
   `,
-  host: { '(keyup)': '$event.stopPropagation()' },
 })
 export class HeaderVariantComponent {
   readonly type = input<TipoDeCabecalho>('logo');
