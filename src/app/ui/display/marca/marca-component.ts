@@ -21,6 +21,7 @@ import { environment } from '../../../core/config/environment';
       color: var(--brand-deep);
       font: var(--type-title);
       letter-spacing: -0.02em;
+      text-align: start;
     }
 
     svg {

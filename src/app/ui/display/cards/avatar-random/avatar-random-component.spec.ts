@@ -17,6 +17,21 @@ it.each([
   expect(foto ?? elemento.textContent.trim()).toBe(mostrado);
 });
 
+it('shows the letter for a photo that does not load, until there is another one', () => {
+  const fixture = TestBed.createComponent(AvatarRandomComponent);
+  const elemento: HTMLElement = fixture.nativeElement;
+  const mostrar = (src: string) => {
+    fixture.componentRef.setInput('src', src);
+    fixture.detectChanges();
+    return elemento.querySelector('img');
+  };
+  fixture.componentRef.setInput('nome', 'Ana');
+  mostrar('perdida.png')?.dispatchEvent(new Event('error'));
+  fixture.detectChanges();
+  expect(elemento.textContent.trim()).toBe('A');
+  expect(mostrar('outra.png')).not.toBeNull();
+});
+
 it('gives a name its colour, also when its number overflows', () => {
   expect(['abc', 'Ana', 'Maria Aparecida dos Santos'].map(numeroDoNome)).toEqual([2, 0, 2]);
 });

@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 
 import { corLegivel } from '../../cor';
 
@@ -9,7 +9,7 @@ const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
   selector: 'avatar-random',
   template: `
     @if (foto(); as endereco) {
-      <img class="ui-avatar" [alt]="nome() ?? ''" [src]="endereco" />
+      <img class="ui-avatar" [alt]="nome() ?? ''" [src]="endereco" (error)="falhou.set(true)" />
     } @else {
       <span class="ui-avatar" [style.background]="fundo()" [style.color]="letra()">
         {{ nome()?.charAt(0)?.toUpperCase() }}
@@ -26,8 +26,9 @@ export class AvatarRandomComponent {
   readonly src = input<string | null>();
   readonly nome = input<string | null>();
 
+  protected readonly falhou = linkedSignal({ source: this.src, computation: () => false });
   protected readonly foto = computed(() => {
-    if ((this.src() ?? '').length > 2) return this.src();
+    if ((this.src() ?? '').length > 2 && !this.falhou()) return this.src();
     return (this.nome() ?? '').length > 2 ? null : 'assets/icon/user.svg';
   });
   private readonly cor = computed(() => CORES[numeroDoNome(this.nome() ?? '')]);

@@ -27,12 +27,17 @@ export interface CardChangeProps {
       display: block;
     }
 
+    /* Large letters push the button below. */
+    .ui-select {
+      flex-wrap: wrap;
+    }
+
     .sem-avatar {
       padding-inline-start: var(--space-4);
     }
 
     .conteudo {
-      flex: 1;
+      flex: 1 1 9rem;
       min-width: 0;
     }
 

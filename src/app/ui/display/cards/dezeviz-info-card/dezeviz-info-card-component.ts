@@ -53,6 +53,7 @@ export class DezevizInfoCardComponent {
       corDoBotao: cor(card.buttonTextColor, fundoDoBotao),
       tamanhoDoTitulo: rem(card.titleSize),
       tamanhoDoTexto: rem(card.textSize),
+      tamanhoDoX: rem(card.closeButtonSize),
     };
   });
 }

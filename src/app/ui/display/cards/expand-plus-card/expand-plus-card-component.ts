@@ -39,10 +39,6 @@ import { SafePipe } from '../../../../core/text/safe-pipe';
       border-radius: var(--radius-round);
       background: var(--brand-soft);
     }
-
-    .aberto .cabeca > i {
-      transform: none;
-    }
   `,
 })
 export class ExpandPlusCardComponent {

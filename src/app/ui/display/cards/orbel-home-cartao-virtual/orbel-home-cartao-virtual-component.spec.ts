@@ -124,6 +124,19 @@ describe('OrbelHomeCartaoVirtualComponent', () => {
     expect(cartoes()).toBe('saude1-2 odonto92');
   });
 
+  it('tells the page when nobody belongs to the contract', async () => {
+    const { fixture } = await abrir({ seguradosSaude: saude });
+    const anunciados: string[][] = [];
+    fixture.componentInstance.onBeneficiariosLoaded.subscribe((cartoes) =>
+      anunciados.push(cartoes.map(({ numero }) => numero)),
+    );
+    for (const contrato of ['21', '99']) {
+      fixture.componentRef.setInput('contratoSelecionado', contrato);
+      await fixture.whenStable();
+    }
+    expect(anunciados).toEqual([['21'], []]);
+  });
+
   it('shows the cards of everybody in the newer layout, the dental ones first in their app', async () => {
     Object.assign(environment, tenantOdonto);
     const entradas = { seguradosSaude: [marina], seguradosOdonto: odonto, newLayout: true };

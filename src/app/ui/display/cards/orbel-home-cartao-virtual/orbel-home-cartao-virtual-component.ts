@@ -139,10 +139,11 @@ export class OrbelHomeCartaoVirtualComponent {
   constructor() {
     effect(() => {
       const pessoas = this.pessoas();
-      for (const linha of ['saude', 'odonto'] as const) {
-        const cartoes = pessoas.flatMap((pessoa) => pessoa.cartoes[linha]);
-        if (cartoes.length) this.onBeneficiariosLoaded.emit(cartoes);
-      }
+      const anunciar = (linha: 'saude' | 'odonto') =>
+        this.onBeneficiariosLoaded.emit(pessoas.flatMap(({ cartoes }) => cartoes[linha]));
+      // Also when nobody in the list belongs to the contract.
+      if (this.seguradosSaude()?.length) anunciar('saude');
+      if (this.seguradosOdonto()?.length) anunciar('odonto');
     });
     effect(() => {
       const escolha = this.escolha();
@@ -215,13 +216,27 @@ export class OrbelHomeCartaoVirtualComponent {
 }
 
 function cartaoSaude(cartao: CartaoVirtualResumo): Cartao {
-  const descricao = `${cartao.tipo} · ${cartao.plano.toLowerCase()}`;
-  return { ...cartao, linha: 'saude', titulo: 'Saúde', emblema: 'fa-heart-pulse', descricao };
+  return {
+    ...cartao,
+    linha: 'saude',
+    titulo: 'Saúde',
+    emblema: 'fa-heart-pulse',
+    descricao: descrever(cartao),
+  };
 }
 
 function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
-  const descricao = `${cartao.tipo} · ${cartao.plano.toLowerCase()}`;
-  return { ...cartao, linha: 'odonto', titulo: 'Odonto', emblema: 'fa-tooth', descricao };
+  return {
+    ...cartao,
+    linha: 'odonto',
+    titulo: 'Odonto',
+    emblema: 'fa-tooth',
+    descricao: descrever(cartao),
+  };
+}
+
+function descrever({ tipo, plano }: Pick<CartaoVirtualResumo, 'tipo' | 'plano'>): string {
+  return [tipo, plano.toLowerCase()].filter(Boolean).join(' · ');
 }
 
 function cpfsDe(pessoas: readonly BeneficiarioCartaoVirtual[]): string {

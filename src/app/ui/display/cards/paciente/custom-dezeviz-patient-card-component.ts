@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component } from '@angular/core';
+import { Component, booleanAttribute, computed, input } from '@angular/core';
 
 import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../status-badge/status-badge-component';
@@ -25,7 +25,7 @@ import { type Paciente, situacaoDe } from './paciente';
           <small>{{ paciente.tipo | titlecase }}</small>
           <small>{{ paciente.nomePlano | titlecase }}</small>
           <small class="ui-number">{{ paciente.codigo | numerocartao: 'saude' }}</small>
-          <status-badge [config]="situacaoDe(paciente)" />
+          <status-badge [config]="situacao()" />
         </span>
         <button
           type="button"
@@ -45,5 +45,14 @@ import { type Paciente, situacaoDe } from './paciente';
 export class CustomDezevizPatientCardComponent<
   T extends Paciente = Paciente,
 > extends PatientCardComponent<T> {
-  protected readonly situacaoDe = situacaoDe;
+  /** Taken from pages, but the card looks alike for dependants. */
+  readonly dependente = input(false, { transform: booleanAttribute });
+
+  /** Active or not; the list says more. */
+  protected readonly situacao = computed(() => {
+    const paciente = this.patient();
+    const situacao = paciente && situacaoDe(paciente);
+    const ativo = situacao?.dezevizType === 'success';
+    return situacao && !ativo ? { text: situacao.text, icon: 'fal fa-minus' } : situacao;
+  });
 }

@@ -4,6 +4,9 @@ import { environment } from '../../../../core/config/environment';
 import { PopoverTooltipDirective } from '../../../overlays/popover-tooltip/popover-tooltip-directive';
 import { corLegivel, normalizarCor } from '../../cor';
 
+/** Of the letters where none is given. */
+const CHUMBO = '#222a36';
+
 /** Each state has a look of its own in the theme. */
 const CLASSES = {
   success: 'is-success',
@@ -71,8 +74,9 @@ export class StatusBadgeComponent {
     const { dezevizType, textColor, borderColor, backgroundColor } = this.config() ?? {};
     if (dezevizType) return {};
     const fundo = backgroundColor ? normalizarCor(backgroundColor) : undefined;
+    const letra = textColor || (fundo && CHUMBO);
     return {
-      color: textColor ? corLegivel(normalizarCor(textColor), fundo ?? '#dce2ec') : undefined,
+      color: letra ? corLegivel(normalizarCor(letra), fundo ?? '#dce2ec') : undefined,
       'background-color': fundo,
       'border-color': borderColor ? normalizarCor(borderColor) : undefined,
     };

@@ -64,6 +64,8 @@ export class CategoryChipBarComponent {
     afterRenderEffect({
       mixedReadWrite: () => {
         this.categories();
+        // The count takes room too.
+        this.hiddenItens();
         this.medir();
       },
     });

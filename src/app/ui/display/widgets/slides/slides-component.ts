@@ -15,7 +15,13 @@ import {
   styleUrl: './slides-component.scss',
   // The slides are the page's own.
   encapsulation: ViewEncapsulation.None,
-  host: { tabindex: '0', '(scroll)': 'rolar()', '(pointerdown)': 'destino = undefined' },
+  host: {
+    tabindex: '0',
+    '(scroll)': 'rolar()',
+    // Somebody stopped it on its way.
+    '(pointerdown)': 'destino = undefined',
+    '(scrollend)': 'destino = undefined; rolar()',
+  },
 })
 export class SlidesComponent {
   private readonly trilho = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -3,7 +3,10 @@ import { TestBed } from '@angular/core/testing';
 import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
 import { CustomDezevizPatientCardComponent } from './custom-dezeviz-patient-card-component';
 
-const [marina, joao] = ['MARINA', 'JOÃO'].map((nome) => ({ pessoa: { nome } }));
+const [marina, joao] = ['MARINA', 'JOÃO'].map((nome) => ({
+  pessoa: { nome },
+  nomeSituacao: 'SUSPENSO',
+}));
 
 it.each([
   ['the chosen person', { item: joao }, [joao]],
@@ -16,15 +19,18 @@ it.each([
   const fixture = TestBed.createComponent(CustomDezevizPatientCardComponent);
   fixture.componentRef.setInput('patient', marina);
   fixture.componentRef.setInput('patients', [marina, joao]);
-  fixture.detectChanges();
+  await fixture.whenStable();
+  const cartao: HTMLElement = fixture.nativeElement;
   const recebidos: unknown[] = [];
   fixture.componentInstance.change.subscribe((pessoa) => recebidos.push(pessoa));
-  const cartao = vi.fn();
-  fixture.nativeElement.addEventListener('click', cartao);
+  const tocado = vi.fn();
+  cartao.addEventListener('click', tocado);
 
-  fixture.nativeElement.querySelector('[aria-label="Escolher outra pessoa"]').click();
+  cartao.querySelector<HTMLElement>('[aria-label="Trocar"]')?.click();
   await fixture.whenStable();
   expect(recebidos).toEqual(entregues);
-  expect(cartao).not.toHaveBeenCalled();
-  expect(escolher.mock.lastCall?.[0].items).toEqual([{ item: marina }, { item: joao }]);
+  expect(tocado).not.toHaveBeenCalled();
+  expect(escolher.mock.lastCall?.[0].items).toMatchObject([{ item: marina }, { item: joao }]);
+  // Whoever is not active is marked alike; only the list warns.
+  expect(cartao.querySelector('.is-neutral')?.textContent.trim()).toBe('Suspenso');
 });
