@@ -27,15 +27,17 @@ export abstract class FormularioDeConta extends BaseFormPage {
 
   /**
    * Sends, unless a request runs. Refusals stand on the fields they name before `aoResponder` gets the
-   * answer, whatever it holds. Whoever leaves the page meanwhile hears no more of it.
+   * answer, whatever it holds. Whoever leaves the page meanwhile hears no more of it. Another code can be
+   * asked for beside the form: such a request has an `ocupado` of its own.
    */
   protected async enviar<T extends ApiResponse | null>(
     pedido: Observable<T>,
     aoResponder: (resposta: T) => unknown,
     semResposta = SEM_RESPOSTA,
+    ocupado = this.enviando,
   ): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+    if (ocupado()) return;
+    ocupado.set(true);
     this.falha.set('');
     const semFalha = pedido.pipe(
       takeUntilDestroyed(this.destroyRef),
@@ -51,7 +53,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
       if (resposta) this.mostrarRecusa(resposta);
       await aoResponder(resposta);
     } finally {
-      this.enviando.set(false);
+      ocupado.set(false);
     }
   }
 

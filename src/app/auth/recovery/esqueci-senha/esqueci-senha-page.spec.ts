@@ -30,6 +30,13 @@ it.each([
     'Um, Dois',
     undefined,
   ],
+  [
+    'a refusal without a word',
+    recusa,
+    {},
+    'Não foi possível continuar agora. Verifique sua conexão e tente novamente.',
+    undefined,
+  ],
 ])('answers %s, once it knows enough', async (_, resposta, acesso, aviso, destino) => {
   const firstAccess = new Subject<object>();
   const recoverPassword = new Subject<object>();

@@ -57,14 +57,11 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
     });
   }
 
-  private avisar({
-    data,
-    hasNotifications,
-    mensagem,
-    notifications,
-  }: ApiResponse<UsuarioEncontrado | null>): void {
+  private avisar(resposta: ApiResponse<UsuarioEncontrado | null>): void {
+    const { data, hasNotifications, mensagem, notifications } = resposta;
     if (hasNotifications) {
-      this.showToastSucesso(mensagem || Object.values(notifications ?? {}).join(', '));
+      const textos = mensagem || Object.values(notifications ?? {}).join(', ');
+      this.showToastSucesso(textos || this.textoDaRecusa(resposta));
     } else {
       // Without a member nothing was sent, and a text says why.
       this.showToastSucesso((!data?.usuario && data?.mensagem) || undefined);

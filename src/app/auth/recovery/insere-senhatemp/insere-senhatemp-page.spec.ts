@@ -109,6 +109,9 @@ it('sets the password, but never the code itself', async () => {
   expect(tela.texto()).toContain('não pode ser igual ao código');
 
   await tela.digitar('senha', 'fraca');
+  // Another code that is on its way holds nothing up.
+  recoverPassword.mockReturnValueOnce(new Subject());
+  await tela.tocar('Reenviar código por e-mail');
   await tela.tocar('Enviar');
   const senha = { senha: 'fraca', senhaTemporaria: '123456', cpf: marina.cpf };
   expect(confirmRegister).toHaveBeenCalledExactlyOnceWith(senha);

@@ -140,7 +140,7 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   }
 
   protected alterarTipoContatoRecuperarSenha(): void {
-    if (this.enviando()) return;
+    if (this.reenviando()) return;
     this.porEmail.update((porEmail) => !porEmail);
     void this.enviarCodigoTemporario();
   }
@@ -152,7 +152,6 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   private async enviarCodigoTemporario(): Promise<void> {
     const cpf = this.usuario()?.usuario.cpf ?? '';
     const porEmail = this.porEmail();
-    this.reenviando.set(true);
     await this.enviar(
       porEmail ? this.authService.recoverPassword(cpf) : this.authService.recoverPasswordSms(cpf),
       ({ data, hasNotifications }) => {
@@ -163,8 +162,9 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
           this.falha.set(data?.mensagem || 'Não foi possível enviar o código. Tente novamente.');
         }
       },
+      undefined,
+      this.reenviando,
     );
-    this.reenviando.set(false);
   }
 
   private validarSenhaForte(forte: boolean): void {

@@ -63,13 +63,16 @@ export class InsereCodigoPage extends FormularioDeConta {
   protected async reenviar(): Promise<void> {
     const { cpf = '', email, telefone } = this.usuario()?.usuario ?? {};
     const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
-    this.reenviando.set(true);
-    await this.enviar(this.authService.enviarSenhaTemp(envio), ({ data }) => {
-      if (!data?.usuario) return;
-      this.form.controls.codigo.reset();
-      void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
-    });
-    this.reenviando.set(false);
+    await this.enviar(
+      this.authService.enviarSenhaTemp(envio),
+      ({ data }) => {
+        if (!data?.usuario) return;
+        this.form.controls.codigo.reset();
+        void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
+      },
+      undefined,
+      this.reenviando,
+    );
   }
 
   protected corrigirEmail(): void {
