@@ -1,0 +1,79 @@
+/** What every chart of the set takes. */
+
+export type ChartName = string | number | Date;
+
+export interface ChartDataItem {
+  name: ChartName;
+  /** A number, also as text. Without one the point counts as missing. */
+  value?: number | string | null;
+  /** The band around a point of a line. */
+  min?: number | null;
+  max?: number | null;
+  /** Travels with the point, as JSON. */
+  extra?: ChartItemExtra;
+  /** The name of the series that the point came from, in what a line chart reports. */
+  series?: ChartName;
+}
+
+export interface ChartItemExtra {
+  /** Second line under the point's tick. */
+  subtitle?: string;
+  /** Follows the value in a bar's balloon. */
+  display?: string;
+  /** A percentage, shown in place of the value. */
+  eficiencia?: number;
+  pressaoDiastolica?: number;
+  color?: string;
+  percent?: string;
+  [outro: string]: unknown;
+}
+
+export interface ChartSeries {
+  name: ChartName;
+  series: ChartDataItem[];
+}
+
+/** A highlighted point, or a whole series or legend entry by its name alone. */
+export type ChartEntry = Pick<ChartDataItem, 'name'> & Partial<ChartDataItem>;
+
+export interface ChartActivation {
+  value: ChartEntry;
+  entries: ChartEntry[];
+}
+
+/** "linear" colours follow the value, "ordinal" ones the name. */
+export type ChartSchemeType = 'ordinal' | 'linear';
+
+/** The name of a built-in scheme, or colours of one's own. */
+export type ChartScheme = string | { domain: readonly string[] };
+
+export type ChartCustomColors =
+  ((name: ChartName) => string) | readonly { name: ChartName; value: string }[];
+
+/** The plot area, in whole pixels. */
+export interface ChartDimensions {
+  width: number;
+  height: number;
+  /** From the chart's left edge. */
+  xOffset: number;
+}
+
+/** The number in a value; none in what is missing, infinite or no number. */
+export function chartNumber(value: unknown): number | undefined {
+  if (value == null || value === '' || typeof value === 'boolean') return undefined;
+  const number = Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
+
+let numbers: Intl.NumberFormat | undefined;
+
+/** A name or value as people read it. */
+export function chartText(value: unknown): string {
+  if (value == null) return '';
+  if (value instanceof Date) {
+    return Number.isNaN(value.getTime()) ? '' : value.toLocaleDateString('pt-BR');
+  }
+  if (typeof value !== 'number') return String(value);
+  numbers ??= new Intl.NumberFormat('pt-BR');
+  return Math.abs(value) < 1e15 ? numbers.format(value) : value.toPrecision(3).replace('.', ',');
+}

@@ -1,0 +1,122 @@
+import type { ChartName } from './chart-data';
+
+/** Places values along an axis. Whatever it is asked, the answer is a pixel, never "NaN". */
+export interface ChartScale {
+  readonly domain: readonly ChartName[];
+  readonly range: readonly [number, number];
+  /** The width of a category's band; 0 where a value is a point. */
+  readonly bandwidth: number;
+  /** Where a value lies: for a category, the start of its band. */
+  position(value: unknown): number;
+  /** About so many round values. Categories have none. */
+  ticks?(count: number): ChartName[];
+  /** Writes the values of `ticks`, as exactly as they need. */
+  format?(count: number): (value: ChartName) => string;
+}
+
+type Range = readonly [number, number];
+
+/** Beyond any screen, and still short enough to be drawn. */
+const FAR = 1e5;
+
+export function linearScale(ends: Range, range: Range, round = false): ChartScale {
+  const domain = round ? roundEnds(ends) : ends;
+  return {
+    domain,
+    range,
+    bandwidth: 0,
+    position: (value) => place(Number(value ?? NaN), domain, range),
+    ticks: (count) => roundValues(domain, count),
+    format: (count) => numberFormat(roundStep(domain, count)),
+  };
+}
+
+/** Categories side by side, with the same gap between all; `padding` is its share of a step. */
+export function bandScale(names: readonly ChartName[], range: Range, padding = 0): ChartScale {
+  return categoryScale(names, range, Math.min(Math.max(padding, 0), 1), 0);
+}
+
+/** Categories as points, with `padding` steps free at both ends. */
+export function pointScale(names: readonly ChartName[], range: Range, padding = 0): ChartScale {
+  return categoryScale(names, range, 1, padding);
+}
+
+function categoryScale(
+  names: readonly ChartName[],
+  range: Range,
+  inner: number,
+  outer: number,
+): ChartScale {
+  const places = new Map<unknown, number>();
+  const domain = names.filter((name) => {
+    const key = categoryKey(name);
+    return !places.has(key) && places.set(key, places.size);
+  });
+  const [start, end] = range;
+  const step = (end - start) / Math.max(1, domain.length - inner + outer * 2);
+  const free = end - start - step * (domain.length - inner);
+  return {
+    domain,
+    range,
+    bandwidth: step * (1 - inner),
+    position: (value) => start + free / 2 + step * (places.get(categoryKey(value)) ?? 0),
+  };
+}
+
+/** Two dates of the same moment are one category. */
+function categoryKey(name: unknown): unknown {
+  return name instanceof Date ? name.getTime() : name;
+}
+
+export function place(value: number, [from, to]: Range, [start, end]: Range): number {
+  if (Number.isNaN(value)) return start;
+  // Equal values lie in the middle, but nothing at all lies at the start.
+  if (from === to) return value === from && from !== 0 ? (start + end) / 2 : start;
+  // In halves, since the whole span of very large numbers is infinite.
+  const share = (value / 2 - from / 2) / (to / 2 - from / 2);
+  return Math.min(Math.max(start + (end - start) * share, -FAR), FAR);
+}
+
+/** 1, 2 or 5 times a power of ten, so that about `count` of them fill the span. */
+function roundStep([from, to]: Range, count: number): number {
+  const raw = Math.abs(to / 2 - from / 2) / (Math.max(1, count) / 2);
+  if (!raw) return 0;
+  const power = 10 ** Math.floor(Math.log10(raw));
+  const times = raw / power;
+  return power * (times >= 7.07 ? 10 : times >= 3.16 ? 5 : times >= 1.41 ? 2 : 1);
+}
+
+function roundValues(domain: Range, count: number): number[] {
+  const [from, to] = [Math.min(...domain), Math.max(...domain)];
+  const step = roundStep(domain, count);
+  if (!step || !Number.isFinite(step)) return [...new Set([from, to])];
+  const first = Math.ceil(from / step);
+  const steps = Math.floor(to / step) - first + 1;
+  // Without the digits that 3 × 0.1 leaves behind.
+  return Array.from({ length: steps }, (_, i) => Number(((first + i) * step).toPrecision(12)));
+}
+
+function roundEnds(domain: Range): Range {
+  const step = roundStep(domain, 10);
+  if (!step || !Number.isFinite(step)) return domain;
+  const tidy = (value: number) => Number((value * step).toPrecision(12));
+  return [tidy(Math.floor(domain[0] / step)), tidy(Math.ceil(domain[1] / step))];
+}
+
+function numberFormat(step: number): (value: ChartName) => string {
+  const digits = step ? Math.min(Math.max(0, -Math.floor(Math.log10(step))), 12) : 2;
+  const whole = new Intl.NumberFormat('pt-BR', {
+    minimumFractionDigits: step ? digits : 0,
+    maximumFractionDigits: digits,
+  });
+  // "1,5 mi"; what no word is left for, as a power of ten.
+  const short = new Intl.NumberFormat('pt-BR', { notation: 'compact', maximumFractionDigits: 2 });
+  const power = new Intl.NumberFormat('pt-BR', {
+    notation: 'scientific',
+    maximumFractionDigits: 1,
+  });
+  return (value) => {
+    const size = Math.abs(Number(value));
+    return (size < 1e6 ? whole : size < 1e15 ? short : power).format(Number(value));
+  };
+}
