@@ -1,0 +1,47 @@
+import {
+  afterRenderEffect,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  type Signal,
+  signal,
+} from '@angular/core';
+
+interface Measure {
+  width: number;
+  height: number;
+  /** How much larger than usual the member's letters are. */
+  letters: number;
+}
+
+/**
+ * The size of a group of labels as it is drawn, in whole pixels: after each change, and when a
+ * hidden page comes into sight or the font arrives.
+ */
+export function measureLabels(
+  group: Signal<ElementRef<SVGGElement>>,
+  labels: () => unknown,
+): Signal<Measure | undefined> {
+  const measure = signal<Measure | undefined>(undefined, {
+    equal: (a, b) => a?.width === b?.width && a?.height === b?.height && a?.letters === b?.letters,
+  });
+  const read = () => {
+    const { nativeElement } = group();
+    // A hidden chart has no size, and no drawing at all in unit tests.
+    const { width = 0, height = 0 } = nativeElement.getBBox?.() ?? {};
+    if (!width && !height) return;
+    const letters = (parseFloat(getComputedStyle(nativeElement).fontSize) || 12) / 12;
+    measure.set({ width: Math.floor(width), height: Math.floor(height), letters });
+  };
+
+  afterRenderEffect(() => {
+    labels();
+    read();
+  });
+  if (typeof ResizeObserver !== 'undefined') {
+    const observer = new ResizeObserver(read);
+    afterRenderEffect(() => observer.observe(group().nativeElement));
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
+  }
+  return measure.asReadonly();
+}

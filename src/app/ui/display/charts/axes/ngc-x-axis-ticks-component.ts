@@ -1,0 +1,154 @@
+import {
+  Component,
+  computed,
+  effect,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  untracked,
+  viewChild,
+} from '@angular/core';
+
+import { corLegivel } from '../../cor';
+import type { ChartTickFormat } from '../frame/axis-chart';
+import {
+  type ChartDataItem,
+  type ChartEntry,
+  type ChartName,
+  chartNumber,
+  chartText,
+} from '../frame/chart-data';
+import type { ChartScale } from '../frame/chart-scales';
+import { newChartElementId } from '../frame/new-chart-element-id';
+import { shortenLabel } from '../frame/shorten-label';
+import { SvgReferences } from '../frame/svg-references';
+import { measureLabels } from './measure-labels';
+import { reduceTicks } from './reduce-ticks';
+
+/** A week has a label and a subtitle for each day; what is longer has a few labels. */
+const WEEK = 7;
+const LONGEST_LABEL = 16;
+
+/** The labels under a chart, with grid lines and markers. */
+@Component({
+  selector: 'g[ngc-x-axis-ticks]',
+  templateUrl: './ngc-x-axis-ticks-component.html',
+  styleUrl: './axis-text.scss',
+})
+export class NgcXAxisTicksComponent {
+  readonly scale = input.required<ChartScale>();
+  /** For how many values the scale writes its labels, when not for those that fit. */
+  readonly tickCount = input<number>();
+  readonly tickValues = input<readonly ChartName[] | null>();
+  readonly trimTicks = input(true);
+  readonly maxTickLength = input(LONGEST_LABEL);
+  readonly tickFormatting = input<ChartTickFormat>();
+  readonly showGridLines = input(false);
+  readonly gridLineHeight = input(0);
+  readonly width = input(0);
+  readonly rotateTicks = input(true);
+  readonly results = input<readonly ChartDataItem[]>([]);
+  readonly ativo = input<ChartEntry | null>();
+  readonly xAxisColor = input<string>();
+  readonly possuiMarcador = input(false);
+
+  readonly dimensionsChanged = output<{ height: number }>();
+
+  protected readonly references = inject(SvgReferences);
+  protected readonly activeMarker = newChartElementId();
+  protected readonly plainMarker = newChartElementId();
+  protected readonly activeColor = computed(
+    () => this.xAxisColor() || 'var(--color-category-primary, var(--brand))',
+  );
+  protected readonly activeTextColor = computed(() => corLegivel(this.activeColor()));
+
+  private readonly labels = viewChild.required<ElementRef<SVGGElement>>('labels');
+  private readonly measure = measureLabels(this.labels, () => this.ticks());
+
+  private readonly roomForTicks = computed(() => Math.max(1, Math.floor(this.width() / 100)));
+
+  private readonly format = computed<ChartTickFormat>(
+    () =>
+      this.tickFormatting() ??
+      this.scale().format?.(this.tickCount() ?? this.roomForTicks()) ??
+      chartText,
+  );
+
+  private readonly values = computed(() => {
+    const scale = this.scale();
+    const given = this.tickValues();
+    if (given) return given;
+    if (scale.ticks) return scale.ticks(this.roomForTicks());
+    if (scale.domain.length > WEEK) return reduceTicks(scale.domain, 3);
+    const room = Math.floor(this.width() / 20);
+    if (this.rotateTicks()) return reduceTicks(scale.domain, room);
+    // Labels that may not turn make room for each other.
+    const widest = this.widest(scale.domain, 6);
+    return reduceTicks(scale.domain, Math.min(room, Math.floor(this.width() / widest)));
+  });
+
+  /** Only categories decide on them; other ticks keep what was there. */
+  protected readonly subtitles = linkedSignal<boolean | undefined, boolean>({
+    source: () => {
+      const { ticks, domain } = this.scale();
+      return this.tickValues() || ticks ? undefined : domain.length <= WEEK;
+    },
+    computation: (short, previous) => short ?? previous?.value ?? true,
+  });
+
+  protected readonly ticks = computed(() => {
+    const scale = this.scale();
+    const active = this.activeLabel();
+    return this.values().map((value) => {
+      const text = this.format()(value);
+      const label = this.printed(text);
+      return {
+        text,
+        label,
+        x: scale.position(value) + scale.bandwidth / 2,
+        subtitle: this.subtitles() ? this.subtitleOf(value) : '\u00a0',
+        active: label === active,
+        today: text.trim().toLowerCase() === 'hoje',
+      };
+    });
+  });
+
+  /** In degrees: 0, or as far as labels must turn to pass each other. */
+  protected readonly angle = computed(() => {
+    if (!this.rotateTicks()) return 0;
+    const room = Math.floor(this.width() / this.values().length);
+    const width = this.widest(this.values(), 8);
+    return [0, -30, -60].find((angle) => width * Math.cos((angle * Math.PI) / 180) <= room) ?? -90;
+  });
+
+  constructor() {
+    effect(() => {
+      const measure = this.measure();
+      if (measure) untracked(() => this.dimensionsChanged.emit({ height: measure.height }));
+    });
+  }
+
+  /** By the pixels that a letter of usual size takes. */
+  private widest(values: readonly ChartName[], letter: number): number {
+    const lengths = values.map((value) => this.printed(this.format()(value)).length);
+    const longest = Math.min(Math.max(1, ...lengths), LONGEST_LABEL);
+    return longest * letter * (this.measure()?.letters ?? 1);
+  }
+
+  private printed(text: string): string {
+    return this.trimTicks() ? shortenLabel(text, this.maxTickLength()) : text;
+  }
+
+  private subtitleOf(value: ChartName): string {
+    return this.results().find(({ name }) => name === value)?.extra?.subtitle ?? '';
+  }
+
+  /** The label of the highlighted point, as long as there is anything to see in the chart. */
+  private activeLabel(): string | undefined {
+    const ativo = this.ativo();
+    if (!ativo || !this.xAxisColor()) return undefined;
+    return this.results().some(({ value }) => chartNumber(value)) ? String(ativo.name) : undefined;
+  }
+}

@@ -1,0 +1,7 @@
+import type { ChartName } from '../frame/chart-data';
+
+/** An even choice of at most `max` values. The last one, often today, is always among them. */
+export function reduceTicks(values: readonly ChartName[], max: number): readonly ChartName[] {
+  const step = Math.ceil(values.length / Math.max(1, max));
+  return step < 2 ? values : values.filter((_, i) => (values.length - 1 - i) % step === 0);
+}
