@@ -1,6 +1,12 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type ChartName, type ChartSeries, chartNumber, chartText } from '../frame/chart-data';
+import {
+  type ChartName,
+  type ChartSeries,
+  chartNumber,
+  chartText,
+  nameKey,
+} from '../frame/chart-data';
 
 /** The figures of a chart for those who hear it: a table, read aloud and not shown. */
 @Component({
@@ -41,7 +47,7 @@ export class FiguresComponent {
     const rows = new Map<unknown, { name: string; values: string[] }>();
     this.data().forEach(({ series }, column) => {
       for (const { name, value } of series) {
-        const key = name instanceof Date ? name.getTime() : name;
+        const key = nameKey(name);
         let row = rows.get(key);
         if (!row) {
           const values = this.data().map(() => 'sem valor');

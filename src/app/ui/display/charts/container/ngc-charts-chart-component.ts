@@ -24,6 +24,9 @@ import { ScaleLegendComponent } from './scale-legend-component';
     >
       <ng-content />
     </svg>
+    @if (empty()) {
+      <p>Ainda não há valores</p>
+    }
     @if (showLegend() && legendOptions(); as options) {
       @if (options.scaleType === 'linear') {
         <chart-scale-legend
@@ -59,6 +62,8 @@ export class NgcChartsChartComponent {
   readonly legendOptions = input<ChartLegendOptions>();
   readonly activeEntries = input<readonly ChartEntry[]>([]);
   readonly animations = input(true);
+  /** Says so where there is nothing to draw. */
+  readonly empty = input(false);
   /** Read aloud as a table, for charts whose parts don't say their own figures. */
   readonly data = input<readonly ChartSeries[]>();
   readonly nameFormatting = input<(name: ChartName) => string>(chartText);

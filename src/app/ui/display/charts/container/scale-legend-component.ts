@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
 import type { ChartLegendOptions } from '../frame/axis-chart';
-import { chartText } from '../frame/chart-data';
+import { linearScale } from '../frame/chart-scales';
 
 /** The colours of a chart from its smallest value to its largest. */
 @Component({
@@ -12,9 +12,9 @@ import { chartText } from '../frame/chart-data';
     '[class.is-horizontal]': 'horizontal()',
   },
   template: `
-    <span>{{ text(options().domain.at(-1)) }}</span>
+    <span>{{ ends()[1] }}</span>
     <i aria-hidden="true" [style.background]="gradient()"></i>
-    <span>{{ text(options().domain[0]) }}</span>
+    <span>{{ ends()[0] }}</span>
   `,
   styleUrl: './scale-legend-component.scss',
 })
@@ -24,7 +24,11 @@ export class ScaleLegendComponent {
   readonly width = input.required<number>();
   readonly height = input.required<number>();
 
-  protected readonly text = chartText;
+  protected readonly ends = computed(() => {
+    const { domain } = this.options();
+    const [from, to] = [Number(domain[0]), Number(domain.at(-1))];
+    return [from, to].map(linearScale([from, to], [0, 1]).format(5));
+  });
   protected readonly gradient = computed(() => {
     const { list } = this.options().colors;
     const colors = list.length > 1 ? list : [list[0], list[0]];

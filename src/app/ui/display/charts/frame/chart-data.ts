@@ -58,6 +58,11 @@ export interface ChartDimensions {
   xOffset: number;
 }
 
+/** What tells names apart: two dates of the same moment are one. */
+export function nameKey(name: unknown): unknown {
+  return name instanceof Date ? name.getTime() : name;
+}
+
 /** The number in a value; none in what is missing, infinite or no number. */
 export function chartNumber(value: unknown): number | undefined {
   if (value == null || value === '' || typeof value === 'boolean') return undefined;

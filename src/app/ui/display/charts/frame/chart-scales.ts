@@ -1,4 +1,4 @@
-import type { ChartName } from './chart-data';
+import { type ChartName, nameKey } from './chart-data';
 
 /** Places values along an axis. Whatever it is asked, the answer is a pixel, never "NaN". */
 export interface ChartScale {
@@ -19,7 +19,7 @@ type Range = readonly [number, number];
 /** Beyond any screen, and still short enough to be drawn. */
 const FAR = 1e5;
 
-export function linearScale(ends: Range, range: Range, round = false): ChartScale {
+export function linearScale(ends: Range, range: Range, round = false) {
   const domain = round ? roundEnds(ends) : ends;
   return {
     domain,
@@ -28,7 +28,7 @@ export function linearScale(ends: Range, range: Range, round = false): ChartScal
     position: (value) => place(Number(value ?? NaN), domain, range),
     ticks: (count) => roundValues(domain, count),
     format: (count) => numberFormat(roundStep(domain, count)),
-  };
+  } satisfies ChartScale;
 }
 
 /** Categories side by side, with the same gap between all; `padding` is its share of a step. */
@@ -49,7 +49,7 @@ function categoryScale(
 ): ChartScale {
   const places = new Map<unknown, number>();
   const domain = names.filter((name) => {
-    const key = categoryKey(name);
+    const key = nameKey(name);
     return !places.has(key) && places.set(key, places.size);
   });
   const [start, end] = range;
@@ -59,13 +59,8 @@ function categoryScale(
     domain,
     range,
     bandwidth: step * (1 - inner),
-    position: (value) => start + free / 2 + step * (places.get(categoryKey(value)) ?? 0),
+    position: (value) => start + free / 2 + step * (places.get(nameKey(value)) ?? 0),
   };
-}
-
-/** Two dates of the same moment are one category. */
-function categoryKey(name: unknown): unknown {
-  return name instanceof Date ? name.getTime() : name;
 }
 
 export function place(value: number, [from, to]: Range, [start, end]: Range): number {

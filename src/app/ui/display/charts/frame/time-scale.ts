@@ -1,3 +1,4 @@
+import { dayjs } from '../../../../core/text/dayjs';
 import type { ChartName } from './chart-data';
 import { type ChartScale, place } from './chart-scales';
 
@@ -38,7 +39,7 @@ interface Step {
 
 /** The step that comes nearest to filling the span `count` times. */
 function stepOf([from, to]: readonly [number, number], count: number): Step {
-  const raw = (to - from) / Math.max(1, count);
+  const raw = (to - from) / Math.max(1, count) || DAY;
   const time = STEPS.find((step) => step * 1.4 >= raw);
   if (time) return { time, months: 0 };
   return { time: 0, months: LONG_STEPS.find((step) => step * MONTH * 1.4 >= raw) ?? 1200 };
@@ -64,16 +65,16 @@ export function roundMoments(span: readonly [number, number], count: number): nu
   return found;
 }
 
-function momentFormat({ time, months }: Step) {
-  const format = new Intl.DateTimeFormat(
-    'pt-BR',
+function momentFormat({ time, months }: Step): (value: ChartName) => string {
+  const pattern =
     months >= 12
-      ? { year: 'numeric' }
+      ? 'YYYY'
       : months
-        ? { month: 'short', year: '2-digit' }
+        ? 'MMM/YY'
         : time >= DAY
-          ? { day: '2-digit', month: '2-digit' }
-          : { hour: '2-digit', minute: '2-digit', second: time < MINUTE ? '2-digit' : undefined },
-  );
-  return (value: ChartName) => format.format(moment(value));
+          ? 'DD/MM'
+          : time >= MINUTE
+            ? 'HH:mm'
+            : 'HH:mm:ss';
+  return (value) => dayjs(value).format(pattern);
 }

@@ -1,0 +1,118 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  input,
+  model,
+  output,
+  type TemplateRef,
+  viewChild,
+} from '@angular/core';
+
+import type { ChartColors } from '../frame/chart-colors';
+import {
+  type ChartDimensions,
+  type ChartName,
+  type ChartSeries,
+  chartText,
+  nameKey,
+} from '../frame/chart-data';
+import type { ChartScale } from '../frame/chart-scales';
+import { NgcTooltipDirective } from '../tooltip/ngc-tooltip-directive';
+import { colorOf, seriesPoints } from './series-points';
+
+/**
+ * Lies over a plot and finds the x value that is meant: by pointer, by finger, or by arrow keys,
+ * which read the figures there aloud.
+ */
+@Component({
+  selector: 'g[chart-hover-area]',
+  imports: [NgcTooltipDirective],
+  templateUrl: './hover-area-component.html',
+  styleUrl: './hover-area-component.scss',
+})
+export class HoverAreaComponent {
+  readonly dims = input.required<ChartDimensions>();
+  /** The x values, in order. */
+  readonly xSet = input.required<readonly ChartName[]>();
+  readonly xScale = input.required<ChartScale>();
+  readonly yScale = input.required<ChartScale>();
+  readonly results = input.required<readonly ChartSeries[]>();
+  readonly colors = input.required<ChartColors>();
+  readonly nameFormatting = input<(name: ChartName) => string>(chartText);
+  readonly tooltipDisabled = input(false);
+  /** Gets the points of all series at the x value as `model`. */
+  readonly tooltipTemplate = input<TemplateRef<{ model: unknown }>>();
+
+  /** The x value nearest to the pointer. */
+  readonly hovered = model<ChartName>();
+  /** A press on the plot, beside any point. */
+  readonly pressed = output<MouseEvent>();
+
+  private readonly area = viewChild.required<ElementRef<SVGRectElement>>('area');
+  private readonly tooltip = viewChild(NgcTooltipDirective);
+
+  protected readonly index = computed(() => {
+    const key = nameKey(this.hovered());
+    return this.xSet().findIndex((name) => nameKey(name) === key);
+  });
+
+  protected readonly name = computed(() =>
+    this.index() < 0 ? '' : this.nameFormatting()(this.xSet()[this.index()]),
+  );
+
+  /** One for each series with a value there. */
+  protected readonly points = computed(() => {
+    const key = nameKey(this.hovered());
+    return this.results().flatMap((series) => {
+      const point = seriesPoints(series, this.xScale(), this.yScale()).find(
+        ({ item }) => nameKey(item.name) === key,
+      );
+      if (!point) return [];
+      return {
+        ...point.item,
+        series: series.name,
+        text: `${chartText(series.name)}: ${chartText(point.value)}`,
+        color: colorOf(this.colors(), series, point.value),
+      };
+    });
+  });
+
+  protected readonly spoken = computed(() =>
+    this.index() < 0
+      ? 'Use as setas para ouvir os valores'
+      : [this.name(), ...this.points().map(({ text }) => text)].join(', '),
+  );
+
+  constructor() {
+    afterRenderEffect(() => this.tooltip()?.open());
+  }
+
+  protected follow(event: MouseEvent): void {
+    const { left, width } = this.area().nativeElement.getBoundingClientRect();
+    // A drawing that is wider than its place is drawn smaller.
+    const x = ((event.clientX - left) / (width || 1)) * this.dims().width;
+    const distance = (name: ChartName) => Math.abs(this.xScale().position(name) - x);
+    this.show(this.xSet().reduce((best, name) => (distance(name) < distance(best) ? name : best)));
+  }
+
+  protected step(event: KeyboardEvent): void {
+    const last = this.xSet().length - 1;
+    const index = {
+      ArrowRight: Math.min(this.index() + 1, last),
+      ArrowUp: Math.min(this.index() + 1, last),
+      ArrowLeft: Math.max(this.index() - 1, 0),
+      ArrowDown: Math.max(this.index() - 1, 0),
+      Home: 0,
+      End: last,
+    }[event.key];
+    if (index === undefined) return;
+    event.preventDefault();
+    this.show(this.xSet()[index]);
+  }
+
+  private show(name: ChartName): void {
+    if (nameKey(name) !== nameKey(this.hovered())) this.hovered.set(name);
+  }
+}

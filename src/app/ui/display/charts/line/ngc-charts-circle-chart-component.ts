@@ -1,0 +1,52 @@
+import { Component, computed, input } from '@angular/core';
+
+import type { ChartColors } from '../frame/chart-colors';
+import type { ChartSeries } from '../frame/chart-data';
+import type { ChartScale } from '../frame/chart-scales';
+import { colorOf, seriesPoints } from './series-points';
+
+/** Circles that touch would hide the line that they stand on. */
+const ROOM = 8;
+
+/** An open circle on each point of a series, with a line down to the axis. */
+@Component({
+  selector: 'g[ngc-charts-circle-chart]',
+  template: `
+    @for (circle of circles(); track $index) {
+      <svg:line
+        class="tooltip-bar"
+        [attr.x1]="circle.x"
+        [attr.x2]="circle.x"
+        [attr.y1]="circle.y"
+        [attr.y2]="bottom()"
+      />
+    }
+    @for (circle of circles(); track $index) {
+      <svg:circle
+        r="3"
+        [class]="'circle-off-data-' + circle.index"
+        [attr.cx]="circle.x"
+        [attr.cy]="circle.y"
+        [attr.stroke]="circle.color"
+      />
+    }
+  `,
+  styleUrl: './circle.scss',
+})
+export class NgcChartsCircleChartComponent {
+  readonly data = input.required<ChartSeries>();
+  readonly xScale = input.required<ChartScale>();
+  readonly yScale = input.required<ChartScale>();
+  readonly colors = input.required<ChartColors>();
+
+  protected readonly bottom = computed(() => this.yScale().range[0]);
+  protected readonly circles = computed(() => {
+    const points = seriesPoints(this.data(), this.xScale(), this.yScale());
+    const [start, end] = this.xScale().range;
+    if ((end - start) / (points.length - 1) < ROOM) return [];
+    return points.map((point) => ({
+      ...point,
+      color: colorOf(this.colors(), this.data(), point.value),
+    }));
+  });
+}

@@ -1,0 +1,34 @@
+import { Component } from '@angular/core';
+
+import { NgcChartsXAxisComponent } from '../axes/ngc-charts-x-axis-component';
+import { NgcChartsYAxisComponent } from '../axes/ngc-charts-y-axis-component';
+import { NgcChartsChartComponent } from '../container/ngc-charts-chart-component';
+import { HoverAreaComponent } from './hover-area-component';
+import { LineChart } from './line-chart';
+import { NgcChartsCircleChartComponent } from './ngc-charts-circle-chart-component';
+import { NgcChartsCircleSeriesComponent } from './ngc-charts-circle-series-component';
+import { NgcChartsLineSeriesComponent } from './ngc-charts-line-series-component';
+
+/** What the template of both line charts is made of. */
+export const LINE_CHART_PARTS = [
+  HoverAreaComponent,
+  NgcChartsChartComponent,
+  NgcChartsCircleChartComponent,
+  NgcChartsCircleSeriesComponent,
+  NgcChartsLineSeriesComponent,
+  NgcChartsXAxisComponent,
+  NgcChartsYAxisComponent,
+];
+
+/** Lines with a circle on each point. */
+@Component({
+  selector: 'ngc-charts-line-chart',
+  imports: LINE_CHART_PARTS,
+  templateUrl: './line-chart.html',
+  styleUrl: './line-chart.scss',
+})
+export class NgcChartsLineChartComponent extends LineChart {
+  protected readonly marked = true;
+  protected readonly verticalGrid = false;
+  protected readonly xTicks = this.xAxisTicks;
+}

@@ -1,0 +1,30 @@
+import { Component, computed, input } from '@angular/core';
+
+import { dayjs } from '../../../../core/text/dayjs';
+import type { ChartTickFormat } from '../frame/axis-chart';
+import { roundMoments } from '../frame/time-scale';
+import { LineChart } from './line-chart';
+import { LINE_CHART_PARTS } from './ngc-charts-line-chart-component';
+
+/** Lines over the hours of a day, for points too many to mark each. */
+@Component({
+  selector: 'ngc-charts-line-time-chart',
+  imports: LINE_CHART_PARTS,
+  templateUrl: './line-chart.html',
+  styleUrl: './line-chart.scss',
+})
+export class NgcChartsLineTimeChartComponent extends LineChart {
+  override readonly xAxisTickFormatting = input<ChartTickFormat | undefined>((time) =>
+    dayjs(time).format('h:mm'),
+  );
+
+  protected readonly marked = false;
+  protected readonly verticalGrid = true;
+
+  /** Times in milliseconds are marked where a clock would be, at 10:15 and not at 10:16:40. */
+  protected readonly xTicks = computed(() => {
+    if (this.xAxisTicks() || this.scaleType() !== 'linear') return this.xAxisTicks();
+    const [from, to] = this.xScale().domain;
+    return roundMoments([Number(from), Number(to)], Math.floor(this.plot().width / 100));
+  });
+}

@@ -1,0 +1,78 @@
+export type TooltipSide = 'top' | 'bottom' | 'left' | 'right';
+export type TooltipAlignment = TooltipSide | 'center';
+
+interface Size {
+  width: number;
+  height: number;
+}
+interface Box extends Size {
+  top: number;
+  left: number;
+}
+
+export interface TooltipPlacement {
+  side: TooltipSide;
+  top: number;
+  left: number;
+  /** Within the body. */
+  caret: { top: number; left: number };
+}
+
+const CARET = 7;
+const OPPOSITE = { top: 'bottom', bottom: 'top', left: 'right', right: 'left' } as const;
+
+/**
+ * Where a tooltip stands beside its host: on the other side when it doesn't fit on this one, never
+ * beyond an edge of the window, and with the caret on the host.
+ */
+export function placeTooltip(
+  host: Box,
+  body: Size,
+  window: Size,
+  wish: { side: TooltipSide; alignment: TooltipAlignment; spacing: number },
+): TooltipPlacement {
+  const { alignment, spacing } = wish;
+  const at = {
+    top: host.top - body.height - spacing,
+    bottom: host.top + host.height + spacing,
+    left: host.left - body.width - spacing,
+    right: host.left + host.width + spacing,
+  };
+  const outside = {
+    top: at.top < 0,
+    bottom: at.bottom + body.height > window.height,
+    left: at.left < 0,
+    right: at.right + body.width > window.width,
+  };
+  const side = outside[wish.side] ? OPPOSITE[wish.side] : wish.side;
+
+  if (side === 'top' || side === 'bottom') {
+    const along = align(host.left, host.width, body.width, window.width, alignment);
+    const caret = { top: side === 'top' ? body.height : -CARET, left: along.caret };
+    return { side, top: at[side], left: along.start, caret };
+  }
+  const along = align(host.top, host.height, body.height, window.height, alignment);
+  const caret = { top: along.caret, left: side === 'left' ? body.width : -CARET };
+  return { side, top: along.start, left: at[side], caret };
+}
+
+/** Along the side of the host, horizontally or vertically. */
+function align(
+  hostStart: number,
+  host: number,
+  body: number,
+  window: number,
+  alignment: TooltipAlignment,
+): { start: number; caret: number } {
+  let start = hostStart + host / 2 - body / 2;
+  let caret = body / 2 - CARET;
+  if (alignment === 'left' || alignment === 'top') {
+    start = hostStart - CARET;
+    caret = host / 2;
+  } else if (alignment === 'right' || alignment === 'bottom') {
+    start = hostStart + host - body + CARET;
+    caret = body - host / 2 - 2 * CARET;
+  }
+  const inside = Math.max(0, Math.min(start, window - body));
+  return { start: inside, caret: caret + start - inside };
+}
