@@ -20,7 +20,7 @@ import {
   chartNumber,
   chartText,
 } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import { type ChartScale, inPlot } from '../frame/chart-scales';
 import { newChartElementId } from '../frame/new-chart-element-id';
 import { shortenLabel } from '../frame/shorten-label';
 import { SvgReferences } from '../frame/svg-references';
@@ -67,7 +67,7 @@ export class NgcXAxisTicksComponent {
   private readonly labels = viewChild.required<ElementRef<SVGGElement>>('labels');
   private readonly measure = measureLabels(this.labels, () => this.ticks());
 
-  private readonly roomForTicks = computed(() => Math.max(1, Math.floor(this.width() / 100)));
+  private readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.width() / 100)));
 
   private readonly format = computed<ChartTickFormat>(
     () =>
@@ -101,18 +101,24 @@ export class NgcXAxisTicksComponent {
   protected readonly ticks = computed(() => {
     const scale = this.scale();
     const active = this.activeLabel();
-    return this.values().map((value) => {
-      const text = this.format()(value);
-      const label = this.printed(text);
-      return {
-        text,
-        label,
-        x: scale.position(value) + scale.bandwidth / 2,
-        subtitle: this.subtitles() ? this.subtitleOf(value) : '\u00a0',
-        active: label === active,
-        today: text.trim().toLowerCase() === 'hoje',
-      };
-    });
+    const places = this.values().map((value) => ({
+      value,
+      x: scale.position(value) + scale.bandwidth / 2,
+    }));
+    return places
+      .filter(({ x }) => inPlot(scale, x))
+      .map(({ value, x }) => {
+        const text = this.format()(value);
+        const label = this.printed(text);
+        return {
+          text,
+          label,
+          x,
+          subtitle: this.subtitles() ? this.subtitleOf(value) : '\u00a0',
+          active: label === active,
+          today: text.trim().toLowerCase() === 'hoje',
+        };
+      });
   });
 
   /** In degrees: 0, or as far as labels must turn to pass each other. */

@@ -12,7 +12,7 @@ import {
 import type { ChartTickFormat } from '../frame/axis-chart';
 import { barPathWithCorners } from '../frame/bar-path-with-corners';
 import { type ChartName, chartNumber, chartText } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import { type ChartScale, inPlot } from '../frame/chart-scales';
 import { shortenLabel } from '../frame/shorten-label';
 import { measureLabels } from './measure-labels';
 import { reduceTicks } from './reduce-ticks';
@@ -53,7 +53,7 @@ export class NgcYAxisTicksComponent {
   protected readonly side = computed(() => (this.orient() === 'left' ? 1 : -1));
   protected readonly anchor = computed(() => (this.orient() === 'left' ? 'end' : 'start'));
 
-  private readonly roomForTicks = computed(() => Math.max(1, Math.floor(this.height() / 50)));
+  private readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.height() / 50)));
 
   private readonly format = computed<ChartTickFormat>(
     () =>
@@ -68,17 +68,16 @@ export class NgcYAxisTicksComponent {
       this.tickValues() ??
       scale.ticks?.(this.roomForTicks()) ??
       reduceTicks(scale.domain, Math.floor(this.height() / 20));
-    return values.map((value) => {
-      const text = this.format()(value);
-      return {
-        text,
-        label: this.printed(text),
-        y: scale.position(value) + scale.bandwidth / 2,
-      };
-    });
+    return values
+      .map((value) => ({ value, y: scale.position(value) + scale.bandwidth / 2 }))
+      .filter(({ y }) => inPlot(scale, y))
+      .map(({ value, y }) => {
+        const text = this.format()(value);
+        return { text, label: this.printed(text), y };
+      });
   });
 
-  protected readonly references = computed(() =>
+  private readonly placedReferences = computed(() =>
     (this.showRefLines() ? (this.referenceLines() ?? []) : [])
       .filter(({ value }) => chartNumber(value) !== undefined)
       .map(({ name, value }) => ({
@@ -88,13 +87,18 @@ export class NgcYAxisTicksComponent {
       })),
   );
 
-  /** What lies between the highest and the lowest reference line. */
+  protected readonly references = computed(() =>
+    this.placedReferences().filter(({ y }) => inPlot(this.scale(), y)),
+  );
+
+  /** What lies between the highest and the lowest reference line, as far as it is in the plot. */
   protected readonly referenceArea = computed(() => {
-    const places = this.references().map(({ y }) => y);
-    const [top, bottom] = [Math.min(...places), Math.max(...places)];
-    if (places.length < 2 || !top || !bottom) return undefined;
+    const places = this.placedReferences().map(({ y }) => Math.min(Math.max(y, 0), this.height()));
+    if (places.length < 2) return undefined;
+    const top = Math.min(...places);
+    const height = Math.max(...places) - top;
     const square = [false, false, false, false] as const;
-    return barPathWithCorners(0, top, this.gridLineWidth(), bottom - top, 0, square);
+    return barPathWithCorners(0, top, this.gridLineWidth(), height, 0, square);
   });
 
   constructor() {

@@ -117,6 +117,6 @@ function copyResults<T extends ChartDataItem | ChartSeries>(
 
 function copyPoints(series: unknown): unknown {
   return Array.isArray(series)
-    ? series.filter((point) => point != null).map((point) => ({ ...point }))
+    ? series.filter((point) => point != null).map((point) => Object.assign({}, point))
     : series;
 }

@@ -1,4 +1,4 @@
-import { type ChartName, nameKey } from './chart-data';
+import { type ChartName, nameKey, numberText } from './chart-data';
 
 /** Places values along an axis. Whatever it is asked, the answer is a pixel, never "NaN". */
 export interface ChartScale {
@@ -63,6 +63,11 @@ function categoryScale(
   };
 }
 
+/** Whether a pixel lies in the plot, and not over what is around it. */
+export function inPlot({ range: [start, end] }: ChartScale, pixel: number): boolean {
+  return pixel >= Math.min(start, end) && pixel <= Math.max(start, end);
+}
+
 export function place(value: number, [from, to]: Range, [start, end]: Range): number {
   if (Number.isNaN(value)) return start;
   // Equal values lie in the middle, but nothing at all lies at the start.
@@ -99,19 +104,6 @@ function roundEnds(domain: Range): Range {
 }
 
 function numberFormat(step: number): (value: ChartName) => string {
-  const digits = step ? Math.min(Math.max(0, -Math.floor(Math.log10(step))), 12) : 2;
-  const whole = new Intl.NumberFormat('pt-BR', {
-    minimumFractionDigits: step ? digits : 0,
-    maximumFractionDigits: digits,
-  });
-  // "1,5 mi"; what no word is left for, as a power of ten.
-  const short = new Intl.NumberFormat('pt-BR', { notation: 'compact', maximumFractionDigits: 2 });
-  const power = new Intl.NumberFormat('pt-BR', {
-    notation: 'scientific',
-    maximumFractionDigits: 1,
-  });
-  return (value) => {
-    const size = Math.abs(Number(value));
-    return (size < 1e6 ? whole : size < 1e15 ? short : power).format(Number(value));
-  };
+  const digits = step ? Math.min(Math.max(0, -Math.floor(Math.log10(step))), 12) : 0;
+  return (value) => numberText(Number(value), digits);
 }

@@ -32,6 +32,7 @@ const wave = (day: number) => Math.sin(day / 9) * 3 + Math.sin(day * 1.7);
           [autoScale]="!!example.autoScale"
           [legend]="!!example.legend"
           [legendPosition]="example.linear ? 'right' : 'below'"
+          [tooltipSeriesDisabled]="!example.references"
           [referenceLines]="example.references"
           [showRefLines]="!!example.references"
           [showRefLabels]="!!example.references"
@@ -80,8 +81,8 @@ export default class LineChartExamples {
       title: 'Pressão, com faixa e legenda',
       legend: true,
       references: [
-        { name: 'Máxima ideal', value: 120 },
-        { name: 'Mínima ideal', value: 80 },
+        { name: 'Máxima ideal', value: 100 },
+        { name: 'Mínima ideal', value: 60 },
       ],
       results: [
         {

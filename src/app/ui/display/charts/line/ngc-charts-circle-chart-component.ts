@@ -17,8 +17,8 @@ const ROOM = 8;
         class="tooltip-bar"
         [attr.x1]="circle.x"
         [attr.x2]="circle.x"
-        [attr.y1]="circle.y"
-        [attr.y2]="bottom()"
+        [attr.y1]="bottom()"
+        [attr.y2]="circle.y"
       />
     }
     @for (circle of circles(); track $index) {
@@ -41,10 +41,9 @@ export class NgcChartsCircleChartComponent {
 
   protected readonly bottom = computed(() => this.yScale().range[0]);
   protected readonly circles = computed(() => {
-    const points = seriesPoints(this.data(), this.xScale(), this.yScale());
     const [start, end] = this.xScale().range;
-    if ((end - start) / (points.length - 1) < ROOM) return [];
-    return points.map((point) => ({
+    if ((end - start) / (this.data().series.length - 1) < ROOM) return [];
+    return seriesPoints(this.data(), this.xScale(), this.yScale()).map((point) => ({
       ...point,
       color: colorOf(this.colors(), this.data(), point.value),
     }));

@@ -9,7 +9,7 @@ import {
   chartText,
   nameKey,
 } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import { type ChartScale, inPlot } from '../frame/chart-scales';
 import { NgcTooltipDirective } from '../tooltip/ngc-tooltip-directive';
 import { circleTooltip } from './circle-tooltip';
 import { NgcChartsCircleComponent } from './ngc-charts-circle-component';
@@ -88,7 +88,7 @@ export class NgcChartsCircleSeriesComponent {
     const visible = this.visibleValue();
     const point =
       visible && this.points().find(({ item }) => nameKey(item.name) === nameKey(visible));
-    if (!point) return [];
+    if (!point || !inPlot(this.yScale(), point.y)) return [];
     const series = this.data().name;
     const name = this.nameFormatting()(point.item.name);
     return [

@@ -25,6 +25,9 @@ export class NgcChartsLineTimeChartComponent extends LineChart {
   protected readonly xTicks = computed(() => {
     if (this.xAxisTicks() || this.scaleType() !== 'linear') return this.xAxisTicks();
     const [from, to] = this.xScale().domain;
-    return roundMoments([Number(from), Number(to)], Math.floor(this.plot().width / 100));
+    return roundMoments(
+      [Number(from), Number(to)],
+      Math.max(2, Math.floor(this.plot().width / 100)),
+    );
   });
 }

@@ -23,14 +23,21 @@ export function seriesPoints(
   xScale: ChartScale,
   yScale: ChartScale,
 ): SeriesPoint[] {
-  return series
-    .flatMap((item) => {
-      const value = chartNumber(item.value);
-      if (value === undefined) return [];
-      return { item, value, x: xScale.position(item.name), y: yScale.position(value) };
-    })
-    .sort((a, b) => a.x - b.x)
-    .map((point, index) => ({ ...point, index }));
+  const points: SeriesPoint[] = [];
+  for (const item of series) {
+    const value = chartNumber(item.value);
+    if (value === undefined) continue;
+    points.push({
+      item,
+      value,
+      x: xScale.position(item.name),
+      y: yScale.position(value),
+      index: 0,
+    });
+  }
+  points.sort((a, b) => a.x - b.x);
+  points.forEach((point, index) => (point.index = index));
+  return points;
 }
 
 export function colorOf(colors: ChartColors, series: ChartSeries, value: number): string {
