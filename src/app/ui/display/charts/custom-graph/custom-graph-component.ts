@@ -1,4 +1,4 @@
-import { Component, type OnChanges, computed, input, model, signal } from '@angular/core';
+import { Component, type OnChanges, type SimpleChanges, computed, input, model, signal } from '@angular/core';
 import { arc, pie } from 'd3-shape';
 
 import { corLegivel } from '../../cor';
@@ -42,25 +42,27 @@ export class CustomGraphComponent implements OnChanges {
   );
   protected readonly slices = computed(() => {
     const items = this.items().filter(({ value }) => Number(value) > 0);
-    const angles = pie<ChartDataItem>()
-      .sort(null)
-      .value(({ extra }) => parseFloat(extra?.percent ?? ''))(items);
-    return angles.map((angle) => ({
-      item: angle.data,
-      path: slicePath(angle) ?? '',
-      label: `${chartText(angle.data.name)}: ${chartText(angle.data.value)}, ${angle.data.extra?.percent}`,
-    }));
+    // In parts of the largest, since the sum of very large numbers is infinite.
+    const largest = Math.max(...items.map(({ value }) => Number(value)));
+    const angles = pie<ChartDataItem>().sort(null);
+    return angles.value(({ value }) => Number(value) / largest)(items).map((angle) => {
+      const { name, value, extra } = angle.data;
+      const label = `${chartText(name)}: ${chartText(value)}, ${extra?.percent}`;
+      return { item: angle.data, path: slicePath(angle), label };
+    });
   });
   protected readonly centre = computed(() => {
     const { percent = '', color = '#687368' } = this.selected()?.extra ?? {};
     return { percent, color: corLegivel(color) };
   });
 
-  /** Before the rest of the page is drawn, which may show the same items. */
-  ngOnChanges(): void {
-    const items = this.data() ?? [];
-    fillShares(items, this.colors()?.length ? this.colors()! : PALETTE);
-    this.items.set([...items]);
+  /** Before what stands below on the page is drawn: it may show the same items. */
+  ngOnChanges({ data, colors }: SimpleChanges): void {
+    if (!data && !colors) return;
+    const items = [...(this.data() ?? [])];
+    const own = this.colors() ?? [];
+    fillShares(items, own.length ? own : PALETTE);
+    this.items.set(items);
   }
 
   protected selectByName(bar: unknown): void {

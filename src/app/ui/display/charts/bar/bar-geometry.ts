@@ -1,0 +1,96 @@
+import type { ChartColorStop, ChartColors } from '../frame/chart-colors';
+import { type ChartDataItem, type ChartName, chartNumber, chartText } from '../frame/chart-data';
+import type { ChartScale } from '../frame/chart-scales';
+
+/** Few bars stay slim, in the middle of their bands. */
+const WIDEST = 64;
+
+export interface ChartBar {
+  /** 0 where none is known. */
+  value: number;
+  label: ChartName;
+  formattedLabel: string;
+  ariaLabel: string;
+  data: ChartDataItem;
+  x: number;
+  /** The top. */
+  y: number;
+  width: number;
+  height: number;
+  /** Colours of its own, where they follow the value. */
+  gradientStops?: ChartColorStop[];
+}
+
+/** What a bar's band is called: dates as people read them. */
+export function barLabel({ name }: ChartDataItem): ChartName {
+  return name instanceof Date ? chartText(name) : name;
+}
+
+/**
+ * The share of a step that leaves `gap` pixels between neighbours. Where no pixel would be left for
+ * the bars themselves, the gaps give way.
+ */
+export function gapShare(count: number, width: number, gap: number): number {
+  const step = (width + gap) / Math.max(1, count);
+  return step - gap < 1 ? 0.2 : gap / step;
+}
+
+interface DomainEnds {
+  min?: number;
+  max?: number;
+  ticks?: readonly number[] | null;
+}
+
+/** The ends of the values, with 0 unless `min` sets another foot. */
+export function barDomain(
+  items: readonly ChartDataItem[],
+  { min, max, ticks }: DomainEnds,
+): readonly [number, number] {
+  const values = items.map(({ value }) => chartNumber(value)).filter((value) => value != null);
+  const marks = ticks?.every((tick) => chartNumber(tick) != null) ? ticks : [];
+  const low = Math.min(min || 0, ...values, ...marks);
+  const high = Math.max(max || 0, ...values, ...marks);
+  // Equal values have no foot to stand on but 0.
+  return low < high ? [low, high] : [Math.min(0, high), Math.max(0, high)];
+}
+
+export function chartBars(
+  items: readonly ChartDataItem[],
+  xScale: ChartScale,
+  yScale: ChartScale,
+  colors?: ChartColors,
+  valueOf: (item: ChartDataItem) => unknown = (item) => item.value,
+): ChartBar[] {
+  const width = Math.min(Math.round(xScale.bandwidth) || 1, WIDEST);
+  const indent = Math.max(0, (xScale.bandwidth - WIDEST) / 2);
+  const foot = yScale.position(Math.max(Number(yScale.domain[0]), 0));
+  return items.map((data) => {
+    const known = chartNumber(valueOf(data));
+    const value = known ?? 0;
+    const label = barLabel(data);
+    const formattedLabel = chartText(label);
+    const end = yScale.position(value);
+    return {
+      value,
+      label,
+      formattedLabel,
+      ariaLabel: `${formattedLabel} ${known == null ? 'sem valor' : chartText(value)}`,
+      data,
+      x: xScale.position(label) + indent,
+      y: value < 0 ? yScale.position(0) : end,
+      width,
+      height: Math.abs(end - foot),
+      gradientStops: colors?.scaleType === 'linear' ? colors.stops(value) : undefined,
+    };
+  });
+}
+
+/** What the balloon says of a bar: "7.50", or "120.00/80" for a blood pressure. */
+export function balloonText({ value, extra }: ChartDataItem, pressure: boolean): string {
+  const known = chartNumber(value);
+  const display = extra?.display ?? '';
+  if (!pressure && extra?.eficiencia) return `${extra.eficiencia}${display}`;
+  if (known == null) return '–';
+  const text = Math.abs(known) < 1e9 ? known.toFixed(2) : known.toPrecision(3);
+  return pressure ? text + display : text;
+}

@@ -1,0 +1,77 @@
+import { Component, computed, input } from '@angular/core';
+
+import { type ChartDataItem, chartNumber } from '../frame/chart-data';
+import { BarChart, type BarChartExtras } from './bar-chart';
+import { BAR_CHART_PARTS } from './bar-chart-parts';
+import { balloonText, barLabel, chartBars } from './bar-geometry';
+
+/** A bar chart that always says one value in full: the last, or the one that was touched. */
+@Component({
+  selector: 'ngc-charts-bar-vertical2',
+  imports: BAR_CHART_PARTS,
+  templateUrl: './bar-chart.html',
+  styleUrl: './bar-chart.scss',
+})
+export class NgcChartsBarVertical2Component extends BarChart {
+  readonly colorFundo = input<string | null>();
+  readonly colorTooltip = input<string | null>();
+  readonly tooltipAtivo = input(true);
+  readonly todosAtivos = input(false);
+  readonly pressaoArterial = input(false);
+  readonly possuiMarcador = input(false);
+  readonly eficiencia = input(false);
+  readonly xAxisColor = input<string>();
+  /** Starts the y axis at the smallest value. */
+  readonly yScaleAuto = input(false);
+
+  protected readonly headroom = 30;
+  protected override readonly lowestValue = computed(() => {
+    if (!this.yScaleAuto()) return this.yScaleMin();
+    const values = this.items().map(({ value }) => chartNumber(value));
+    return Math.min(...values.filter((value) => value !== undefined));
+  });
+
+  /** An entry that the results no longer have counts as none. */
+  private readonly ativo = computed(() => {
+    const names = this.active().map(barLabel);
+    return this.items().find((item) => names.includes(barLabel(item))) ?? this.items().at(-1);
+  });
+  protected override readonly shown = computed(() => {
+    const ativo = this.ativo();
+    return ativo ? [ativo] : [];
+  });
+
+  protected override readonly extras = computed<BarChartExtras>(() => ({
+    ativo: this.ativo(),
+    balloon: this.balloon(),
+    colorFundo: this.colorFundo(),
+    eficiencia: this.eficiencia(),
+    possuiMarcador: this.possuiMarcador(),
+    pressaoArterial: this.pressaoArterial(),
+    todosAtivos: this.todosAtivos(),
+    xAxisColor: this.xAxisColor(),
+  }));
+
+  private readonly balloon = computed(() => {
+    const ativo = this.ativo();
+    if (!ativo || !this.tooltipAtivo()) return undefined;
+    const [bar] = chartBars([ativo], this.xScale(), this.yScale());
+    const { width, xOffset } = this.dims();
+    return {
+      x: bar.x + bar.width / 2,
+      y: bar.y,
+      text: balloonText(ativo, this.pressaoArterial()),
+      color: this.colorTooltip() || 'var(--color-category-primary, var(--brand))',
+      room: [2 - xOffset, width + 18] as const,
+    };
+  });
+
+  protected enter(item: ChartDataItem | undefined): void {
+    if (item) this.active.set([item]);
+  }
+
+  /** The balloon stays where it is. */
+  protected leave(item: ChartDataItem | undefined): void {
+    if (item) this.deactivate.emit({ value: item, entries: [...this.shown()] });
+  }
+}
