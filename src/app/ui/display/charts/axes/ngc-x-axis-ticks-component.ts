@@ -82,11 +82,20 @@ export class NgcXAxisTicksComponent {
     if (given) return given;
     if (scale.ticks) return scale.ticks(this.roomForTicks());
     if (scale.domain.length > WEEK) return reduceTicks(scale.domain, 3);
-    const room = Math.floor(this.width() / 20);
-    if (this.rotateTicks()) return reduceTicks(scale.domain, room);
-    // Labels that may not turn make room for each other.
-    const widest = this.widest(scale.domain, 6);
-    return reduceTicks(scale.domain, Math.min(room, Math.floor(this.width() / widest)));
+    return reduceTicks(scale.domain, Math.floor(this.width() / 20));
+  });
+
+  /**
+   * Where labels may not turn, some make room for the others: every second one goes, say, counted
+   * from the highlighted point. The subtitles stay.
+   */
+  private readonly labelled = computed(() => {
+    const values = this.values();
+    const free = this.rotateTicks() || !!this.scale().ticks;
+    const step = free ? 1 : Math.ceil((this.widest(values, 7.5) * values.length) / this.width());
+    const chosen = values.findIndex((value) => value === this.ativo()?.name);
+    const start = chosen < 0 ? values.length - 1 : chosen;
+    return values.map((_, i) => (i - start) % step === 0);
   });
 
   /** Only categories decide on them; other ticks keep what was there. */
@@ -101,18 +110,19 @@ export class NgcXAxisTicksComponent {
   protected readonly ticks = computed(() => {
     const scale = this.scale();
     const active = this.activeLabel();
-    const places = this.values().map((value) => ({
-      value,
-      x: scale.position(value) + scale.bandwidth / 2,
-    }));
-    return places
+    return this.values()
+      .map((value, i) => ({
+        value,
+        labelled: this.labelled()[i],
+        x: scale.position(value) + scale.bandwidth / 2,
+      }))
       .filter(({ x }) => inPlot(scale, x))
-      .map(({ value, x }) => {
+      .map(({ value, labelled, x }) => {
         const text = this.format()(value);
         const label = this.printed(text);
         return {
           text,
-          label,
+          label: labelled ? label : '',
           x,
           subtitle: this.subtitles() ? this.subtitleOf(value) : '\u00a0',
           active: label === active,

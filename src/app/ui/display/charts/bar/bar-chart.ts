@@ -1,7 +1,12 @@
 import { Directive, type Signal, computed, input, signal } from '@angular/core';
 
 import { AxisChart } from '../frame/axis-chart';
-import { type ChartDataItem, type ChartEntry, type ChartName, chartNumber } from '../frame/chart-data';
+import {
+  type ChartDataItem,
+  type ChartEntry,
+  type ChartName,
+  chartNumber,
+} from '../frame/chart-data';
 import { bandScale, linearScale } from '../frame/chart-scales';
 import type { ChartMargin } from '../frame/plot-area';
 import { barDomain, barLabel, gapShare } from './bar-geometry';
@@ -39,9 +44,14 @@ export abstract class BarChart extends AxisChart {
 
   /** What value labels need above the bars, and below negative ones. */
   private readonly labelHeights = computed(() => {
-    const values = this.showDataLabel() ? this.items().map(({ value }) => chartNumber(value) ?? 0) : [];
+    const values = this.showDataLabel()
+      ? this.items().map(({ value }) => chartNumber(value) ?? 0)
+      : [];
     const height = 16 * this.letters;
-    return [values.some((value) => value >= 0) ? height : 0, values.some((value) => value < 0) ? height : 0];
+    return [
+      values.some((value) => value >= 0) ? height : 0,
+      values.some((value) => value < 0) ? height : 0,
+    ];
   });
   protected readonly margin = computed<ChartMargin>(() => {
     const [above, below] = this.labelHeights();

@@ -1,9 +1,10 @@
-import type { ChartColorStop, ChartColors } from '../frame/chart-colors';
+import { barPathWithCorners } from '../frame/bar-path-with-corners';
 import { type ChartDataItem, type ChartName, chartNumber, chartText } from '../frame/chart-data';
 import type { ChartScale } from '../frame/chart-scales';
 
 /** Few bars stay slim, in the middle of their bands. */
 const WIDEST = 64;
+const ROUNDING = 6;
 
 export interface ChartBar {
   /** 0 where none is known. */
@@ -17,8 +18,6 @@ export interface ChartBar {
   y: number;
   width: number;
   height: number;
-  /** Colours of its own, where they follow the value. */
-  gradientStops?: ChartColorStop[];
 }
 
 /** What a bar's band is called: dates as people read them. */
@@ -58,7 +57,6 @@ export function chartBars(
   items: readonly ChartDataItem[],
   xScale: ChartScale,
   yScale: ChartScale,
-  colors?: ChartColors,
   valueOf: (item: ChartDataItem) => unknown = (item) => item.value,
 ): ChartBar[] {
   const width = Math.min(Math.round(xScale.bandwidth) || 1, WIDEST);
@@ -80,9 +78,19 @@ export function chartBars(
       y: value < 0 ? yScale.position(0) : end,
       width,
       height: Math.abs(end - foot),
-      gradientStops: colors?.scaleType === 'linear' ? colors.stops(value) : undefined,
     };
   });
+}
+
+/** A bar is round at its end, which is below for a negative value. */
+export function barPath(bar: Omit<ChartBar, 'data'>, round: boolean): string {
+  const { x, width, value } = bar;
+  const height = Math.max(1, Math.floor(bar.height));
+  const up = value >= 0;
+  const y = up ? bar.y + bar.height - height : bar.y;
+  const radius = Math.min(ROUNDING, width / 2, height);
+  const [top, bottom] = [round && up, round && !up];
+  return barPathWithCorners(x, y, width, height, radius, [top, top, bottom, bottom]);
 }
 
 /** What the balloon says of a bar: "7.50", or "120.00/80" for a blood pressure. */

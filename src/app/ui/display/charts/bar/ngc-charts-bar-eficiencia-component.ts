@@ -7,7 +7,7 @@ import { BAR_CHART_PARTS } from './bar-chart-parts';
 /** A plain bar chart, whose bars light up under the pointer. */
 @Component({
   selector: 'ngc-charts-bar-eficiencia',
-  imports: BAR_CHART_PARTS,
+  imports: [BAR_CHART_PARTS],
   templateUrl: './bar-chart.html',
   styleUrl: './bar-chart.scss',
 })

@@ -8,7 +8,7 @@ import { balloonText, barLabel, chartBars } from './bar-geometry';
 /** A bar chart that always says one value in full: the last, or the one that was touched. */
 @Component({
   selector: 'ngc-charts-bar-vertical2',
-  imports: BAR_CHART_PARTS,
+  imports: [BAR_CHART_PARTS],
   templateUrl: './bar-chart.html',
   styleUrl: './bar-chart.scss',
 })

@@ -71,8 +71,12 @@ export default class NgcChartsBarVertical2Examples {
     { title: 'Um ano', results: days(wave(365)), colors: ['#46d6f8', '#17aaeb'] },
     { title: 'Passos', results: days([8123, 12044, 10310]), colors: ['#91ebe0', '#2fd4c1'] },
     { title: 'Um só dia', results: days([70]), colors: ['#91ebe0', '#2fd4c1'] },
-    { title: 'Sem valor, negativo e sem medida', results: days([1, null, -3e12, 5e15]), colors: [] },
-    { title: 'Nada', results: [], colors: [] },
+    {
+      title: 'Sem valor, negativo e sem medida',
+      results: days([1, null, -3e12, 5e15]),
+      colors: [],
+    },
+    { title: 'Nada', results: [], colors: ['#91ebe0', '#2fd4c1'] },
   ];
 }
 

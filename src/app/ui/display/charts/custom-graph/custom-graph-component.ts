@@ -1,4 +1,12 @@
-import { Component, type OnChanges, type SimpleChanges, computed, input, model, signal } from '@angular/core';
+import {
+  Component,
+  type OnChanges,
+  type SimpleChanges,
+  computed,
+  input,
+  model,
+  signal,
+} from '@angular/core';
 import { arc, pie } from 'd3-shape';
 
 import { corLegivel } from '../../cor';
@@ -45,11 +53,13 @@ export class CustomGraphComponent implements OnChanges {
     // In parts of the largest, since the sum of very large numbers is infinite.
     const largest = Math.max(...items.map(({ value }) => Number(value)));
     const angles = pie<ChartDataItem>().sort(null);
-    return angles.value(({ value }) => Number(value) / largest)(items).map((angle) => {
-      const { name, value, extra } = angle.data;
-      const label = `${chartText(name)}: ${chartText(value)}, ${extra?.percent}`;
-      return { item: angle.data, path: slicePath(angle), label };
-    });
+    return angles
+      .value(({ value }) => Number(value) / largest)(items)
+      .map((angle) => {
+        const { name, value, extra } = angle.data;
+        const label = `${chartText(name)}: ${chartText(value)}, ${extra?.percent}`;
+        return { item: angle.data, path: slicePath(angle), label };
+      });
   });
   protected readonly centre = computed(() => {
     const { percent = '', color = '#687368' } = this.selected()?.extra ?? {};

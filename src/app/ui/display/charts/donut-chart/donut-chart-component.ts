@@ -1,6 +1,7 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { newChartElementId } from '../frame/new-chart-element-id';
+import { SvgReferences } from '../frame/svg-references';
 import { asPercent, percentText } from './percent';
 
 /** The colours of the arc, each with where it stands, in per cent. */
@@ -60,6 +61,7 @@ export class DonutChartComponent {
   readonly value = input<number | null>();
   readonly svgClasses = input<string | string[] | Record<string, boolean>>();
 
+  protected readonly references = inject(SvgReferences);
   protected readonly id = newChartElementId();
   protected readonly stops = computed(() => GRADIENTS[this.gradient()] ?? GRADIENTS['vermelho']);
   protected readonly radius = computed(() => 49.5 - this.strokeWidth() / 2);
