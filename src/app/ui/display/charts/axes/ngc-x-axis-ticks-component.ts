@@ -1,7 +1,7 @@
 import {
+  afterRenderEffect,
   Component,
   computed,
-  effect,
   type ElementRef,
   inject,
   input,
@@ -140,7 +140,8 @@ export class NgcXAxisTicksComponent {
   });
 
   constructor() {
-    effect(() => {
+    // In the same turn as the measuring, so that a chart draws once more and not twice.
+    afterRenderEffect(() => {
       const measure = this.measure();
       if (measure) untracked(() => this.dimensionsChanged.emit({ height: measure.height }));
     });

@@ -1,7 +1,7 @@
 import {
+  afterRenderEffect,
   Component,
   computed,
-  effect,
   type ElementRef,
   input,
   output,
@@ -102,7 +102,8 @@ export class NgcYAxisTicksComponent {
   });
 
   constructor() {
-    effect(() => {
+    // In the same turn as the measuring, so that a chart draws once more and not twice.
+    afterRenderEffect(() => {
       const measure = this.measure();
       if (measure) untracked(() => this.dimensionsChanged.emit({ width: measure.width }));
     });

@@ -1,10 +1,11 @@
-import { Directive, type Signal, computed, input, signal } from '@angular/core';
+import { Directive, type Signal, afterNextRender, computed, input, signal } from '@angular/core';
 
 import { AxisChart } from '../frame/axis-chart';
 import {
   type ChartDataItem,
   type ChartEntry,
   type ChartName,
+  type ChartSeries,
   chartNumber,
 } from '../frame/chart-data';
 import { bandScale, linearScale } from '../frame/chart-scales';
@@ -41,6 +42,8 @@ export abstract class BarChart extends AxisChart {
   /** Free above the highest bar. */
   protected abstract readonly headroom: number;
   protected readonly letters = letterScale();
+  /** The axes are measured first, so that hundreds of bars are drawn once and not twice. */
+  protected readonly measured = signal(false);
 
   /** What value labels need above the bars, and below negative ones. */
   private readonly labelHeights = computed(() => {
@@ -86,10 +89,19 @@ export abstract class BarChart extends AxisChart {
   /** The highlighted bars. */
   protected readonly shown: Signal<readonly ChartEntry[]> = this.active;
   protected readonly extras: Signal<BarChartExtras> = signal({});
+  /** What is read aloud. */
+  protected readonly figures: Signal<ChartSeries[]> = computed(() => [
+    { name: 'Valor', series: this.items() },
+  ]);
 
   /** The pointer or the focus comes to a bar or to its legend entry. */
   protected abstract enter(item: ChartDataItem | undefined): void;
   protected abstract leave(item: ChartDataItem | undefined): void;
+
+  constructor() {
+    super();
+    afterNextRender(() => this.measured.set(true));
+  }
 
   /** The bar of a legend entry. */
   protected itemOf(entry: ChartEntry): ChartDataItem | undefined {

@@ -10,14 +10,15 @@ export interface ChartBar {
   /** 0 where none is known. */
   value: number;
   label: ChartName;
-  formattedLabel: string;
-  ariaLabel: string;
+  missing: boolean;
   data: ChartDataItem;
   x: number;
   /** The top. */
   y: number;
   width: number;
   height: number;
+  /** Its shape; empty where nothing is drawn. */
+  path: string;
 }
 
 /** What a bar's band is called: dates as people read them. */
@@ -53,44 +54,65 @@ export function barDomain(
   return low < high ? [low, high] : [Math.min(0, high), Math.max(0, high)];
 }
 
+interface BarLook {
+  /** Round ends. */
+  round?: boolean;
+  noBarWhenZero?: boolean;
+  read?: (item: ChartDataItem) => unknown;
+}
+
 export function chartBars(
   items: readonly ChartDataItem[],
   xScale: ChartScale,
   yScale: ChartScale,
-  valueOf: (item: ChartDataItem) => unknown = (item) => item.value,
+  { round = false, noBarWhenZero = true, read = ({ value }) => value }: BarLook = {},
 ): ChartBar[] {
   const width = Math.min(Math.round(xScale.bandwidth) || 1, WIDEST);
   const indent = Math.max(0, (xScale.bandwidth - WIDEST) / 2);
   const foot = yScale.position(Math.max(Number(yScale.domain[0]), 0));
   return items.map((data) => {
-    const known = chartNumber(valueOf(data));
+    const known = chartNumber(read(data));
     const value = known ?? 0;
     const label = barLabel(data);
-    const formattedLabel = chartText(label);
+    const x = xScale.position(label) + indent;
     const end = yScale.position(value);
+    const y = value < 0 ? yScale.position(0) : end;
+    const height = Math.abs(end - foot);
     return {
       value,
       label,
-      formattedLabel,
-      ariaLabel: `${formattedLabel} ${known == null ? 'sem valor' : chartText(value)}`,
+      missing: known == null,
       data,
-      x: xScale.position(label) + indent,
-      y: value < 0 ? yScale.position(0) : end,
+      x,
+      y,
       width,
-      height: Math.abs(end - foot),
+      height,
+      path: value || !noBarWhenZero ? barPath(x, y, width, height, round, value < 0) : '',
     };
   });
 }
 
 /** A bar is round at its end, which is below for a negative value. */
-export function barPath(bar: Omit<ChartBar, 'data'>, round: boolean): string {
-  const { x, width, value } = bar;
-  const height = Math.max(1, Math.floor(bar.height));
-  const up = value >= 0;
-  const y = up ? bar.y + bar.height - height : bar.y;
-  const radius = Math.min(ROUNDING, width / 2, height);
-  const [top, bottom] = [round && up, round && !up];
-  return barPathWithCorners(x, y, width, height, radius, [top, top, bottom, bottom]);
+export function barPath(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  round: boolean,
+  down = false,
+): string {
+  // What a whole number of pixels leaves over is missing at the end, not at the foot.
+  const whole = Math.max(1, Math.floor(height));
+  const radius = Math.min(ROUNDING, width / 2, whole);
+  const [top, bottom] = [round && !down, round && down];
+  const start = down ? y : y + height - whole;
+  return barPathWithCorners(x, start, width, whole, radius, [top, top, bottom, bottom]);
+}
+
+/** What is heard of a bar, with the lower value of a blood pressure. */
+export function spokenBar({ label, missing, value }: ChartBar, lower?: ChartBar): string {
+  const text = `${chartText(label)} ${missing ? 'sem valor' : chartText(value)}`;
+  return lower?.value ? `${text}/${chartText(lower.value)}` : text;
 }
 
 /** What the balloon says of a bar: "7.50", or "120.00/80" for a blood pressure. */

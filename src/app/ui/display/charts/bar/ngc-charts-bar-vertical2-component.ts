@@ -52,6 +52,16 @@ export class NgcChartsBarVertical2Component extends BarChart {
     xAxisColor: this.xAxisColor(),
   }));
 
+  protected override readonly figures = computed(() => {
+    const series = this.items();
+    if (!this.pressaoArterial()) return [{ name: 'Valor', series }];
+    const lower = series.map(({ name, extra }) => ({ name, value: extra?.pressaoDiastolica }));
+    return [
+      { name: 'Sistólica', series },
+      { name: 'Diastólica', series: lower },
+    ];
+  });
+
   private readonly balloon = computed(() => {
     const ativo = this.ativo();
     if (!ativo || !this.tooltipAtivo()) return undefined;

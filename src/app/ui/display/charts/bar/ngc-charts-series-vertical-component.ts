@@ -13,13 +13,20 @@ import { type ChartDataItem, type ChartEntry, chartText } from '../frame/chart-d
 import type { ChartScale } from '../frame/chart-scales';
 import { newChartElementId } from '../frame/new-chart-element-id';
 import { SvgReferences } from '../frame/svg-references';
-import { barPath, chartBars } from './bar-geometry';
+import { type ChartBar, barPath, chartBars, spokenBar } from './bar-geometry';
 import { figuresWidth, letterScale } from './letters';
 
-/**
- * The bars of a chart: a list to choose from, by pointer or by the arrow keys. A year has hundreds
- * of them, so each is a single element, and one area below them all catches the pointer.
- */
+/** So many bars are drawn one by one. A year of them would take too long, so they are one shape. */
+const SEPARATE = 62;
+
+interface Shape {
+  path: string;
+  active: boolean;
+  /** In place of the gradient. */
+  fill?: string;
+}
+
+/** The bars of a chart. The pointer goes to one of them, and so do the arrow keys. */
 @Component({
   selector: 'g[ngc-charts-series-vertical]',
   templateUrl: './ngc-charts-series-vertical-component.html',
@@ -40,7 +47,6 @@ export class NgcChartsSeriesVerticalComponent {
   readonly colorFundo = input<string | null>();
   readonly gradient = input(false);
   readonly roundEdges = input(true);
-  readonly animations = input(true);
   readonly noBarWhenZero = input(true);
   readonly showDataLabel = input(false);
   readonly dataLabelFormatting = input<(value: number) => string>();
@@ -54,7 +60,6 @@ export class NgcChartsSeriesVerticalComponent {
   private entered?: ChartDataItem;
 
   protected readonly gradid = `grad-bar-${newChartElementId()}`;
-  protected readonly currentId = newChartElementId();
   protected readonly stops = computed(() => {
     const { list } = this.colors();
     const last = list.length - 1;
@@ -63,37 +68,36 @@ export class NgcChartsSeriesVerticalComponent {
   protected readonly width = computed(() => this.xScale().range[1]);
   protected readonly height = computed(() => this.yScale().range[0]);
 
-  protected readonly bars = computed(() => {
-    const lower = this.lowerBars();
-    return chartBars(this.series(), this.xScale(), this.yScale()).map((bar, i) => ({
-      ...bar,
-      path: this.pathOf(bar),
-      fill: this.gradient() ? null : this.colors().of(bar.label),
-      // Both values of a measure are heard together.
-      ariaLabel: lower[i]?.value ? `${bar.ariaLabel}/${chartText(lower[i].value)}` : bar.ariaLabel,
-    }));
-  });
-  protected readonly lowerBars = computed(() => {
-    if (!this.pressaoArterial()) return [];
-    const lower = ({ extra }: ChartDataItem) => extra?.pressaoDiastolica;
-    return chartBars(this.series(), this.xScale(), this.yScale(), lower).map((bar) => ({
-      ...bar,
-      path: this.pathOf(bar),
-    }));
-  });
+  protected readonly bars = computed(() => this.barsOf(({ value }) => value));
+  private readonly lowerBars = computed(() =>
+    this.pressaoArterial() ? this.barsOf(({ extra }) => extra?.pressaoDiastolica) : [],
+  );
   protected readonly columns = computed(() =>
     this.bars()
-      .map((bar) => barPath({ ...bar, value: 1, y: 0, height: this.height() }, this.roundEdges()))
+      .map(({ x, width }) => barPath(x, 0, width, this.height(), this.roundEdges()))
       .join(''),
   );
+
   /** Which bars are highlighted. */
-  protected readonly chosen = computed(() => {
+  private readonly chosen = computed(() => {
     const names = this.activeEntries().map(entryKey);
-    return new Set(this.series().filter((item) => names.includes(entryKey(item))));
+    return this.bars().filter(({ data }) => names.includes(entryKey(data)));
   });
-  protected readonly current = computed(() =>
-    this.bars().find(({ data }) => this.chosen().has(data)),
+  protected readonly current = computed(() => this.bars().indexOf(this.chosen()[0]));
+  protected readonly spoken = computed(() => {
+    const index = this.current();
+    return index < 0 ? null : spokenBar(this.bars()[index], this.lowerBars()[index]);
+  });
+
+  /** One gradient over the whole plot, or one in each bar, from its foot to its top. */
+  protected readonly wholePlot = computed(
+    () => this.colors().scaleType === 'linear' || this.bars().length > SEPARATE,
   );
+  protected readonly shapes = computed<Shape[]>(() => [
+    ...this.shapesOf(this.bars(), this.todosAtivo() && !this.pressaoArterial()),
+    ...(this.pressaoArterial() ? [] : this.chosen().map((bar) => this.shapeOf(bar, true))),
+    ...this.shapesOf(this.lowerBars(), true),
+  ]);
   protected readonly labels = computed(() => (this.showDataLabel() ? this.freeLabels() : []));
 
   protected onPointer(event: PointerEvent): void {
@@ -102,24 +106,24 @@ export class NgcChartsSeriesVerticalComponent {
   }
 
   protected onClick(event: MouseEvent): void {
-    // A screen reader presses the bar itself.
-    const options = [
-      ...((event.currentTarget as Element).querySelectorAll('[role="option"]') ?? []),
-    ];
-    const pressed = this.series()[options.indexOf(event.target as Element)] ?? this.itemAt(event);
-    if (!pressed) return;
-    if (pressed !== this.entered) this.enter(pressed);
-    this.select.emit(pressed);
+    const item = this.itemAt(event);
+    if (item) this.select.emit(item);
+  }
+
+  protected onFocus(): void {
+    if (!this.entered && this.current() < 0) this.enter(this.series().at(-1));
   }
 
   protected onKeydown(event: KeyboardEvent): void {
     const items = this.series();
-    const index = items.findIndex((item) => item === this.current()?.data);
+    const [index, last] = [this.current(), items.length - 1];
     const places: Record<string, number> = {
       ArrowLeft: Math.max(0, index - 1),
-      ArrowRight: Math.min(items.length - 1, index + 1),
+      ArrowDown: Math.max(0, index - 1),
+      ArrowRight: Math.min(last, index + 1),
+      ArrowUp: Math.min(last, index + 1),
       Home: 0,
-      End: items.length - 1,
+      End: last,
     };
     if (event.key in places) this.enter(items[places[event.key]]);
     else if (event.key !== 'Enter' && event.key !== ' ') return;
@@ -142,8 +146,22 @@ export class NgcChartsSeriesVerticalComponent {
     return others.reduce((near, bar) => (away(bar) < away(near) ? bar : near), first)?.data;
   }
 
-  private pathOf(bar: Parameters<typeof barPath>[0]): string {
-    return bar.value || !this.noBarWhenZero() ? barPath(bar, this.roundEdges()) : '';
+  private barsOf(read: (item: ChartDataItem) => unknown): ChartBar[] {
+    return chartBars(this.series(), this.xScale(), this.yScale(), {
+      round: this.roundEdges(),
+      noBarWhenZero: this.noBarWhenZero(),
+      read,
+    });
+  }
+
+  private shapesOf(bars: readonly ChartBar[], active: boolean): Shape[] {
+    const shapes = bars.map((bar) => this.shapeOf(bar, active));
+    if (bars.length <= SEPARATE || !this.gradient()) return shapes;
+    return [{ path: shapes.map(({ path }) => path).join(''), active }];
+  }
+
+  private shapeOf({ path, label }: ChartBar, active: boolean): Shape {
+    return { path, active, fill: this.gradient() ? undefined : this.colors().of(label) };
   }
 
   /** The values over the bars, without those that would run into the one before. */

@@ -1,6 +1,8 @@
-/** What every chart of the set takes. */
+import { formatNumber } from '@angular/common';
 
 import { dayjs } from '../../../../core/text/dayjs';
+
+/** What every chart of the set takes. */
 
 export type ChartName = string | number | Date;
 
@@ -76,22 +78,8 @@ export function chartNumber(value: unknown): number | undefined {
 export function chartText(value: unknown): string {
   if (value == null) return '';
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? '' : dayjs(value).format('L');
-  return typeof value === 'number' ? numberText(value) : String(value);
-}
-
-/** "1.234,5"; very large numbers in words or as a power of ten: "1,5 mi", "1E308". */
-export function numberText(
-  value: number,
-  minDigits = 0,
-  maxDigits = Math.max(minDigits, 2),
-): string {
-  const size = Math.abs(value);
-  if (size >= 1e6) {
-    const notation = size < 1e15 ? 'compact' : 'scientific';
-    return value.toLocaleString('pt-BR', { notation, maximumFractionDigits: 2 });
-  }
-  // By hand: a chart writes hundreds of numbers, and the first one by locale takes 10 ms.
-  const [whole, fraction = ''] = String(Number(value.toFixed(maxDigits))).split('.');
-  const digits = fraction.padEnd(minDigits, '0');
-  return whole.replace(/\B(?=(\d{3})+$)/g, '.') + (digits && `,${digits}`);
+  if (typeof value !== 'number') return String(value);
+  return Math.abs(value) < 1e15
+    ? formatNumber(value, 'pt-BR')
+    : value.toPrecision(3).replace('.', ',');
 }

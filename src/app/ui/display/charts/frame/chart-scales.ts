@@ -1,4 +1,6 @@
-import { type ChartName, nameKey, numberText } from './chart-data';
+import { formatNumber } from '@angular/common';
+
+import { type ChartName, nameKey } from './chart-data';
 
 /** Places values along an axis. Whatever it is asked, the answer is a pixel, never "NaN". */
 export interface ChartScale {
@@ -104,6 +106,16 @@ function roundEnds(domain: Range): Range {
 }
 
 function numberFormat(step: number): (value: ChartName) => string {
-  const digits = step ? Math.min(Math.max(0, -Math.floor(Math.log10(step))), 12) : 0;
-  return (value) => numberText(Number(value), digits);
+  const digits = step ? Math.min(Math.max(0, -Math.floor(Math.log10(step))), 12) : 2;
+  const exact = `1.${step ? digits : 0}-${digits}`;
+  return (value) => {
+    const number = Number(value);
+    const size = Math.abs(number);
+    if (size < 1e6) return formatNumber(number, 'pt-BR', exact);
+    // "1,5 mi"; what no word is left for, as a power of ten.
+    return number.toLocaleString('pt-BR', {
+      notation: size < 1e15 ? 'compact' : 'scientific',
+      maximumFractionDigits: size < 1e15 ? 2 : 1,
+    });
+  };
 }
