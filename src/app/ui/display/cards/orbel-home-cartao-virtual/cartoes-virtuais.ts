@@ -97,7 +97,7 @@ export function montarBeneficiarios(
       const plano = pessoa.listaPlano?.plano?.[0]?.nomeProduto ?? '';
       juntar('odonto', lida, { numero: String(pessoa.numero), plano }, (outra) =>
         pessoa === titular
-          ? outra.dataNascimento === lida.dataNascimento
+          ? !!lida.dataNascimento && outra.dataNascimento === lida.dataNascimento
           : outra.nome.toLowerCase() === lida.nome.toLowerCase(),
       );
     }

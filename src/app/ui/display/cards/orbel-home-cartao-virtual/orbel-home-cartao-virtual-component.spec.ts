@@ -57,6 +57,16 @@ it.each([
   expect(texto).toBe(esperado);
 });
 
+it("gives nobody a stranger's card because neither has a birth date", () => {
+  const semData = segurado('11', 'Rui Lima', '');
+  delete semData.segurado.dataNascimento;
+  const familia = { titular: { numero: '91', nome: 'Ana Souza' } };
+  expect(montarBeneficiarios([semData], [familia]).map(({ nome }) => nome)).toEqual([
+    'Ana Souza',
+    'Rui Lima',
+  ]);
+});
+
 describe('OrbelHomeCartaoVirtualComponent', () => {
   const copy = vi.fn();
   const mostrar = vi.fn();

@@ -109,7 +109,11 @@ export class OrbelHomeCartaoVirtualComponent {
   >({
     source: this.beneficiarios,
     computation: (pessoas, antes) =>
-      pessoas.find(({ nome }) => nome === antes?.value?.nome) ??
+      // A father and his son may have the same name.
+      pessoas.find(
+        ({ nome, dataNascimento }) =>
+          nome === antes?.value?.nome && dataNascimento === antes.value.dataNascimento,
+      ) ??
       pessoas.find(({ cpf }) => cpf && cpf === this.usuario?.cpf) ??
       pessoas.find((pessoa) => this.nasceuComOMembro(pessoa)),
   });

@@ -11,7 +11,10 @@ import { type Paciente, situacaoDe } from './paciente';
   template: `
     @let pessoa = paciente();
     <span class="ui-row-title">
-      {{ pessoa.tipo | titlecase }}: {{ pessoa.pessoa.nome | titlecase }}
+      @if (pessoa.tipo) {
+        {{ pessoa.tipo | titlecase }}:
+      }
+      {{ pessoa.pessoa.nome | titlecase }}
     </span>
     <span class="ui-row-note">{{ pessoa.nomePlano | titlecase }}</span>
     <span class="ui-row-note ui-number">CARTÃO - {{ pessoa.codigo }}</span>
