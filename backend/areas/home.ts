@@ -1,5 +1,8 @@
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
-import { type CanalAtendimento, TipoAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
+import {
+  type CanalAtendimento,
+  TipoAtendimento,
+} from '../../src/app/core/models/canal-atendimento.ts';
 import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
