@@ -7,6 +7,7 @@ import { cardsRoutes } from './cards/cards.routes';
 import { claimsRoutes } from './claims/claims.routes';
 import { collegeRoutes } from './college/college.routes';
 import { HomeRedirectGuard } from './core/navigation/home-redirect-guard';
+import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
 import { ConsentimentoGuard } from './core/session/consentimento-guard';
 import { financeRoutes } from './finance/finance.routes';
@@ -69,8 +70,15 @@ export const routes: Routes = [
   { path: '**', canActivate: [ficarOndeEsta], children: [] },
 ];
 
-/** An unknown address changes nothing; one that the app was opened with leads to the home. */
+/**
+ * Messages and sections may name a page that this build doesn't have: the member stays, and is told.
+ * An unknown address that the app was opened with leads to the home.
+ */
 function ficarOndeEsta() {
   const router = inject(Router);
-  return router.lastSuccessfulNavigation() ? false : router.parseUrl('/');
+  if (!router.lastSuccessfulNavigation()) return router.parseUrl('/');
+  void inject(AvisoService).mostrar(
+    'Não foi possível abrir essa página. Veja se há uma atualização do aplicativo.',
+  );
+  return false;
 }

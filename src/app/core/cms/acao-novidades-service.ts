@@ -8,9 +8,9 @@ import { NavegacaoService } from '../navigation/navegacao-service';
 export class AcaoNovidadesService {
   private readonly navegacaoService = inject(NavegacaoService);
 
+  /** Fails when they can't be read. */
   onAcao(secao: Secao): void {
-    const novidades = lerNovidades(secao);
-    if (!novidades) return;
+    const novidades = JSON.parse(secao.configuracao || '[]') as { idNovidade: number }[];
     if (novidades.length === 1) {
       const titulo = JSON.stringify(secao.nome);
       void this.navegacaoService.avancar(['/orbel', 'news-detail', novidades[0].idNovidade], {
@@ -21,16 +21,5 @@ export class AcaoNovidadesService {
         queryParams: { secao: JSON.stringify(secao) },
       });
     }
-  }
-}
-
-/** Nothing when they can't be read. */
-function lerNovidades({ nome, configuracao }: Secao): { idNovidade: number }[] | undefined {
-  try {
-    const lidas = JSON.parse(configuracao || '[]') as { idNovidade: number }[];
-    return Array.isArray(lidas) ? lidas : [];
-  } catch {
-    console.warn(`Configuração ilegível da seção "${nome}"`);
-    return undefined;
   }
 }

@@ -4,6 +4,7 @@ import { EventLoggerService } from '../device/event-logger-service';
 import type { Secao } from '../models/secao';
 import { TipoAcaoSecao } from '../models/tipo-acao-secao';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { AvisoService } from '../overlays/aviso-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AreaSecaoAcoesService } from './area-secao-acoes-service';
 import { ArchiveService } from './archive-service';
@@ -14,6 +15,7 @@ const { Funcionalidade, Link, Arquivo, EnvioArquivo, Novidades } = TipoAcaoSecao
 const avancar = vi.fn();
 const log = vi.fn();
 const downloadOpenFile = vi.fn();
+const mostrar = vi.fn();
 const links = {
   abrirNavegadorExterno: vi.fn(),
   abrirNavegadorInterno: vi.fn(),
@@ -27,6 +29,7 @@ describe('AreaSecaoAcoesService', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: ArchiveService, useValue: { downloadOpenFile } },
+        { provide: AvisoService, useValue: { mostrar } },
         { provide: EventLoggerService, useValue: { log } },
         { provide: LinkExternoService, useValue: links },
         { provide: NavegacaoService, useValue: { avancar } },
@@ -93,11 +96,16 @@ describe('AreaSecaoAcoesService', () => {
   it.each<[string, Partial<Secao>]>([
     ['without a route', { tipo: Funcionalidade }],
     ['of an unknown kind', { rota: '/x' }],
-    ['with broken news', { tipo: Novidades, configuracao: '[{' }],
   ])('opens nothing for a section %s', async (_, aberta) => {
-    vi.spyOn(console, 'warn').mockReturnValue();
     abrir(aberta);
     await Promise.resolve();
+    expect(avancar).not.toHaveBeenCalled();
+  });
+
+  it("says so when a section can't be opened", async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    abrir({ tipo: Novidades, configuracao: '[{' });
+    await vi.waitFor(() => expect(mostrar).toHaveBeenCalledOnce());
     expect(avancar).not.toHaveBeenCalled();
   });
 

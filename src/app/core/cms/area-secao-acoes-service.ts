@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { EventLoggerService } from '../device/event-logger-service';
 import type { Secao } from '../models/secao';
 import { TipoAcaoSecao } from '../models/tipo-acao-secao';
+import { AvisoService } from '../overlays/aviso-service';
 import { AcaoArquivoService } from './acao-arquivo-service';
 import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
 import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
@@ -21,12 +22,14 @@ export class AreaSecaoAcoesService {
   private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly acaoMenuService = inject(AcaoMenuService);
   private readonly acaoNovidadesService = inject(AcaoNovidadesService);
+  private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
   onAcaoSecao(secao: Secao): void {
-    this.escolher(secao).catch((erro: unknown) =>
-      console.warn(`A seção "${secao.nome}" não abriu:`, erro),
-    );
+    this.escolher(secao).catch((erro: unknown) => {
+      console.warn(`A seção "${secao.nome}" não abriu:`, erro);
+      void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
+    });
   }
 
   private async escolher(secao: Secao): Promise<unknown> {

@@ -56,6 +56,15 @@ describe('AreaSecaoService', () => {
     http.verify();
   });
 
+  it("answers offline from the card's own list when it is the only one", async () => {
+    const doCartao = () => service.obterSecoes(false, undefined, '123');
+    const secoes = doCartao();
+    await responder([{ id: 3 }], '/api/cms/secoes?area=6&numeroCarteira=123');
+    await secoes;
+    window.dispatchEvent(new Event('offline'));
+    expect(await doCartao()).toEqual({ data: [{ id: 3 }] });
+  });
+
   it('finds and orders sections', async () => {
     await guardar([
       { id: 11, nome: 'b', exibirPlanoSaude: true, ordemPlanoSaude: 2, configuracao: '{"a":1}' },

@@ -23,8 +23,8 @@ export class AreaSecaoService {
   private readonly contigencia = inject(ContigenciaService);
 
   /**
-   * Never fails: without the back end the area's last list stands in, or null. `ignorarCache` asks
-   * past all copies, and lets the next ordinary call ask again.
+   * Never fails: without the back end the area's last list stands in, or the card's own, or null.
+   * `ignorarCache` asks past all copies, and lets the next ordinary call ask again.
    */
   async obterSecoes(
     ignorarCache = false,
@@ -36,7 +36,9 @@ export class AreaSecaoService {
     const emContigencia = this.contigencia.EmContigencia();
     // Marked, not removed: it may be all there is when the back end fails.
     if (ignorarCache && !emContigencia) await this.cache.renew(url);
-    if (emContigencia || !this.rede.checarSeOnline()) return this.cache.get(urlDaArea);
+    const ultimas = async () =>
+      (await this.cache.get<Secoes>(urlDaArea)) ?? this.cache.get<Secoes>(url);
+    if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
@@ -49,7 +51,7 @@ export class AreaSecaoService {
           UM_DIA,
         );
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
-    return resposta ?? this.cache.get(urlDaArea);
+    return resposta ?? ultimas();
   }
 
   obterSecoesPorId(ids: number[], area?: AreaInternaApp): Observable<Secao[]> {

@@ -51,13 +51,14 @@ describe('LinkExternoService', () => {
   });
 
   it.each([
-    ['https://x.com', interno],
-    ['/paginas/clube', interno],
-    ['tel:08005550142', externo],
-    ['mailto:ajuda@x.com', externo],
-  ])('shows pages inside the app, and hands the rest to other apps: %s', (url, abrir) => {
+    ['https://x.com', interno, 'https://x.com'],
+    ['www.x.com/a.pdf', interno, 'https://www.x.com/a.pdf'],
+    ['/paginas/clube', interno, '/paginas/clube'],
+    ['tel:08005550142', externo, 'tel:08005550142'],
+    ['mailto:ajuda@x.com', externo, 'mailto:ajuda@x.com'],
+  ])('shows pages inside the app, and hands the rest to other apps: %s', (url, abrir, aberto) => {
     links.abrirNavegadorInternoSemAlertaSaida(url);
-    expect(abrir).toHaveBeenCalledExactlyOnceWith(url);
+    expect(abrir).toHaveBeenCalledExactlyOnceWith(aberto);
   });
 
   it('says so when a link does not open', async () => {

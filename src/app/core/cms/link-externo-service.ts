@@ -46,11 +46,12 @@ export class LinkExternoService {
   abrirNavegadorInternoSemAlertaSaida(url: string): void {
     // Calls and messages are for other apps.
     const deOutroAplicativo = /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url);
-    this.abrir(url, () => (deOutroAplicativo ? this.aplicativos : this.navegador).abrir(url));
+    const destino = deOutroAplicativo ? this.aplicativos : this.navegador;
+    this.abrir(url, (endereco) => destino.abrir(endereco));
   }
 
   abrirNavegadorExternoSemAlertaSaida(url: string): void {
-    this.abrir(url, () => this.aplicativos.abrir(url));
+    this.abrir(url, (endereco) => this.aplicativos.abrir(endereco));
   }
 
   /** The target and the options were for an older browser; all callers want the same. */
@@ -66,7 +67,7 @@ export class LinkExternoService {
 
   /** Pages of partners that look like a part of the app: only the way back is ours. */
   abrirLinkIntegradoEmNavegadorInternoFullScreen(url: string): void {
-    this.abrir(url, () => this.navegador.abrir(url, { botoesDeNavegacao: false }));
+    this.abrir(url, (endereco) => this.navegador.abrir(endereco, { botoesDeNavegacao: false }));
   }
 
   /** Asks first for what the page there will use; title and text tell the member why. */
@@ -82,7 +83,7 @@ export class LinkExternoService {
     if (camera) permissoes.push('camera');
     if (microfone) permissoes.push('microfone');
     if (await this.obterPermissoes(permissoes, titulo, texto)) {
-      this.abrir(url, () => this.navegador.abrir(url, lerOpcoes(opcoes)));
+      this.abrir(url, (endereco) => this.navegador.abrir(endereco, lerOpcoes(opcoes)));
     }
   }
 
@@ -129,9 +130,11 @@ export class LinkExternoService {
     void aviso.finally(() => (this.avisando = false));
   }
 
-  private abrir(url: string, operacao: () => Promise<void>): void {
+  private abrir(url: string, operacao: (endereco: string) => Promise<void>): void {
     if (!url) return;
-    operacao().catch((erro: unknown) => {
+    // Whoever writes a link often begins with its host.
+    const semEsquema = /^[\w-]+(\.[\w-]+)+([/?#]|$)/.test(url);
+    operacao(semEsquema ? `https://${url}` : url).catch((erro: unknown) => {
       console.warn('O link não abriu:', erro);
       void this.modalService.showModalError(
         'Não foi possível abrir esse link. Por favor, tente novamente mais tarde.',
