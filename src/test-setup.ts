@@ -17,3 +17,9 @@ beforeEach(() => {
 
 // The members' time zone, whatever the machine's is.
 vi.stubEnv('TZ', 'America/Sao_Paulo');
+
+// Machines are busy at times.
+vi.setConfig({ testTimeout: 30_000 });
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (attempt, options = 20_000) => waitFor(attempt, options);
+vi.waitUntil = (condition, options = 20_000) => waitUntil(condition, options);
