@@ -47,10 +47,11 @@ export class CartaoSaudeService {
           label: 'Ver cartão',
           type: 'callback',
           fill: 'outline',
+          expand: 'none',
           classes: ['--border-medium'],
           callback: abrirCartao,
         },
-        { label: 'Atualizar cadastro', type: 'callback', callback: atualizar },
+        { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback: atualizar },
       ],
     });
   }

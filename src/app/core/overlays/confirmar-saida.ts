@@ -11,8 +11,8 @@ export async function confirmarSaida(
       description: 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
       showCloseButton: false,
       actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-        { label: 'Sair', type: 'callback', color: 'primary', callback: sair },
+        { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
+        { label: 'Sair', type: 'callback', color: 'primary', expand: 'none', callback: sair },
       ],
     },
     'alert',

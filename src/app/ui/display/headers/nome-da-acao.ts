@@ -7,6 +7,7 @@ const nomes: [RegExp, string][] = [
   [/question/, 'Ajuda'],
   [/info/, 'Informações'],
   [/share/, 'Compartilhar'],
+  [/copy|clone/, 'Copiar'],
   [/search/, 'Buscar'],
   [/times|close|xmark/, 'Fechar'],
   [/arrow-left|chevron-left|angle-left|back/, 'Voltar'],

@@ -17,6 +17,7 @@ import { ehSeguradora } from '../../../core/config/environment';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { SafePipe } from '../../../core/text/safe-pipe';
 import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
+import { nomeDoIcone } from '../../display/headers/nome-da-acao';
 
 /** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
 @Component({
@@ -33,6 +34,7 @@ export class CustomModalComponent implements OnInit {
 
   readonly props = input.required<ModalProps>();
 
+  protected readonly nomeDoIcone = nomeDoIcone;
   protected readonly modalDezeviz: boolean = ehSeguradora();
   protected readonly centralizado = computed(() => !!(this.props().imagerUrl || this.props().icon));
   protected readonly description = computed(() => {
@@ -83,6 +85,12 @@ export class CustomModalComponent implements OnInit {
   protected fechar(resultado?: Record<string, string>): void {
     this.fechando = true;
     void this.janela.dismiss(resultado);
+  }
+
+  protected classes({ expand, classes = [] }: ModalAction): string[] {
+    const lugar = this.centralizado() ? 'btn' : 'btnRight';
+    const daSeguradora = this.modalDezeviz && !this.props().inputs?.length ? [lugar] : [];
+    return [...daSeguradora, ...(expand === 'none' ? ['curto'] : []), ...classes];
   }
 
   protected preenchimento({ fill = 'solid' }: ModalAction): 'solid' | 'outline' | 'clear' {

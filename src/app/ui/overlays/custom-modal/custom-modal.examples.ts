@@ -26,6 +26,19 @@ const exemplos: Exemplo[] = [
     },
   },
   {
+    nome: 'Pergunta curta',
+    tipo: 'alert',
+    props: {
+      title: 'Sair da página?',
+      description: 'Os dados preenchidos serão desfeitos.',
+      showCloseButton: false,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
+        { label: 'Sair', type: 'callback', expand: 'none' },
+      ],
+    },
+  },
+  {
     nome: 'Com figura',
     tipo: 'alert',
     props: {
