@@ -36,6 +36,19 @@ describe('SnackbarComponent', () => {
     expect(home.aviso()).toBeNull();
   });
 
+  it('keeps taps from the page that it lies on', () => {
+    TestBed.inject(SnackbarStore).setSnackbar('home', [item('um', 0), item('dois', 5)]);
+    const home = abrir('home');
+    home.aviso();
+    const pagina = document.createElement('div');
+    const tocada = vi.fn();
+    pagina.addEventListener('click', tocada);
+    pagina.append(home.barra);
+    home.barra.querySelector('strong')!.click();
+    home.fechar();
+    expect(tocada).not.toHaveBeenCalled();
+  });
+
   it('forgets on every page what is taken away, and all of it with the session', () => {
     const store = TestBed.inject(SnackbarStore);
     const { cartaoBloqueado, avaliacaoApp } = store.snackbars;

@@ -6,6 +6,7 @@ import { switchMap } from 'rxjs';
 import type { PaginaSnackbar, SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { SafePipe } from '../../../core/text/safe-pipe';
+import { conterEventos } from '../../controls/campo/conter-eventos';
 
 /** The most urgent notice of a page, until it is closed; then the next one. */
 @Component({
@@ -32,6 +33,11 @@ export class SnackbarComponent {
         null,
       ),
   );
+
+  constructor() {
+    // What it lies on hears of no tap.
+    conterEventos('click');
+  }
 
   protected fechar(item: SnackbarItem): void {
     this.close.emit(item);
