@@ -74,7 +74,7 @@ function telefone(texto: string, digitando: boolean): string {
   // Until the number is whole nobody knows whether "+55" or the zero belongs to it.
   if (internacional && numero === digitos(texto)) return `+${numero.slice(0, 15)}`;
   if (/^0[3589]00/.test(numero)) return preencher(numero, '9999 999 9999');
-  const maximo = /^(0|55[1-8])/.test(numero) ? 15 : 11;
+  const maximo = !digitando || /^(0|55[1-8])/.test(numero) ? 15 : 11;
   const padrao = numero.length > 10 ? '(99) 99999-9999' : '(99) 9999-9999';
   return preencher(numero.slice(0, maximo), padrao, true);
 }
