@@ -1,5 +1,7 @@
 import {
   Component,
+  Injector,
+  afterNextRender,
   booleanAttribute,
   computed,
   inject,
@@ -42,6 +44,7 @@ const NOTAS: Record<string, string | undefined> = {
 export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | ArquivoAnexado[]> {
   private readonly archiveService = inject(ArchiveService);
   private readonly modalService = inject(ModalService);
+  private readonly injector = inject(Injector);
   protected readonly envio = inject(EnvioDeArquivos);
 
   readonly header = input<string | null>();
@@ -144,6 +147,12 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     this.mudar(this.multi() ? resto : null);
     this.aviso.set('');
     this.removerFormControl.emit(arquivo);
+    this.manterFoco();
+  }
+
+  /** The button that was pressed goes with its file. */
+  protected manterFoco(): void {
+    afterNextRender(() => this.setFocus(), { injector: this.injector });
   }
 
   protected abrirArquivoEmModal(arquivo: ArquivoAnexado): void {

@@ -1,12 +1,16 @@
 import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { delay, of } from 'rxjs';
 
+import { ArchiveService } from '../../../core/cms/archive-service';
 import { CustomInputFileComponent } from './custom-input-file-component';
 
 @Component({
   selector: 'custom-input-file-examples',
   imports: [CustomInputFileComponent, ReactiveFormsModule],
   host: { class: 'ui-stack' },
+  // Nobody is logged in here, and only members send files.
+  providers: [{ provide: ArchiveService, useValue: { postArquivoTemporario: enviar } }],
   template: `
     <custom-input-file
       id="recibo"
@@ -50,4 +54,8 @@ export default class CustomInputFileExamples {
     this.preenchido.markAsTouched();
     this.obrigatorio.markAsTouched();
   }
+}
+
+function enviar() {
+  return of({ data: { url: '/documento' } }).pipe(delay(1000));
 }
