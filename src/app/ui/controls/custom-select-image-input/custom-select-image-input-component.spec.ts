@@ -27,7 +27,7 @@ it.each<[string, (() => Observable<unknown>) | null, number]>([
   fixture.componentRef.setInput('atualizarCarteirinhaStatus', true);
   fixture.componentRef.setInput('atualizarCarteirinhaFn', atualizar);
   fixture.componentInstance.setValue(pessoas[0]);
-  fixture.componentInstance.writeValue('2');
+  fixture.componentInstance.writeValue('3');
   await fixture.whenStable();
 
   const campo: HTMLButtonElement = fixture.nativeElement.querySelector('button');
@@ -37,7 +37,7 @@ it.each<[string, (() => Observable<unknown>) | null, number]>([
   await new Promise((pronto) => setTimeout(pronto, 150));
   await fixture.whenStable();
   expect(abrir).toHaveBeenCalledTimes(vezes);
-  expect(mudancas).toEqual(vezes ? ['1', '2'] : ['1']);
+  expect(mudancas).toEqual(vezes ? ['1', '3', '2'] : ['1', '3']);
 });
 
 it('lists active contracts first, and closes with the one that is tapped', async () => {

@@ -11,7 +11,10 @@ import type {
 /** Until the page has taken over what its refresh has brought, in ms. */
 const ESPERA = 100;
 
-/** Chooses a person from a list with pictures. What the form writes changes no text: see `setValue`. */
+/**
+ * Chooses a person from a list with pictures. The form hears of every value, its own too; but what it
+ * writes changes no text: see `setValue`.
+ */
 @Component({
   selector: 'app-custom-select-image-input',
   template: `
@@ -62,6 +65,20 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
   );
   protected readonly escolhida = signal<OpcaoComFoto | null>(null);
   private atualizando = false;
+  private avisarFormulario?: (valor: unknown) => void;
+
+  override registerOnChange(aoMudar: (valor: unknown) => void): void {
+    super.registerOnChange(aoMudar);
+    this.avisarFormulario = aoMudar;
+  }
+
+  override writeValue(valor: unknown): void {
+    super.writeValue(valor);
+    const intocado = this.ngControl?.control?.pristine;
+    this.avisarFormulario?.(valor);
+    // The member has changed nothing.
+    if (intocado) this.ngControl?.control?.markAsPristine();
+  }
 
   /** Chooses an item of the page's, without the list. */
   setValue(item: object | null | undefined): void {

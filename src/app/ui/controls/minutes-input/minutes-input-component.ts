@@ -16,6 +16,9 @@ export class MinutesInputComponent extends CampoComJanela<number> {
   private readonly modalService = inject(ModalService);
 
   readonly max = input(124, { transform: numberAttribute });
+  /** Taken from pages: the shortest duration is none, and the wheels need no mask. */
+  readonly min = input<number | string>(0);
+  readonly mask = input<string | null>();
 
   readonly texto = computed(() => DataUtils.SegundosToHorarioDoisDigitos(60 * (this.valor() ?? 0)));
 
