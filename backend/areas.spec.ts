@@ -101,6 +101,8 @@ describe('what is written', () => {
     const saved = await member.put(caminhos.configuracaoUsuario, { ...data, novaFoto });
     const photo = await fetch(saved.data.fotoPerfil);
     expect([photo.headers.get('content-type'), await photo.text()]).toEqual(['image/jpeg', 'foto']);
+    const avatars = await member.get(`${caminhos.avatares}?cpfs=52998224725`);
+    expect(avatars.data[0].avatar).toBe(saved.data.fotoPerfil);
   });
 });
 
@@ -143,7 +145,7 @@ describe('signing up', () => {
     );
   });
 
-  it('of a minor needs the guardian', async () => {
+  it('of a minor needs the guardian, and leaves nothing behind without', async () => {
     const minor = newcomers('singular').find(({ goodFor }) => goodFor.includes('menor'))!.person;
     const [guardian] = people('singular').find(({ crm }) => crm)!.contracts[0]!.cards;
     const { post } = client('singular');
@@ -151,10 +153,14 @@ describe('signing up', () => {
       post('Login/cadastro', {
         ...minor,
         ...password,
+        email: 'nova@exemplo.com.br',
         sexo: 'Feminino',
         cpfResponsavel: guardian!.person.cpf,
       });
+    const lookUp = () => post(caminhos.primeiroAcesso, { cpf: minor.cpf });
+    const before = await lookUp();
     expect(await signUp()).toMatchObject({ data: null, hasNotifications: true });
+    expect(await lookUp()).toEqual(before);
 
     const found = await post(caminhos.buscarResponsavelLegal, {
       cpfResponsavel: guardian!.person.cpf,

@@ -93,6 +93,10 @@ export function contractsOf(member: Member, line: Contract['line']): Contract[] 
   return member.contracts.filter((contract) => contract.line === line);
 }
 
+export function policiesOf(member: Member, line: Policy['line']): Policy[] {
+  return member.policies.filter((policy) => policy.line === line);
+}
+
 /** The cards that a member may see: holders those of the whole family, dependants their own. */
 export function cardsOf(member: Member, { cards }: Contract): Card[] {
   return cards[0]?.person === member.person

@@ -1,3 +1,4 @@
+import { NormalizeUtils } from '../../src/app/core/text/normalize-utils.ts';
 import { tenants } from '../../tenants/tenants.ts';
 import type { Area } from '../api.ts';
 import { glossary } from '../content/glossary.ts';
@@ -6,6 +7,7 @@ import { picture } from '../pictures.ts';
 import { isCollege } from '../tenant.ts';
 
 const pageSize = 16;
+const { fullNormalize } = NormalizeUtils;
 
 /** The institutional page and the glossary. */
 const about: Area = ({ tenant, open }) => {
@@ -52,12 +54,8 @@ const about: Area = ({ tenant, open }) => {
     return entries.slice(first, first + pageSize);
   });
   open.get('Cms/glossarios/filtrar', ({ query }) => {
-    const term = plain(query.termo ?? '').trim();
-    return entries.filter(({ titulo }) => plain(titulo).includes(term));
+    const term = fullNormalize(query.termo);
+    return entries.filter(({ titulo }) => fullNormalize(titulo).includes(term));
   });
 };
 export default about;
-
-function plain(text: string): string {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-}

@@ -2,7 +2,7 @@ import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { TipoPlataforma } from '../../src/app/core/models/tipo-plataforma.ts';
 import { tenants } from '../../tenants/tenants.ts';
 import { type Area, perMember } from '../api.ts';
-import { seconds } from '../dates.ts';
+import { brazilian, seconds } from '../dates.ts';
 import { isInsurer } from '../tenant.ts';
 
 const { Servicos, BemEstar, FaculdadeVestra, Vozodiz, Saude, Odonto, Vida } = TipoPlataforma;
@@ -24,7 +24,7 @@ const ofUser = perMember((): { value: UserConfiguration } => ({
 }));
 
 /** What the back end decides about the app, and what members set for themselves. */
-const configuration: Area = ({ tenant, files, open, get, put, post }) => {
+const configuration: Area = ({ tenant, people, files, open, get, put, post }) => {
   const { numero_liberacao } = tenants[tenant];
 
   const switches = Object.entries({
@@ -56,7 +56,7 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
   }));
 
   function platforms() {
-    const tabs: [tipo: number, nome: string, rota: string[], icone: string][] = [
+    const tabs = [
       ...(tenant === 'faculdadevestra'
         ? [
             tab(
@@ -78,15 +78,7 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
           ]
         : []),
     ];
-    return tabs.map(([tipo, nome, rota, icone], index) => ({
-      tipo,
-      nome,
-      // As text, which the app reads.
-      rota: JSON.stringify(rota),
-      icone,
-      ordem: index + 1,
-      ativo: true,
-    }));
+    return tabs.map((tab, index) => ({ ...tab, ordem: index + 1, ativo: true }));
   }
 
   open.get('Configuracao/configuracao-google-maps', () => 'chave-local');
@@ -150,6 +142,16 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
     return (ofUser(member).value = configuration);
   });
 
+  get(caminhos.avatares, ({ query }) =>
+    people
+      .filter(({ person }) => query.cpfs?.split('-').includes(person.cpf))
+      .map((member) => ({
+        cpf: member.person.cpf,
+        dataNascimento: brazilian(member.person.dataNascimento),
+        avatar: ofUser(member).value.fotoPerfil ?? 'assets/icon/user.svg',
+      })),
+  );
+
   post<{ nome: string; email: string; telefone: string; senha?: string }>(
     'Configuracao/alterar-dados-cadastrais-perfil',
     ({ member, body }) => {
@@ -165,11 +167,7 @@ const configuration: Area = ({ tenant, files, open, get, put, post }) => {
 };
 export default configuration;
 
-function tab(
-  tipo: number,
-  nome: string,
-  rota: string[],
-  icone: string,
-): [number, string, string[], string] {
-  return [tipo, nome, rota, icone];
+/** The route goes as text, which the app reads. */
+function tab(tipo: number, nome: string, rota: string[], icone: string) {
+  return { tipo, nome, rota: JSON.stringify(rota), icone };
 }

@@ -11,14 +11,14 @@ import { college } from '../content/sections/college.ts';
 import { cooperative, professional } from '../content/sections/cooperative.ts';
 import { dental, health } from '../content/sections/insurer.ts';
 import { type Section, section } from '../content/sections/section.ts';
-import { brazilian, day, moment } from '../dates.ts';
+import { day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { picture } from '../pictures.ts';
 import { isInsurer } from '../tenant.ts';
 
 /** What the home is made of beside the sections. */
-const home: Area = ({ tenant, people, open, get, post }) => {
+const home: Area = ({ tenant, open, get, post }) => {
   const insurer = isInsurer(tenant);
 
   const teleorientation: CanalAtendimento = {
@@ -68,37 +68,6 @@ const home: Area = ({ tenant, people, open, get, post }) => {
     };
   });
 
-  get('Notificacao/notificacoes', ({ query }) =>
-    [
-      {
-        id: 9003,
-        dataRegistro: moment(-1, '16:20'),
-        ...latest[tenant],
-      },
-      {
-        id: 9002,
-        titulo: 'Vacina da gripe disponível',
-        texto: 'Veja quem deve tomar agora e onde se vacinar.',
-        dataRegistro: moment(-4, '09:00'),
-        idNovidade: '102',
-      },
-      // Registered in the same second as the one before.
-      {
-        id: 9001,
-        titulo: 'Pesquisa de satisfação',
-        texto: 'Conte como foi a sua última consulta. Leva dois minutos.',
-        dataRegistro: moment(-4, '09:00'),
-        linkExterno: partnerPage('pesquisa'),
-      },
-    ]
-      .filter(({ dataRegistro }) => dataRegistro > (query.dataRegistro ?? '').slice(0, 19))
-      .map((notice) => ({
-        perfil: 'vestra',
-        img: `assets/img/notificacao/star-${tenant === 'dezeviz' ? 'blue' : 'green'}.svg`,
-        ...notice,
-      })),
-  );
-
   open.get('Cms/home-app/obter-segmentos', () =>
     insurer
       ? [
@@ -117,59 +86,12 @@ const home: Area = ({ tenant, people, open, get, post }) => {
   get('Cms/home-app/banner-boas-vindas', () => picture('familia'));
   get('Cms/parametros/singular', () => ({}));
 
-  // Rating: the questions are there, the switches off.
-  get('Cms/avaliacao-app/configuracao', () => ({
-    id: 1,
-    avaliacaoHabilitada: false,
-    apresentarAvaliacaoHome: false,
-    apresentarAvaliacaoFuncionalidades: false,
-    apresentarModalAvalicaoLoja: false,
-    perguntas: [
-      {
-        id: 1,
-        tipo: 1,
-        titulo: 'De 0 a 10, quanto você recomendaria o aplicativo?',
-        descricao: '',
-        exibirLabels: true,
-        obrigatoria: true,
-        principal: true,
-      },
-      {
-        id: 2,
-        tipo: 2,
-        titulo: 'Você encontrou o que procurava?',
-        descricao: '',
-        exibirLabels: true,
-        obrigatoria: true,
-        principal: false,
-      },
-      {
-        id: 3,
-        tipo: 3,
-        titulo: 'O que podemos melhorar?',
-        descricao: 'Se quiser, conte em poucas palavras.',
-        exibirLabels: false,
-        obrigatoria: false,
-        principal: false,
-      },
-    ],
-  }));
-  post('Cms/avaliacao-app', () => true);
-
-  /** Known by their initials' colour only, until somebody uploads a photo. */
-  get(caminhos.avatares, ({ query }) =>
-    people
-      .filter(({ person }) => query.cpfs?.split('-').includes(person.cpf))
-      .map(({ person }) => ({
-        cpf: person.cpf,
-        dataNascimento: brazilian(person.dataNascimento),
-        avatar: 'assets/icon/user.svg',
-      })),
-  );
-
   const visits = new Set<Member>();
   get(caminhos.acessoBemEstar, ({ member }) => visits.has(member));
-  post(caminhos.acessoBemEstar, ({ member }) => visits.add(member).size > 0);
+  post(caminhos.acessoBemEstar, ({ member }) => {
+    visits.add(member);
+    return true;
+  });
 
   get('zad-iziro/pontuacoes-saude', () => ({
     data: [
@@ -227,31 +149,6 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
     ),
     ['Cartão Virtual', 'Segunda via de boleto', 'Autorizações'],
   ],
-};
-
-/** The newest notification, about something that each app has. */
-const latest: Record<Tenant, { titulo: string; texto: string; rota: string }> = {
-  // The one that waits for the member's face.
-  dezeviz: {
-    titulo: 'Seu pedido de exame espera por você',
-    texto: 'Confirme a ressonância magnética do joelho com a sua biometria facial.',
-    rota: '/produtos/saude-seguradora-autorizacoes?numero=88210437',
-  },
-  odonto: {
-    titulo: 'Seu reembolso foi pago',
-    texto: 'O valor já está na sua conta. Veja os detalhes no histórico.',
-    rota: '/produtos/odonto-reembolsos/historico-reembolsos',
-  },
-  singular: {
-    titulo: 'Sua autorização foi aprovada',
-    texto: 'O exame já pode ser marcado. Veja onde fazer no Guia Médico.',
-    rota: '/produtos/autorizacoes/saudeSingular',
-  },
-  faculdadevestra: {
-    titulo: 'Seu certificado está pronto',
-    texto: 'Você concluiu o curso de Primeiros Socorros. Parabéns!',
-    rota: '/faculdadevestra/certificados-curso',
-  },
 };
 
 const wellness = [

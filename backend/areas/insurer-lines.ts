@@ -1,9 +1,9 @@
 import { caminhos, caminhosFinanceiro } from '../../src/app/core/http/caminhos.ts';
 import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
-import { type Member, cardsOf, contractsOf } from '../members.ts';
+import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
-import type { Card, Contract, Policy } from '../people/records.ts';
+import type { Card, Contract } from '../people/records.ts';
 
 const branches: Record<string, { codigo: string; nome: string }> = {
   saude: { codigo: '1', nome: 'Seguro Saúde' },
@@ -47,7 +47,7 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
   );
 
   get('Produto/dezeviz/vida/apolices', ({ member }) =>
-    policies(member, 'vida').map(({ numero, produto, proposta, certificado }) => ({
+    policiesOf(member, 'vida').map(({ numero, produto, proposta, certificado }) => ({
       numero,
       nomeProdutos: produto,
       proposta,
@@ -58,7 +58,7 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
 
   /** The policies that pay while the member cannot work. */
   get('Produto/dezeviz/vida/apolices-kovat', ({ member }) =>
-    policies(member, 'vida')
+    policiesOf(member, 'vida')
       .filter(({ produto }) => produto.startsWith('Renda'))
       .map(({ numero, produto, certificado }) => ({ numero, produto, certificado })),
   );
@@ -106,10 +106,6 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
   }));
 };
 export default insurerLines;
-
-function policies(member: Member, line: Policy['line']): Policy[] {
-  return member.policies.filter((policy) => policy.line === line);
-}
 
 function insured(member: Member) {
   return contractsOf(member, 'saude').flatMap((contract) =>

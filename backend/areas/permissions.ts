@@ -1,4 +1,4 @@
-import { type Area, type MemberCall, perMember } from '../api.ts';
+import { type Area, perMember } from '../api.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 
 const terms = perMember((): { acceptedAt: string | null } => ({ acceptedAt: null }));
@@ -17,7 +17,7 @@ const permissions: Area = ({ get, post }) => {
   /** The holder's husband or wife has offered something that waits for an answer. */
   get(
     'Produto/dezeviz/gestao-permissao/obter-permissoes/recebidas/saude/:contract/:family/:status',
-    ({ member, params }: MemberCall<unknown>) => {
+    ({ member, params }) => {
       const contract = member.contracts.find(({ numero }) => numero === params.contract);
       const partner = contract?.cards.find(({ parentesco }) => parentesco === 'Cônjuge');
       if (!contract || !partner || params.status !== 'PENDING') return [];

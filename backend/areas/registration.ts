@@ -1,6 +1,7 @@
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
-import { cardsOf, contractsOf } from '../members.ts';
+import { cardsOf, contractsOf, policiesOf } from '../members.ts';
+import type { Policy } from '../people/records.ts';
 
 interface Contact {
   id: number;
@@ -78,18 +79,16 @@ const registration: Area = ({ get, post, put }) => {
           numeroContrato: contract.numero,
         })),
       );
-    const policies = (line: string) =>
-      member.policies
-        .filter((policy) => policy.line === line)
-        .map(({ numero, produto, proposta, certificado }) => ({
-          numero,
-          produto,
-          nomeProduto: produto,
-          proposta,
-          certificado,
-          status: 'Ativo',
-          situacao: 'Ativo',
-        }));
+    const policies = (line: Policy['line']) =>
+      policiesOf(member, line).map(({ numero, produto, proposta, certificado }) => ({
+        numero,
+        produto,
+        nomeProduto: produto,
+        proposta,
+        certificado,
+        status: 'Ativo',
+        situacao: 'Ativo',
+      }));
     return {
       saude: cards('saude'),
       odonto: cards('odonto'),

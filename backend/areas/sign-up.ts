@@ -76,14 +76,15 @@ const signUp: Area = ({ tenant, people, open }) => {
       throw new Refusal('Data inválida.', { dataNascimento: 'Data inválida.' });
     }
     const sexo = body.sexo.startsWith('M') ? 'M' : 'F';
-    const member = known ?? addMember(people, person(digitos(body.cpf), body.nome, birth, sexo));
-    const { email, telefone } = body;
-    Object.assign(member.person, { email, telefone });
-
-    const needsGuardian = !isInsurer(tenant) && age(member.person) < 18;
+    const newcomer = known?.person ?? person(digitos(body.cpf), body.nome, birth, sexo);
+    const needsGuardian = !isInsurer(tenant) && age(newcomer) < 18;
     if (needsGuardian && !guardians.has(digitos(body.cpfResponsavel))) {
       throw new Refusal('O cadastro de menores de 18 anos precisa da aprovação do responsável.');
     }
+
+    const { email, telefone } = body;
+    Object.assign(newcomer, { email, telefone });
+    const member = known ?? addMember(people, newcomer);
     if (!body.senha) {
       member.status = 'unconfirmed';
       return { usuario: glimpse(member) };

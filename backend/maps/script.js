@@ -46,7 +46,9 @@
     addListener(event, listener) {
       (this.listeners[event] ??= []).push(listener);
       return {
-        remove: () => this.listeners[event].splice(this.listeners[event].indexOf(listener), 1),
+        remove: () => {
+          this.listeners[event] = this.listeners[event].filter((other) => other !== listener);
+        },
       };
     }
     setMap(map) {
