@@ -48,7 +48,7 @@ export async function runStep({ name, command, hint, live, report }: Step): Prom
     console.log(`${styleText('green', '✓')} ${name} (${seconds}${tests})`);
   } else {
     console.log(`${styleText('red', `✗ ${name}`)} (${seconds})`);
-    if (!live) console.log(shorten(output, `.cache/${command[0]}.log`));
+    if (!live) console.log(shorten(output, `.cache/${name.replaceAll(' ', '-')}.log`));
     if (hint) console.log(styleText('yellow', hint));
   }
   return count;

@@ -20,6 +20,7 @@ import {
 } from './scenes.ts';
 import { at, box, circle, faces, icon, line, plant, plaster, shape, sign, sun } from './shapes.ts';
 import {
+  barcode,
   bars,
   bigHeart,
   blank,
@@ -49,10 +50,10 @@ import {
   mobile,
   money,
   openEnvelope,
+  padlock,
   pin,
   sheet,
   shoe,
-  barcode,
   softDisc,
   star,
   target,
@@ -147,7 +148,10 @@ export const pictures: Record<string, Drawing> = {
   'img/acesso/img_onboarding_locker-{blue,green}.svg': lock,
   'img/acesso/new_access_locker-green.svg': lock,
   'img/acesso/pronto-{blue,green,orange}.svg': scene(people.cheering),
-  'img/2020/onboarding/faculdadevestra/inicializacao-app/5.svg': scene(clipboard(), people.lock),
+  'img/2020/onboarding/faculdadevestra/inicializacao-app/5.svg': scene(
+    clipboard(),
+    at(116, 90, 0.5, padlock),
+  ),
   'img/{dezeviz/logo-dezeviz,odonto/logo-odonto,singular/logo-singular,faculdadevestra/logo-faculdadevestra}.svg':
     mark('main', 'warm'),
 

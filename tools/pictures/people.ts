@@ -1,5 +1,5 @@
 import { type Ink, at, box, circle, line, plant, shape, sun } from './shapes.ts';
-import { bigLens, cross, heart, laptop, padlock, phone } from './things.ts';
+import { bigLens, cross, heart, laptop, phone } from './things.ts';
 
 type Hair = 'short' | 'long' | 'bun' | 'curls' | 'none';
 
@@ -73,7 +73,6 @@ const doctor = (x = 120, y = 76) =>
   person({ x, y, skin: 2, hair: 'bun', hairInk: 'hair-2', wears: coat(x, y) });
 
 export const people = {
-  lock: at(116, 90, 0.5, padlock),
   doctor: doctor() + sun,
   doctorOnScreen: laptop(
     at(34, 35, 0.62, person({ x: 120, skin: 2, hair: 'bun', wears: coat(120) })) +

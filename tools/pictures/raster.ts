@@ -53,7 +53,7 @@ export async function openRaster(): Promise<{
  * A PNG with a palette. Flat pictures have a dozen colours and the steps between them at the edges:
  * 64 are plenty, and the file is a quarter of one with all colours.
  */
-export function encodePng({ width, height, bytes }: Pixels): Buffer {
+function encodePng({ width, height, bytes }: Pixels): Buffer {
   const pixels = new Uint32Array(bytes.buffer, bytes.byteOffset, width * height);
   const palette = choosePalette(pixels);
   const nearest = new Map<number, number>();
