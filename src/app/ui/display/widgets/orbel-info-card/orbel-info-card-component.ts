@@ -1,5 +1,7 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
+import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
+
 export interface InfoDoCard {
   thumbnail?: string | null;
   imagem?: string | null;
@@ -14,6 +16,7 @@ const SEM_FOTO = 'assets/img/ofertas/logo-vestra-empty.svg';
 /** An entry of a list with a picture. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-info-card',
+  imports: [CartaoEmEsperaComponent],
   templateUrl: './orbel-info-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
 })

@@ -1,6 +1,7 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
 import { SafePipe } from '../../../../core/text/safe-pipe';
+import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
 
 export interface NoticiaDoCard {
   thumbnail?: string | null;
@@ -16,7 +17,7 @@ export interface NoticiaDoCard {
 /** A news item in a list. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-news-card',
-  imports: [SafePipe],
+  imports: [CartaoEmEsperaComponent, SafePipe],
   templateUrl: './orbel-news-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
   styles: `
