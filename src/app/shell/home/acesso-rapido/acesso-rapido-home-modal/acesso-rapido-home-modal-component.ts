@@ -23,13 +23,13 @@ import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { type AcessoRapido, numerar } from '../acesso-rapido';
 import { AcessoRapidoHomeService } from '../acesso-rapido-home-service';
 import { AcessoRapidoHomeStore } from '../acesso-rapido-home-store';
-import { IconeAcessoComponent } from '../icone-acesso-component';
 import { type CatalogoDoMembro, catalogoDoMembro } from './catalogo-do-membro';
+import { LinhaAcessoComponent } from './linha-acesso-component';
 
 /** Where members choose and order their shortcuts. Nothing changes before "Aplicar". */
 @Component({
   selector: 'orbel-home-acesso-rapido-modal',
-  imports: [EsperaComponent, FolhaComponent, IconeAcessoComponent, IonReorder, IonReorderGroup],
+  imports: [EsperaComponent, FolhaComponent, IonReorder, IonReorderGroup, LinhaAcessoComponent],
   templateUrl: './acesso-rapido-home-modal-component.html',
   styleUrl: './acesso-rapido-home-modal-component.scss',
 })

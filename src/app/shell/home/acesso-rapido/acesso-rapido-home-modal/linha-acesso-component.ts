@@ -1,0 +1,44 @@
+import { Component, input, output } from '@angular/core';
+
+import type { AcessoRapido } from '../acesso-rapido';
+import { IconeAcessoComponent } from '../icone-acesso-component';
+
+/** A shortcut, chosen or not, and the button that changes it. */
+@Component({
+  selector: 'app-linha-acesso',
+  imports: [IconeAcessoComponent],
+  template: `
+    <app-icone-acesso [acesso]="acesso()" />
+    <span class="ui-row-text ui-row-title">{{ acesso().nome }}</span>
+    <button
+      type="button"
+      class="ui-icon-button"
+      [attr.aria-label]="acao() + ' ' + acesso().nome"
+      (click)="mudar.emit($event)"
+    >
+      <i
+        aria-hidden="true"
+        [class]="acao() === 'Adicionar' ? 'fal fa-plus-circle' : 'fal fa-minus-circle'"
+      ></i>
+    </button>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      padding-block: var(--space-1);
+      padding-inline-end: var(--space-1);
+      hyphens: auto;
+    }
+
+    app-icone-acesso,
+    button {
+      color: var(--brand);
+    }
+  `,
+  host: { class: 'ui-row' },
+})
+export class LinhaAcessoComponent {
+  readonly acesso = input.required<AcessoRapido>();
+  readonly acao = input.required<'Adicionar' | 'Remover'>();
+  readonly mudar = output<Event>();
+}
