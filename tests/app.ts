@@ -83,7 +83,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         await context.setStorageState(session);
       } else {
         await entrarPelaTela(page, member);
-        await page.evaluate(conhecerOApp);
+        await page.evaluate(conhecerOApp, ['TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE']);
         sessions.set(key, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');
         backend.reset();
@@ -105,11 +105,12 @@ export async function entrarPelaTela(page: Page, { login, password }: Member): P
 }
 
 /** Runs in the page: whoever tests something else has no need to be shown around. */
-async function conhecerOApp(): Promise<void> {
+export async function conhecerOApp(apresentacoes: string[]): Promise<void> {
   const aberto = indexedDB.open('__orbeldb');
+  aberto.onupgradeneeded = () => aberto.result.createObjectStore('valores');
   await new Promise((pronto) => (aberto.onsuccess = pronto));
   const escrita = aberto.result.transaction('valores', 'readwrite');
-  escrita.objectStore('valores').put('jaAcessou', 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE');
+  for (const chave of apresentacoes) escrita.objectStore('valores').put('jaAcessou', chave);
   await new Promise((pronto) => (escrita.oncomplete = pronto));
   aberto.result.close();
 }

@@ -3,6 +3,7 @@ import { type Browser, type CDPSession, type Page, chromium } from '@playwright/
 import { startBackend } from '../backend/backend.ts';
 import { members } from '../backend/members.ts';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
+import { conhecerOApp } from '../tests/app.ts';
 import { build } from './build.ts';
 import { findChromium } from './chromium.mjs';
 import { packageTenants } from './package.ts';
@@ -128,8 +129,12 @@ async function timeUntilUsable(page: Page, part: string): Promise<number> {
   return Number(await time.jsonValue());
 }
 
-/** From the tap to the home with its content. */
+/** From the tap to the home with its content, for a member who needs no showing around. */
 async function logIn(page: Page, tenant: Tenant): Promise<number> {
+  await page.evaluate(conhecerOApp, [
+    'ORBEL_PRIMEIRO_ACESSO_CHAVE',
+    'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+  ]);
   const [{ login, password }] = members(tenant);
   await page.getByRole('textbox', { name: 'CPF' }).fill(login);
   await page.getByRole('textbox', { name: 'Senha' }).fill(password);
@@ -137,7 +142,7 @@ async function logIn(page: Page, tenant: Tenant): Promise<number> {
   return button.evaluate(async (button: HTMLElement) => {
     const start = performance.now();
     button.click();
-    while (!location.pathname.endsWith('/home') || !shownPage()) await nextFrame();
+    await until(() => location.pathname.endsWith('/home') && shownPage());
     return performance.now() - start;
   });
 }
@@ -150,19 +155,27 @@ async function usedMemory(devtools: CDPSession): Promise<number> {
 declare global {
   /** The one page on the screen, once it is whole: no second one moves, and nothing in it loads. */
   var shownPage: () => Element | undefined;
-  var nextFrame: () => Promise<unknown>;
+  var until: (condition: () => unknown) => Promise<void>;
 }
 
 /** Runs in the page, as does the next one. */
 function installShownPage(): void {
   const hidden = '.ion-page-hidden, .ion-page-invisible';
   const loading = 'app-carregando, ion-spinner, ion-skeleton-text';
-  globalThis.nextFrame = () => new Promise(requestAnimationFrame);
+  globalThis.until = async (condition) => {
+    const end = performance.now() + 30_000;
+    while (!condition()) {
+      if (performance.now() > end) throw new Error(`${location.pathname}: ${condition} in vain`);
+      await new Promise(requestAnimationFrame);
+    }
+  };
   globalThis.shownPage = () => {
     const pages = [...document.querySelectorAll('.ion-page:not(:has(.ion-page))')].filter(
       (page) => !page.closest(hidden),
     );
-    return pages.length === 1 && !pages[0].querySelector(loading) ? pages[0] : undefined;
+    if (pages.length !== 1) return undefined;
+    const waits = [...pages[0].querySelectorAll(loading)].some((part) => part.checkVisibility());
+    return waits ? undefined : pages[0];
   };
 }
 
@@ -170,10 +183,10 @@ async function openAndGoBack(way: HTMLElement): Promise<number> {
   const home = shownPage();
   const start = performance.now();
   way.click();
-  while (!shownPage() || shownPage() === home) await nextFrame();
+  await until(() => shownPage() && shownPage() !== home);
   const time = performance.now() - start;
   history.back();
-  while (shownPage() !== home) await nextFrame();
+  await until(() => shownPage() === home);
   return time;
 }
 
