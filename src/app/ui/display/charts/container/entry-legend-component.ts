@@ -48,11 +48,14 @@ export class EntryLegendComponent {
   readonly labelDeactivate = output<ChartEntry>();
 
   protected readonly entries = computed(() =>
-    this.options().domain.map((name) => ({
-      name,
-      text: chartText(name),
-      color: this.options().colors.of(name),
-      active: this.activeEntries().some((entry) => entry.name === name),
-    })),
+    this.options().domain.map((name) => {
+      const text = chartText(name);
+      return {
+        name,
+        text,
+        color: this.options().colors.of(name),
+        active: this.activeEntries().some((entry) => chartText(entry.name) === text),
+      };
+    }),
   );
 }

@@ -1,12 +1,23 @@
 import { Component, computed, input } from '@angular/core';
 
 import {
+  type ChartDataItem,
   type ChartName,
   type ChartSeries,
   chartNumber,
   chartText,
   nameKey,
 } from '../frame/chart-data';
+
+/** More rows than this nobody listens to, and a slow phone takes long to make them. */
+const LONGEST = 62;
+const MISSING = 'sem valor';
+
+interface Row {
+  name: string;
+  /** One for each series. */
+  values: string[];
+}
 
 /** The figures of a chart for those who hear it: a table, read aloud and not shown. */
 @Component({
@@ -44,19 +55,38 @@ export class FiguresComponent {
 
   protected readonly text = chartText;
   protected readonly rows = computed(() => {
-    const rows = new Map<unknown, { name: string; values: string[] }>();
-    this.data().forEach(({ series }, column) => {
-      for (const { name, value } of series) {
-        const key = nameKey(name);
-        let row = rows.get(key);
-        if (!row) {
-          const values = this.data().map(() => 'sem valor');
-          rows.set(key, (row = { name: this.nameFormatting()(name), values }));
-        }
-        const number = chartNumber(value);
-        if (number !== undefined) row.values[column] = chartText(number);
-      }
-    });
-    return [...rows.values()];
+    const names = new Map(
+      this.data().flatMap(({ series }) => series.map(({ name }) => [nameKey(name), name])),
+    );
+    return names.size > LONGEST ? this.summary() : this.rowsOf(names);
   });
+
+  private rowsOf(names: ReadonlyMap<unknown, ChartName>): Row[] {
+    const columns = this.data().map(
+      ({ series }) => new Map(series.map(({ name, value }) => [nameKey(name), chartNumber(value)])),
+    );
+    return [...names].map(([key, name]) => ({
+      name: this.nameFormatting()(name),
+      values: columns.map((values) => chartText(values.get(key)) || MISSING),
+    }));
+  }
+
+  private summary(): Row[] {
+    const columns = this.data().map(({ series }) => this.inShort(series));
+    return ['Menor valor', 'Maior valor', 'Média'].map((name, i) => ({
+      name,
+      values: columns.map((column) => column[i]),
+    }));
+  }
+
+  private inShort(series: readonly ChartDataItem[]): string[] {
+    const known = series
+      .filter(({ value }) => chartNumber(value) !== undefined)
+      .sort((a, b) => Number(a.value) - Number(b.value));
+    if (!known.length) return [MISSING, MISSING, MISSING];
+    const point = ({ name, value }: ChartDataItem) =>
+      `${chartText(Number(value))}, ${this.nameFormatting()(name)}`;
+    const average = known.reduce((sum, { value }) => sum + Number(value) / known.length, 0);
+    return [point(known[0]), point(known[known.length - 1]), chartText(average)];
+  }
 }

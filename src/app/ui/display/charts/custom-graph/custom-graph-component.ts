@@ -7,12 +7,12 @@ import {
   model,
   signal,
 } from '@angular/core';
-import { arc, pie } from 'd3-shape';
 
 import { corLegivel } from '../../cor';
 import { NgcChartsBarVertical2Component } from '../bar/ngc-charts-bar-vertical2-component';
 import { type ChartDataItem, chartText } from '../frame/chart-data';
 import { fillShares } from './fill-shares';
+import { slicePath } from './slice-path';
 
 const PALETTE = [
   '#ff7904',
@@ -26,8 +26,6 @@ const PALETTE = [
   '#ff5722',
   '#ff4514',
 ];
-
-const slicePath = arc<{ startAngle: number; endAngle: number }>().innerRadius(32.5).outerRadius(50);
 
 /** What each item is of the whole, as a doughnut or as bars. */
 @Component({
@@ -52,14 +50,15 @@ export class CustomGraphComponent implements OnChanges {
     const items = this.items().filter(({ value }) => Number(value) > 0);
     // In parts of the largest, since the sum of very large numbers is infinite.
     const largest = Math.max(...items.map(({ value }) => Number(value)));
-    const angles = pie<ChartDataItem>().sort(null);
-    return angles
-      .value(({ value }) => Number(value) / largest)(items)
-      .map((angle) => {
-        const { name, value, extra } = angle.data;
-        const label = `${chartText(name)}: ${chartText(value)}, ${extra?.percent}`;
-        return { item: angle.data, path: slicePath(angle), label };
-      });
+    const sizes = items.map(({ value }) => Number(value) / largest);
+    const total = sizes.reduce((sum, size) => sum + size, 0);
+    let end = 0;
+    return items.map((item, i) => {
+      const start = end;
+      end += sizes[i] / total;
+      const label = `${chartText(item.name)}: ${chartText(item.value)}, ${item.extra?.percent}`;
+      return { item, path: slicePath(start, end), label };
+    });
   });
   protected readonly centre = computed(() => {
     const { percent = '', color = '#687368' } = this.selected()?.extra ?? {};
@@ -69,7 +68,7 @@ export class CustomGraphComponent implements OnChanges {
   /** Before what stands below on the page is drawn: it may show the same items. */
   ngOnChanges({ data, colors }: SimpleChanges): void {
     if (!data && !colors) return;
-    const items = [...(this.data() ?? [])];
+    const items = (this.data() ?? []).filter((item) => item != null);
     const own = this.colors() ?? [];
     fillShares(items, own.length ? own : PALETTE);
     this.items.set(items);

@@ -17,17 +17,17 @@ export function barPathWithCorners(
   const w = Math.floor(width) || 1;
   const h = Math.floor(height) || 1;
   const r = radius;
-  const arc = (dx: number, dy: number) => `a${r},${r} 0 0 1 ${dx + 0},${dy + 0}`;
+  const arc = (dx: number, dy: number) => `a${r},${r} 0 0 1 ${dx},${dy}`;
   return [
     `M${x + r},${y}`,
     `h${w - 2 * r}`,
     topRight ? arc(r, r) : `h${r}v${r}`,
     `v${h - 2 * r}`,
-    bottomRight ? arc(-r, r) : `v${r}h${-r + 0}`,
+    bottomRight ? arc(-r, r) : `v${r}h${-r}`,
     `h${2 * r - w}`,
-    bottomLeft ? arc(-r, -r) : `h${-r + 0}v${-r + 0}`,
+    bottomLeft ? arc(-r, -r) : `h${-r}v${-r}`,
     `v${2 * r - h}`,
-    topLeft ? arc(r, -r) : `v${-r + 0}h${r}`,
+    topLeft ? arc(r, -r) : `v${-r}h${r}`,
     'z',
   ].join('');
 }

@@ -53,10 +53,11 @@ export function roundMoments(span: readonly [number, number], count: number): nu
   const start = new Date(from);
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()];
   const midnight = new Date(year, month, day).getTime();
+  const firstDay = midnight < from ? day + 1 : day;
   const years = Math.max(1, months / 12);
   const at = (i: number) => {
     if (months) return new Date(Math.floor(year / years) * years, i * months).getTime();
-    if (time >= DAY) return new Date(year, month, day + (i * time) / DAY).getTime();
+    if (time >= DAY) return new Date(year, month, firstDay + (i * time) / DAY).getTime();
     return midnight + i * time;
   };
   const found: number[] = [];
