@@ -46,7 +46,7 @@ const GRADIENTS: Record<string, [number, string][]> = {
   host: {
     '[style.width.px]': 'size()',
     '[style.height.px]': 'size()',
-    '[style.--percent]': 'value() || 0',
+    '[style.--percent]': 'percent()',
   },
 })
 export class DonutChartComponent {

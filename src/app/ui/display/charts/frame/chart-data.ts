@@ -79,6 +79,7 @@ export function chartText(value: unknown): string {
   if (value == null) return '';
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? '' : dayjs(value).format('L');
   if (typeof value !== 'number') return String(value);
+  if (!Number.isFinite(value)) return '';
   return Math.abs(value) < 1e15
     ? formatNumber(value, 'pt-BR')
     : value.toPrecision(3).replace('.', ',');

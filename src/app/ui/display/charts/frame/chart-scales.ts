@@ -102,7 +102,8 @@ function roundEnds(domain: Range): Range {
   const step = roundStep(domain, 10);
   if (!step || !Number.isFinite(step)) return domain;
   const tidy = (value: number) => Number((value * step).toPrecision(12));
-  return [tidy(Math.floor(domain[0] / step)), tidy(Math.ceil(domain[1] / step))];
+  const ends = [tidy(Math.floor(domain[0] / step)), tidy(Math.ceil(domain[1] / step))] as const;
+  return ends.every(Number.isFinite) ? ends : domain;
 }
 
 function numberFormat(step: number): (value: ChartName) => string {

@@ -172,5 +172,6 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
 }
 
 function hasPlace(name: unknown): boolean {
-  return name != null && !Number.isNaN(nameKey(name));
+  const key = nameKey(name);
+  return typeof key === 'number' ? Number.isFinite(key) : key != null;
 }

@@ -15,7 +15,7 @@ import { LINE_CHART_PARTS } from './ngc-charts-line-chart-component';
 })
 export class NgcChartsLineTimeChartComponent extends LineChart {
   override readonly xAxisTickFormatting = input<ChartTickFormat | undefined>((time) =>
-    dayjs(time).format('h:mm'),
+    typeof time === 'string' ? time : dayjs(time).format('h:mm'),
   );
 
   protected readonly marked = false;
