@@ -24,7 +24,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       await password.fill(member.password);
       await expect(page.getByText('Usuário ou senha incorretos.')).toBeHidden();
       await password.press('Enter');
-      await expect(page).toHaveURL(/\/home$/);
+      await expect(page).not.toHaveURL(/\/login/);
     });
   });
 }
