@@ -14,7 +14,7 @@ import { logoutSso } from './auth/login/logout-sso';
 import { pipeline } from './core/http/pipeline';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
-import { nomearModais } from './core/overlays/nomear-modais';
+import { cuidarDasJanelas } from './core/overlays/janelas';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
@@ -43,7 +43,7 @@ export const appConfig: ApplicationConfig = {
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideEnvironmentInitializer(nomearModais),
+    provideEnvironmentInitializer(cuidarDasJanelas),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
     { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI, ...CONTEUDOS_SHELL] },
   ],

@@ -44,6 +44,11 @@ test.describe('in a cooperative', () => {
     await page.getByRole('button', { name: 'Continuar' }).click();
 
     const guardianData = shown(page, 'acesso-dados-responsavel');
+    await guardianData.getByRole('button', { name: 'Ajuda' }).click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.goBack();
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
     await fill(guardianData, {
       'Responsável legal': guardian.nome,
       'CPF do responsável legal': guardian.cpf,

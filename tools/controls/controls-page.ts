@@ -17,7 +17,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { CONTEUDOS_MODAL } from '../../src/app/core/overlays/conteudo-modal';
-import { nomearModais } from '../../src/app/core/overlays/nomear-modais';
+import { cuidarDasJanelas } from '../../src/app/core/overlays/janelas';
 import { CARREGAR_TOAST } from '../../src/app/core/overlays/toast-dezeviz';
 import { provideIdioma } from '../../src/app/core/text/idioma';
 import { CONTEUDOS_UI, carregarToast } from '../../src/app/ui/overlays';
@@ -145,7 +145,7 @@ export async function start(looks: string[]): Promise<void> {
       provideRouter([]),
       provideHttpClient(),
       { provide: LOOKS, useValue: looks },
-      provideEnvironmentInitializer(nomearModais),
+      provideEnvironmentInitializer(cuidarDasJanelas),
       { provide: CARREGAR_TOAST, useValue: carregarToast },
       { provide: CONTEUDOS_MODAL, useValue: CONTEUDOS_UI },
     ],

@@ -40,6 +40,14 @@ it('leaves only what the member saved for the next time', async () => {
   modal.remove();
 });
 
+it('ends a session once, whoever else wants it to end meanwhile', async () => {
+  const service = TestBed.inject(EncerramentoService);
+
+  await Promise.all([service.encerrar('/'), service.encerrar('/login')]);
+
+  expect(logout).toHaveBeenCalledOnce();
+});
+
 it('changes nothing when the log-out fails', async () => {
   logout.mockRejectedValue(new Error('sem rede'));
 

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { CacheService } from '../http/cache-service';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { janelasAbertas } from '../overlays/janelas';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
@@ -18,6 +19,7 @@ export class EncerramentoService {
   private readonly authService = inject(AuthService);
   private readonly cache = inject(CacheService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private saida?: Promise<void>;
 
   /**
    * `manter` are words in the keys of other stored values that stay. Fails, with the session as it
@@ -28,18 +30,16 @@ export class EncerramentoService {
     await this.navegacaoService.abrirComoRaiz(rota);
   }
 
-  /** For whoever opens the next page itself, at once. */
-  async sair(manter: readonly string[] = []): Promise<void> {
+  /** For whoever opens the next page itself, at once. A session ends once, however many want it to. */
+  sair(manter: readonly string[] = []): Promise<void> {
+    this.saida ??= this.esvaziar(manter).finally(() => (this.saida = undefined));
+    return this.saida;
+  }
+
+  private async esvaziar(manter: readonly string[]): Promise<void> {
     await this.authService.logout();
-    fecharJanelas();
+    for (const janela of janelasAbertas()) void janela.dismiss();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
-  }
-}
-
-function fecharJanelas(): void {
-  const abertas = 'ion-modal, ion-popover, ion-alert, ion-action-sheet';
-  for (const janela of document.querySelectorAll<HTMLIonModalElement>(abertas)) {
-    if (!janela.classList.contains('overlay-hidden')) void janela.dismiss();
   }
 }

@@ -1,0 +1,49 @@
+import { inject } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+
+import { caminhoDe } from '../navigation/navegacao-service';
+
+const TIPOS = ['Modal', 'Popover', 'Alert', 'ActionSheet', 'Loading'];
+
+/** Whatever lies over the page now. */
+export function janelasAbertas(): HTMLIonModalElement[] {
+  const seletor = 'ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading';
+  return [...document.querySelectorAll<HTMLIonModalElement>(seletor)].filter(
+    (janela) => !janela.classList.contains('overlay-hidden'),
+  );
+}
+
+/** For the start of the app: what every window does, whoever opens it. */
+export function cuidarDasJanelas(): void {
+  document.addEventListener('ionModalWillPresent', ({ target }) => nomear(target as Element));
+  for (const tipo of TIPOS) {
+    document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
+  }
+  const router = inject(Router);
+  router.events.subscribe((evento) => {
+    if (!(evento instanceof NavigationStart) || evento.navigationTrigger !== 'popstate') return;
+    if (caminhoDe(evento.url) !== caminhoDe(router.url)) fecharComAPagina();
+  });
+}
+
+/** Modals that say nothing of themselves are read aloud by their first heading. */
+function nomear(modal: Element): void {
+  const dialogo = modal.shadowRoot?.querySelector('[role="dialog"]');
+  if (!dialogo || dialogo.hasAttribute('aria-label')) return;
+  const titulo = modal.querySelector('h1, h2, h3, ion-title')?.textContent.trim();
+  dialogo.setAttribute('aria-label', titulo || 'Opções');
+}
+
+/** Two windows that close at the same time would leave the page hidden from screen readers. */
+function mostrarPagina(fechada: EventTarget | null): void {
+  if (janelasAbertas().some((janela) => janela !== fechada)) return;
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+}
+
+/**
+ * Whoever leaves a page by the browser's own buttons leaves its window too: it would cover the next
+ * page. One that asks for a decision stays.
+ */
+function fecharComAPagina(): void {
+  for (const janela of janelasAbertas()) if (janela.backdropDismiss) void janela.dismiss();
+}
