@@ -29,7 +29,8 @@ const vazio: ConfigState = {
 export class ConfigStore extends Store<ConfigState> {
   constructor() {
     super(vazio);
-    this.setState(lerRegistroLocal<ConfigState>(CHAVE));
+    const { plataformas, ...salvo } = lerRegistroLocal<ConfigState>(CHAVE);
+    this.setState({ ...salvo, ...(Array.isArray(plataformas) && { plataformas }) });
   }
 
   /** In memory: the choice is kept with the next write. */

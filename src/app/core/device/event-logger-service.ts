@@ -3,7 +3,7 @@ import { registerPlugin } from '@capacitor/core';
 import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 
 import { environment } from '../config/environment';
-import { gravarLocal, lerLocal } from '../storage/local-json';
+import { gravarLocal, lerListaLocal } from '../storage/local-json';
 import { ehDispositivo } from './plataforma';
 import { tentar } from './plugin';
 
@@ -23,7 +23,7 @@ export type ParametrosEvento = Record<string, unknown>;
 @Service()
 export class EventLoggerService {
   private readonly analytics = inject(ANALYTICS)();
-  private readonly paginasVisitadas = new Set(paginasGuardadas());
+  private readonly paginasVisitadas = new Set(lerListaLocal<string>(CHAVE_PAGINAS));
 
   log(nome: string, parametros?: ParametrosEvento | '' | null): void {
     const params = parametros || { content_type: 'page_view' };
@@ -82,9 +82,4 @@ export class EventLoggerService {
       void tentar(operacao);
     }
   }
-}
-
-function paginasGuardadas(): string[] {
-  const guardadas = lerLocal<string[]>(CHAVE_PAGINAS);
-  return Array.isArray(guardadas) ? guardadas : [];
 }

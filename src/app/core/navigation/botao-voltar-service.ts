@@ -7,7 +7,7 @@ import { Platform } from '@ionic/angular/platform';
 import { ehSeguradora } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import { DispositivoService } from '../device/dispositivo-service';
-import { lerLocal } from '../storage/local-json';
+import { lerListaLocal } from '../storage/local-json';
 import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';
@@ -72,7 +72,6 @@ export class BotaoVoltarService {
 
   /** Kept by the insurer's home and its authorisations, under this very name. */
   private buscaBeneficiariosCount(): number {
-    const beneficiarios = lerLocal<unknown[]>('beneficariosAutorizacaoSaude');
-    return Array.isArray(beneficiarios) ? beneficiarios.length : 0;
+    return lerListaLocal('beneficariosAutorizacaoSaude')?.length ?? 0;
   }
 }

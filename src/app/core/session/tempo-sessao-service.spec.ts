@@ -88,6 +88,15 @@ it('asks again when the server’s time could not be read', async () => {
   expect(encerrar).toHaveBeenCalledOnce();
 });
 
+it('tries again when the log-out fails', async () => {
+  encerrar.mockRejectedValueOnce(new Error('sem rede'));
+  await iniciar({ inicio: AGORA - 1000 }).iniciarJobTempoSessao();
+
+  await vi.advanceTimersByTimeAsync(60_000);
+
+  expect(encerrar).toHaveBeenCalledTimes(2);
+});
+
 it('stops watching when the member leaves', async () => {
   await iniciar({ inicio: AGORA - 595 }).iniciarJobTempoSessao();
 

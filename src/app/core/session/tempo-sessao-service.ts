@@ -9,7 +9,7 @@ import { EncerramentoService } from './encerramento-service';
 import { aoEncerrarSessao } from './fim-de-sessao';
 
 const UM_SEGUNDO = 1000;
-/** Before a back end that didn't answer is asked again. */
+/** Before a back end that didn't answer, or a log-out that failed, is tried again. */
 const ESPERA_APOS_FALHA = 30_000;
 
 /**
@@ -34,11 +34,7 @@ export class TempoSessaoService {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
     if (tempo === 'sem inicio' || tempo === 'sem resposta') {
-      clearTimeout(this.repeticao);
-      this.repeticao = setTimeout(
-        () => void this.iniciarJobTempoSessao(espera),
-        tempo === 'sem inicio' ? espera : ESPERA_APOS_FALHA,
-      );
+      this.repetir(tempo === 'sem inicio' ? espera : ESPERA_APOS_FALHA, espera);
     } else if (tempo) {
       if (tempo.decorrido > tempo.limite) await this.encerrar('/');
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
@@ -74,7 +70,7 @@ export class TempoSessaoService {
       const chave = chaves?.find(({ chave }) => chave === 'habilitarTempoSessao');
       if (chave?.valor !== 'true') return undefined;
 
-      const inicio = lerLocal<number>('tempoSessao');
+      const inicio = inicioDaSessao();
       if (!inicio) {
         this.authService.setTimerSessao();
         return 'sem inicio';
@@ -84,7 +80,7 @@ export class TempoSessaoService {
         firstValueFrom(this.configuracaoService.getTempoSessao(idTenant)),
       ]);
       // Another session may have begun meanwhile.
-      if (!data?.timer || lerLocal('tempoSessao') !== inicio) return undefined;
+      if (!data?.timer || inicioDaSessao() !== inicio) return undefined;
       return { decorrido: agora - inicio, limite: data.timer };
     } catch (error) {
       console.warn('O tempo da sessão não pôde ser verificado:', error);
@@ -94,7 +90,17 @@ export class TempoSessaoService {
 
   private async encerrar(rota: string): Promise<void> {
     this.parar();
-    await this.encerramentoService.encerrar(rota).catch((error: unknown) => console.error(error));
+    try {
+      await this.encerramentoService.encerrar(rota);
+    } catch (error) {
+      console.error(error);
+      this.repetir(ESPERA_APOS_FALHA);
+    }
+  }
+
+  private repetir(em: number, espera?: number): void {
+    clearTimeout(this.repeticao);
+    this.repeticao = setTimeout(() => void this.iniciarJobTempoSessao(espera), em);
   }
 
   private parar(): void {
@@ -102,4 +108,9 @@ export class TempoSessaoService {
     clearTimeout(this.repeticao);
     this.intervalo = undefined;
   }
+}
+
+/** Damaged text is no beginning. */
+function inicioDaSessao(): number {
+  return Number(lerLocal('tempoSessao')) || 0;
 }

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { sessaoDeTeste } from '../session/sessao-de-teste';
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { NotificacaoStore } from './notificacao-store';
 
 describe('NotificacaoStore', () => {
@@ -54,6 +55,14 @@ describe('NotificacaoStore', () => {
     sessao.sair();
     sessao.entrar('1');
     await store.onInitNotificacao();
+    expect(ids()).toEqual(['push']);
+  });
+
+  it('goes on without a list that is damaged', async () => {
+    const chave = 'NOTIFICACAO_STORE_KEY_3';
+    await TestBed.inject(ArmazenamentoService).set(chave, { notificacoes: null });
+    sessao.entrar('3');
+    await store.add(aviso('push', '2024-01-01'));
     expect(ids()).toEqual(['push']);
   });
 

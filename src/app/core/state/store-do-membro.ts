@@ -40,7 +40,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
         // The session may have ended meanwhile.
         if (!salvo || this.restauracao !== leitura) return;
         this.temSalvo = true;
-        this.setState(salvo);
+        this.setState(semListasQuebradas(salvo, this.getSnapshot()));
       });
       this.restauracao = leitura;
     }
@@ -70,4 +70,12 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     this.temSalvo = false;
     super.reiniciar(inicial);
   }
+}
+
+/** What should be a list and is none would stop every page that shows it. */
+function semListasQuebradas<T extends object>(salvo: T, inicial: T): Partial<T> {
+  const boas = Object.entries(salvo).filter(
+    ([nome, valor]) => Array.isArray(valor) || !Array.isArray(inicial[nome as keyof T]),
+  );
+  return Object.fromEntries(boas) as Partial<T>;
 }

@@ -13,6 +13,12 @@ export function lerRegistroLocal<T extends object>(key: string): Partial<T> {
   return valor && typeof valor === 'object' && !Array.isArray(valor) ? valor : {};
 }
 
+/** The same for a list. */
+export function lerListaLocal<T>(key: string): T[] | null {
+  const valor = lerLocal<(T | null)[]>(key);
+  return Array.isArray(valor) ? valor.filter((item) => item !== null) : null;
+}
+
 /** Says whether the value was kept. */
 export function gravarLocal(key: string, value: unknown): boolean {
   try {

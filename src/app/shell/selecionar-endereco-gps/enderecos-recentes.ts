@@ -1,4 +1,4 @@
-import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
 
 export type Sugestao = google.maps.places.AutocompletePrediction;
 
@@ -24,9 +24,7 @@ export function guardarRecente(endereco: Sugestao, maximo?: number): void {
 }
 
 function recentes(): Recente[] {
-  const guardados = lerLocal<Recente[]>(CHAVE);
-  if (!Array.isArray(guardados)) return [];
-  return guardados
-    .filter((recente) => recente?.endereco?.place_id)
+  return (lerListaLocal<Recente>(CHAVE) ?? [])
+    .filter((recente) => recente.endereco?.place_id)
     .sort((um, outro) => outro.timestamp - um.timestamp);
 }

@@ -8,7 +8,7 @@ import { ehSeguradora, environment } from '../../../../core/config/environment';
 import { PlataformasService } from '../../../../core/config/plataformas-service';
 import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
 import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
-import { gravarLocal, lerLocal } from '../../../../core/storage/local-json';
+import { gravarLocal, lerListaLocal } from '../../../../core/storage/local-json';
 import { type Aba, abasIniciais, montarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
@@ -34,7 +34,7 @@ export class AbasService {
   /** An insurer's tabs are the member's products. Those of the last time stand in until it is known. */
   private seguirProdutos(): void {
     const { tenant } = environment;
-    this.lista.set(lerLocal<Aba[]>(CHAVE) ?? abasIniciais(tenant));
+    this.lista.set(lerListaLocal<Aba>(CHAVE) ?? abasIniciais(tenant));
     aoEncerrarSessao(() => this.lista.set(abasIniciais(tenant)));
     this.areasAppStore
       .select('areas')
