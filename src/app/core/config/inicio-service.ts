@@ -54,6 +54,8 @@ export class InicioService {
       prepararDispositivo(this.injector);
       this.injector.get(BotaoVoltarService).iniciar(() => this.usaNav);
       this.habilitaBackgroundMode();
+    } else {
+      this.seguirOutrasAbas();
     }
     if (this.rede.checarSeOnline()) {
       void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
@@ -114,6 +116,17 @@ export class InicioService {
         await this.tempoSessaoService.iniciarJobTempoSessao();
       }
       await this.segundoPlanoService.desativar();
+    });
+  }
+
+  /** All tabs of a browser share one storage, and so one member: a tab left behind starts anew. */
+  private seguirOutrasAbas(): void {
+    addEventListener('storage', ({ key }) => {
+      if (key !== null && key !== 'data') return;
+      void this.authService
+        .saiuEmOutraAba()
+        .then((saiu) => saiu && location.replace(document.baseURI))
+        .catch(avisar);
     });
   }
 

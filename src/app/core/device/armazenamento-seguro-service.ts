@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
-import { createStore, del, get, set } from 'idb-keyval';
+import { type UseStore, createStore, del, get, set } from 'idb-keyval';
 
+import { comPrazo } from '../storage/com-prazo';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
 
@@ -13,11 +14,12 @@ const plugin = () => import('@capgo/capacitor-native-biometric');
 @Service()
 export class ArmazenamentoSeguroService {
   private readonly banco = createStore('__orbelseguro', 'valores');
+  private readonly noNavegador: UseStore = (modo, usar) => comPrazo(this.banco(modo, usar));
 
   get(namespace: string, name: string): Promise<string | null> {
     const key = chave(namespace, name);
     return executar(async () => {
-      if (!ehDispositivo()) return (await get<string>(key, this.banco)) ?? null;
+      if (!ehDispositivo()) return (await get<string>(key, this.noNavegador)) ?? null;
       const { NativeBiometric } = await plugin();
       const { isSaved } = await NativeBiometric.isDataSaved({ key });
       return isSaved ? (await NativeBiometric.getData({ key })).value : null;
@@ -29,14 +31,16 @@ export class ArmazenamentoSeguroService {
     return executar(async () =>
       ehDispositivo()
         ? (await plugin()).NativeBiometric.setData({ key, value })
-        : set(key, value, this.banco),
+        : set(key, value, this.noNavegador),
     );
   }
 
   remove(namespace: string, name: string): Promise<void> {
     const key = chave(namespace, name);
     return executar(async () =>
-      ehDispositivo() ? (await plugin()).NativeBiometric.deleteData({ key }) : del(key, this.banco),
+      ehDispositivo()
+        ? (await plugin()).NativeBiometric.deleteData({ key })
+        : del(key, this.noNavegador),
     );
   }
 }

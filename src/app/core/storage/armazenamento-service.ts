@@ -1,8 +1,7 @@
 import { Service } from '@angular/core';
 import { createStore, del, entries, get, keys, promisifyRequest, set } from 'idb-keyval';
 
-/** How long a database that neither opens nor fails may hold up whoever waits for it. */
-const ESPERA_ABERTURA = 3000;
+import { comPrazo } from './com-prazo';
 
 /**
  * The key-value storage "__orbeldb" of the phone. Damaged, full or blocked storage counts as none: a
@@ -69,13 +68,9 @@ export class ArmazenamentoService {
     }
   }
 
-  /** Some web views leave the first opening hanging: after a while it counts as failed. */
   private abrir(): Promise<unknown> {
     const aberto = this.banco('readonly', () => true);
-    const parado = new Promise((_, reject) =>
-      setTimeout(reject, ESPERA_ABERTURA, new Error('o banco de dados não abriu')),
-    );
-    const abertura = Promise.race([aberto, parado]);
+    const abertura = comPrazo(aberto);
     // It may open after all; one that failed is tried again by the next operation.
     abertura.catch(() =>
       aberto.then(

@@ -7,12 +7,25 @@ import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 /** Each name with its value, in a list of one. */
 type Valores = Record<string, [unknown]>;
 
+/** What was found, and the key that opened it. */
+interface Aberto {
+  valores: Valores;
+  data: string | null;
+  chave?: string;
+}
+
+/** In the secure storage: "key", and "previous_key" for data that a cut-off write left behind. */
 const COFRE = 'local_storage';
-/** In the secure storage: the key, and the one before it, for data that a cut-off write left behind. */
-const CHAVES = ['key', 'previous_key'];
+const ESPERA_DA_OUTRA_ABA = 100;
 
 /** Operations follow one another: each starts from what the one before has written. */
 let fila = Promise.resolve();
+
+/** The browser's other tabs write to the same storage, and wait too. */
+function sozinho<T>(operacao: () => Promise<T>): Promise<T> {
+  const { locks } = navigator as Partial<Navigator>;
+  return locks ? locks.request(COFRE, operacao) : operacao();
+}
 
 /**
  * Small values under a name, encrypted together in local storage. Their key lies in the secure storage
@@ -46,7 +59,7 @@ export class LocalStorageService {
   }
 
   private naVez<T>(operacao: () => Promise<T>): Promise<T> {
-    const resultado = fila.then(operacao);
+    const resultado = fila.then(() => sozinho(operacao));
     fila = resultado.then(
       () => undefined,
       () => undefined,
@@ -58,31 +71,39 @@ export class LocalStorageService {
   private mudar(mudanca: (valores: Valores) => boolean): Promise<void> {
     const { sessao } = this;
     return this.naVez(async () => {
-      const antes = localStorage.getItem('data');
-      const { valores, chave } = await this.abrir();
+      const { valores, data, chave } = await this.abrir();
       // What was asked for before a log-out must not come back after it.
-      const aindaVale = () => sessao === this.sessao && localStorage.getItem('data') === antes;
+      const aindaVale = () => sessao === this.sessao && localStorage.getItem('data') === data;
       if (mudanca(valores)) await this.gravar(valores, chave, aindaVale);
     });
   }
 
-  /** What is stored, with the key that opened it. */
-  private async abrir(): Promise<{ valores: Valores; chave?: string }> {
+  private async abrir(): Promise<Aberto> {
+    const aberto = await this.abrirCom('key');
+    if (aberto) return aberto;
+    // What another tab has written arrives here a moment after its key.
+    await new Promise((pronto) => setTimeout(pronto, ESPERA_DA_OUTRA_ABA));
+    return (
+      (await this.abrirCom('key')) ??
+      (await this.abrirCom('previous_key')) ?? { valores: {}, data: localStorage.getItem('data') }
+    );
+  }
+
+  /** Nothing when the key doesn't fit. */
+  private async abrirCom(nome: 'key' | 'previous_key'): Promise<Aberto | undefined> {
     const iv = localStorage.getItem('init_vector');
     const data = localStorage.getItem('data');
-    if (!iv || !data) return { valores: {} };
-    for (const nome of CHAVES) {
-      const chave = await this.seguro.get(COFRE, nome);
-      if (!chave) continue;
-      try {
-        const key = await this.cripto.importKey(deBase64(chave));
-        const texto = await this.cripto.decrypt(data, key, deBase64(iv));
-        if (texto) return { valores: JSON.parse(texto) as Valores, chave };
-      } catch (error) {
-        console.error('Dados armazenados ilegíveis:', error);
-      }
+    if (!iv || !data) return { valores: {}, data };
+    const chave = await this.seguro.get(COFRE, nome);
+    if (!chave) return undefined;
+    try {
+      const key = await this.cripto.importKey(deBase64(chave));
+      const texto = await this.cripto.decrypt(data, key, deBase64(iv));
+      return texto ? { valores: JSON.parse(texto) as Valores, data, chave } : undefined;
+    } catch (error) {
+      console.error('Dados armazenados ilegíveis:', error);
+      return undefined;
     }
-    return { valores: {} };
   }
 
   private async gravar(
