@@ -3,20 +3,22 @@ import {
   type HttpEvent,
   type HttpHandlerFn,
   type HttpRequest,
+  HttpResponse,
 } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, catchError, defer, from, switchMap, throwError } from 'rxjs';
+import { type Observable, catchError, defer, from, switchMap, tap, throwError } from 'rxjs';
 
 import { environment } from '../config/environment';
 import { AuthService } from '../session/auth-service';
 import { RefreshTokenService } from '../session/refresh-token-service';
-import { tokenExpirou } from '../session/token';
+import { cpfLogado } from '../session/usuario-logado';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { type Interceptor, PRIMEIRA_TENTATIVA, pertenceA, tokenRecusado } from './interceptor';
 
 /**
  * Tells our back ends, and nobody else, who is asking and for which plan and person. A token that has
- * expired or is refused is renewed once, without the caller noticing.
+ * expired or is refused is renewed once, without the caller noticing. What was asked for one member is
+ * neither sent nor answered once that member has left.
  */
 @Service()
 export class AuthInterceptor implements Interceptor {
@@ -26,9 +28,9 @@ export class AuthInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const { apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto } = environment;
-    const atual = this.authService.currentUserValue;
+    const cpf = cpfLogado(this.authService.currentUserValue);
     if (
-      !atual?.token ||
+      cpf === undefined ||
       request.url.includes('refresh-token') ||
       !pertenceA(request.url, apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto)
     ) {
@@ -36,7 +38,10 @@ export class AuthInterceptor implements Interceptor {
     }
     // After a start the chosen person still has to be read from the phone.
     return from(this.selecao.restaurar()).pipe(
-      switchMap(() => this.enviar(request, next, atual.usuario.cpf)),
+      switchMap(() => this.enviar(request, next, cpf)),
+      tap((evento) => {
+        if (evento instanceof HttpResponse && !this.estaLogado(cpf)) throw semSessao(request);
+      }),
     );
   }
 
@@ -46,7 +51,6 @@ export class AuthInterceptor implements Interceptor {
     cpf: string,
   ): Observable<HttpEvent<unknown>> {
     const identificado = this.identificar(request);
-    /** What was asked for one member is never sent once that member has left. */
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
         if (!this.estaLogado(cpf)) throw recusa;
@@ -54,10 +58,8 @@ export class AuthInterceptor implements Interceptor {
         if (!this.estaLogado(cpf)) throw recusa;
       }).pipe(switchMap(() => next(this.autorizar(identificado))));
     const token = this.authService.currentUserValue?.token;
-    if (!token || !this.estaLogado(cpf) || tokenExpirou(token)) {
-      return renovarEEnviar(
-        new HttpErrorResponse({ status: 401, statusText: 'Unauthorized', url: request.url }),
-      );
+    if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
+      return renovarEEnviar(semSessao(request));
     }
 
     const primeira = this.autorizar(identificado);
@@ -72,8 +74,7 @@ export class AuthInterceptor implements Interceptor {
   }
 
   private estaLogado(cpf: string): boolean {
-    const atual = this.authService.currentUserValue;
-    return !!atual?.token && atual.usuario.cpf === cpf;
+    return cpfLogado(this.authService.currentUserValue) === cpf;
   }
 
   private identificar(request: HttpRequest<unknown>): HttpRequest<unknown> {
@@ -96,4 +97,8 @@ export class AuthInterceptor implements Interceptor {
     const token = request.headers.get('refreshToken') || this.authService.currentUserValue?.token;
     return token ? request.clone({ setHeaders: { Authorization: `Bearer ${token}` } }) : request;
   }
+}
+
+function semSessao({ url }: HttpRequest<unknown>): HttpErrorResponse {
+  return new HttpErrorResponse({ status: 401, statusText: 'Unauthorized', url });
 }

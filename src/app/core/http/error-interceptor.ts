@@ -12,6 +12,8 @@ import { ehSeguradora, environment } from '../config/environment';
 import { PlataformaStore } from '../config/plataforma-store';
 import type { ModalProps } from '../models/modal-props';
 import { TipoPlataforma } from '../models/tipo-plataforma';
+import { AuthService } from '../session/auth-service';
+import { cpfLogado } from '../session/usuario-logado';
 import type { ApiResponse } from './api-response';
 import { ErroAgrupado } from './erro-agrupado';
 import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
@@ -22,11 +24,12 @@ const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de se
 type Aviso = Partial<ApiResponse>;
 
 /**
- * Shows failures and the back end's notifications in one window, however many there are. The
- * insurer's pages report their own.
+ * Shows failures and the back end's notifications in one window, however many there are, to the member
+ * who asked. The insurer's pages report their own.
  */
 @Service()
 export class ErrorInterceptor implements Interceptor {
+  private readonly authService = inject(AuthService);
   private readonly injector = inject(Injector);
   private readonly plataformaStore = inject(PlataformaStore);
 
@@ -38,13 +41,15 @@ export class ErrorInterceptor implements Interceptor {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
     // Any value silences, "false" too: services rely on it.
     if (request.headers.get('hideError') || ehSeguradora()) return next(pedido);
+    const membro = cpfLogado(this.authService.currentUserValue);
+    const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
     return next(pedido).pipe(
       tap({
         next: (evento) => {
-          if (evento instanceof HttpResponse) this.avisar(evento.body as Aviso | null);
+          if (evento instanceof HttpResponse && !saiu()) this.avisar(evento.body as Aviso | null);
         },
         error: (erro: HttpErrorResponse) => {
-          if (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro)) return;
+          if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
           const { mensagem, dadosIncorretos } = lerFalha(erro.error as Falha | null);
           this.avisar({ hasNotifications: true, mensagem }, dadosIncorretos);
         },

@@ -174,6 +174,19 @@ it('passes a refusal on when nobody is logged in', async () => {
 describe('for a cooperative', () => {
   beforeEach(() => Object.assign(environment, singular));
 
+  it.each([200, 500])('keeps an answer with status %i from the next member', async (status) => {
+    entrar();
+    const resposta = pedir('/api/lista');
+    const pedido = await chegada('/api/lista');
+    TestBed.inject(AuthService).saveUser({ token: valido, usuario: { cpf: '11144477735' } });
+
+    pedido.flush({ hasNotifications: true, mensagem: 'Sem plano.' }, { status, statusText: '-' });
+
+    await expect(resposta).rejects.toMatchObject({ status: status === 200 ? 401 : 500 });
+    await vi.dynamicImportSettled();
+    expect(janelas).toEqual([]);
+  });
+
   it('gathers all failures in one window, the newest first', async () => {
     for (const mensagem of ['Sem plano.', 'Sem plano.', 'Sem rede.']) {
       void pedir('/api/x');

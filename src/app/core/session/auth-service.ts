@@ -27,7 +27,7 @@ import { FimDeSessao } from './fim-de-sessao';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';
-import type { Usuario, UsuarioLogado } from './usuario-logado';
+import { type Usuario, type UsuarioLogado, cpfLogado } from './usuario-logado';
 
 export interface ConfiguracaoKeycloak {
   habilitarKeycloak: boolean;
@@ -160,6 +160,12 @@ export class AuthService extends OperacoesDaConta {
     else this.usuario.next(atual);
   }
 
+  /** Says whether the token has to be renewed: one that names no end never expires. */
+  validaToken(token: string | undefined): boolean {
+    const exp = decodificarToken(token)?.exp;
+    return exp !== undefined && exp * 1000 <= Date.now();
+  }
+
   /** The session's time counts from now, by the server's clock, where the tenant limits it. */
   setTimerSessao(): void {
     void this.iniciarTempoSessao().catch((error: unknown) => console.error(error));
@@ -179,6 +185,12 @@ export class AuthService extends OperacoesDaConta {
     this.currentUserPromisse = Promise.resolve(null);
     this.esquecerCadastro();
     this.fimDeSessao.encerrar();
+  }
+
+  /** Whether another tab of the browser has logged this member out, or somebody else in. */
+  async saiuEmOutraAba(): Promise<boolean> {
+    const cpf = cpfLogado(this.usuario.value);
+    return cpf !== undefined && cpf !== cpfLogado(await this.lerGuardado());
   }
 
   async obterInformacaoDispositivo(origem = ''): Promise<InformacaoDispositivo> {
@@ -263,15 +275,18 @@ export class AuthService extends OperacoesDaConta {
 
   private async lerUsuario(): Promise<UsuarioLogado | null> {
     try {
-      const texto = await this.protegido.getItem(CHAVE);
-      const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
+      const guardado = await this.lerGuardado();
       // Somebody may have logged in meanwhile.
-      if (guardado?.token && guardado.usuario && !this.usuario.value) {
-        this.usuario.next(guardado as UsuarioLogado);
-      }
+      if (guardado && !this.usuario.value) this.usuario.next(guardado);
     } catch (error) {
       console.error('A sessão guardada não pôde ser lida:', error);
     }
     return this.usuario.value;
+  }
+
+  private async lerGuardado(): Promise<UsuarioLogado | null> {
+    const texto = await this.protegido.getItem(CHAVE);
+    const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
+    return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
   }
 }

@@ -6,6 +6,7 @@ import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { NavegacaoService } from '../navigation/navegacao-service';
 import type { TermoConsentimento, TermoSeguradora } from '../models/termo-consentimento';
 import { AuthService } from './auth-service';
+import { cpfLogado } from './usuario-logado';
 
 /** The terms that the area of log-in and consent knows of. */
 export interface TermosDoMembro {
@@ -108,7 +109,6 @@ export class ConsentimentoGuard implements CanActivate {
   }
 
   private cpf(): string | undefined {
-    const usuario = this.authService.currentUserValue;
-    return usuario?.token && usuario.usuario.cpf;
+    return cpfLogado(this.authService.currentUserValue);
   }
 }

@@ -16,6 +16,7 @@ export function sessaoDeTeste() {
         get currentUserValue() {
           return currentUser.value;
         },
+        validaToken: (token?: string) => AuthService.prototype.validaToken(token),
       },
     },
     entrar(cpf: string, dados?: Partial<Usuario>): void {

@@ -10,9 +10,3 @@ export function decodificarToken(token: string | undefined): DadosToken | undefi
     return undefined;
   }
 }
-
-/** A token that names no end never expires. */
-export function tokenExpirou(token: string | undefined): boolean {
-  const exp = decodificarToken(token)?.exp;
-  return exp !== undefined && exp * 1000 <= Date.now();
-}

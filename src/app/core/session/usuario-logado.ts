@@ -40,3 +40,8 @@ export interface Usuario {
   fotoPerfil?: string | null;
   [dado: string]: unknown;
 }
+
+/** The CPF of whoever is logged in; without a token nobody is. */
+export function cpfLogado(atual: UsuarioLogado | null): string | undefined {
+  return atual?.token ? atual.usuario.cpf : undefined;
+}

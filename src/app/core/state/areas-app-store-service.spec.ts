@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { of, throwError } from 'rxjs';
+import { Subject, firstValueFrom, of, throwError } from 'rxjs';
 
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';
@@ -12,11 +12,14 @@ import type { Ambiente } from '../config/ambiente';
 import { ConfigStore } from '../config/config-store';
 import { environment } from '../config/environment';
 import { AreaInternaApp } from '../models/area-interna-app';
+import type { Plano } from '../models/plano';
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AreasAppStoreService } from './areas-app-store-service';
 import { areasDoMembro } from './areas-do-membro';
 import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
+import { SaudeSingularService } from './saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
 const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
 const { Servicos, Vozodiz } = TipoPlataforma;
@@ -114,6 +117,37 @@ describe('AreasAppStoreService', () => {
     await store.obterAreas();
     await store.obterAreas();
     expect(store.getSnapshot()).toMatchObject({ areas: [KOVAT, 1, 5], erro: true });
+  });
+
+  it("takes nothing of the last member's that arrives after the next one has come in", async () => {
+    Object.assign(environment, singular);
+    const planos = new Subject<{ data: Plano[] }>();
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        provideRouter([]),
+        { provide: SaudeSingularService, useValue: { getPlanos: () => firstValueFrom(planos) } },
+        { provide: RAMOS_DO_MEMBRO, useValue: () => throwError(() => new Error('500')) },
+      ],
+    });
+    TestBed.inject(ConfigStore).setState({
+      plataformas: [{ tipo: Vozodiz, ativo: true }] as Plataforma[],
+    });
+    const store = TestBed.inject(AreasAppStoreService);
+    const selecao = TestBed.inject(SelecaoBeneficiarioStoreService);
+    sessao.entrar('1');
+    const areas = store.obterAreas();
+    sessao.sair();
+    sessao.entrar('2');
+    await selecao.restaurar();
+    const [antes, antesDaSelecao] = [store.getSnapshot(), selecao.getSnapshot()];
+
+    planos.next({ data: [{ identificadorPlano: '33' } as Plano] });
+    await areas;
+
+    expect(store.getSnapshot()).toBe(antes);
+    expect(selecao.getSnapshot()).toBe(antesDaSelecao);
   });
 
   it('leaves the areas open for the next member when a page outlives the session', () => {

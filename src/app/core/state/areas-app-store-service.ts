@@ -8,7 +8,8 @@ import { dadosOuNada } from '../http/dados-ou-nada';
 import { AreaInternaApp } from '../models/area-interna-app';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';
-import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
+import { cpfLogado } from '../session/usuario-logado';
+import { APOLICES_KOVAT, RAMOS_DO_MEMBRO, type RamosUsuario } from './produtos-do-membro';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 import { Store } from './store';
@@ -40,7 +41,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
   async obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
     // Pages that are still open at a log-out ask once more; the next member must not get that answer.
-    if (!this.authService.currentUserValue?.token) return;
+    const { membro } = this;
+    if (membro === undefined) return;
     const seguradora = ehSeguradora();
     const cooperativa =
       !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
@@ -51,21 +53,22 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       return;
     }
 
-    const membro = this.authService.currentUserValue?.usuario.cpf;
     const [kovat, planos, profissional, ramos] = await Promise.all([
       seguradora && this.temKovat(),
-      cooperativa && this.temPlanos(versaoApp, sistemaOperacional),
+      cooperativa && this.temPlanos(membro, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
-      comRamos ? this.obterRamos() : [],
+      comRamos && dadosOuNada(this.ramosDoMembro()),
     ]);
-    if (membro !== this.authService.currentUserValue?.usuario.cpf) return;
+    if (membro !== this.membro) return;
 
+    const erro = ramos === undefined;
     this.setState({
+      ...(comRamos && { erro }),
       areas: [
         ...(kovat ? [AreaInternaApp.KOVAT] : []),
         ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
         ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
-        ...ramos,
+        ...(erro ? this.ramosConhecidos() : codigos(ramos || null)),
       ],
     });
   }
@@ -77,6 +80,10 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   clear(): void {
     this.setState({ areas: undefined });
+  }
+
+  private get membro(): string | undefined {
+    return cpfLogado(this.authService.currentUserValue);
   }
 
   /** The platform tabs tell whether the branches are worth asking for; without tabs it is too early. */
@@ -93,10 +100,15 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!(await dadosOuNada(this.apolicesKovat()))?.length;
   }
 
-  private async temPlanos(versaoApp?: string, sistemaOperacional?: string): Promise<boolean> {
+  private async temPlanos(
+    membro: string,
+    versaoApp?: string,
+    sistemaOperacional?: string,
+  ): Promise<boolean> {
     const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);
+    if (membro !== this.membro) return false;
     if (resposta?.data) void this.selecao.preencherPlanos(resposta.data);
     else this.selecao.bloquearTroca();
     return !!resposta?.data?.length;
@@ -121,12 +133,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     ];
     return this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
   }
+}
 
-  private async obterRamos(): Promise<number[]> {
-    const ramos = await dadosOuNada(this.ramosDoMembro());
-    const erro = ramos === undefined;
-    this.setState({ erro });
-    if (erro) return this.ramosConhecidos();
-    return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
-  }
+function codigos(ramos: RamosUsuario | null): number[] {
+  return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
 }

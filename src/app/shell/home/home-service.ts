@@ -12,7 +12,6 @@ import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { AuthService } from '../../core/session/auth-service';
 import { RefreshTokenService } from '../../core/session/refresh-token-service';
 import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
-import { tokenExpirou } from '../../core/session/token';
 import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
@@ -84,7 +83,7 @@ export class HomeService {
   async carregarAreas(): Promise<void> {
     const usuario = this.authService.currentUserValue;
     if (!usuario?.token) return;
-    if (tokenExpirou(usuario.token)) {
+    if (this.authService.validaToken(usuario.token)) {
       await this.refreshTokenService.refreshToken().catch((error: unknown) => console.warn(error));
     }
     const { versaoApp, sistemaOperacional } = await this.aparelho;
