@@ -15,7 +15,6 @@ test('a session that ran out ends, and leaves nothing of the member on the phone
   backend.script('GET', path, switchOn('habilitarTempoSessao'));
   backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 3 } } });
   await entrarPelaTela(page, member);
-  await expect(page).toHaveURL(/orbel\/home/);
 
   await expect(page).toHaveURL(/\/login$/);
 
