@@ -16,10 +16,10 @@ const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão
 export abstract class FormularioDeConta extends BaseFormPage {
   private readonly destroyRef = inject(DestroyRef);
 
-  /** For a button that only looks unavailable: a tap on it shows what is still wrong. */
-  protected readonly incompleto = computed(() => acompanhar(this.form).invalid);
+  /** Something is missing, or wrong. */
+  readonly incompleto = computed(() => acompanhar(this.form).invalid);
   /** A request runs: the button shows it, and another tap sends nothing. */
-  protected readonly enviando = signal(false);
+  readonly enviando = signal(false);
   /** What went wrong with the whole form, where no field and no general window says it. */
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */

@@ -20,7 +20,7 @@ import { FiguraDeContaComponent } from '../figura-de-conta/figura-de-conta-compo
       />
       <ng-content />
     </ion-content>
-    <ion-footer><ng-content select="[rodape]" /></ion-footer>
+    <ion-footer class="ui-actions"><ng-content select="[rodape]" /></ion-footer>
   `,
   styleUrl: './resultado-de-conta-component.scss',
 })

@@ -16,6 +16,7 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { PrivacidadeService } from '../../consent/privacidade-service';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { convidarAoCadastro } from '../../conta/convidar-ao-cadastro';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -25,6 +26,7 @@ import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-co
 @Component({
   selector: 'acesso-primeiro-acesso',
   imports: [
+    BotaoDeEnvioDirective,
     CustomInputComponent,
     FiguraDeContaComponent,
     IonRouterLinkWithHref,

@@ -10,15 +10,7 @@ import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
-
-const REGRAS: readonly RegraDaSenha[] = [
-  'passwordMinimo8Validator',
-  'password1MaiusculoValidator',
-  'password1MinusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-];
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** Stands between the log-in and the home while the member's password has to be changed. */
 @Component({
@@ -33,12 +25,15 @@ export class TrocarSenhaPage extends FormularioDeConta {
 
   /** This request keeps the general window away. */
   protected override readonly semJanelaDeErro = true;
-  protected readonly regras = REGRAS;
+  protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   /** Named as the back end names what it refuses. */
   readonly form = new FormGroup(
     {
       senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
-      senhaNova: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senhaNova: new FormControl('', {
+        nonNullable: true,
+        validators: validarSenhaNova(this.regras),
+      }),
       senhaConfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
     },
     camposIguaisValidator('senhaNova', 'senhaConfirma'),

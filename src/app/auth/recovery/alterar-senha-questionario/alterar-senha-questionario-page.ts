@@ -9,16 +9,8 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { RegrasDaSenhaComponent } from '../../../ui/controls/regras-da-senha/regras-da-senha-component';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
-
-const REGRAS: readonly RegraDaSenha[] = [
-  'passwordMinimo8Validator',
-  'password1MaiusculoValidator',
-  'password1MinusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-];
 
 /** After the questionnaire: whose account it is, then the new password. */
 @Component({
@@ -38,6 +30,7 @@ export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario imple
   /** Allows the new password. */
   readonly codigo = input<string>();
 
+  protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   readonly form = new FormGroup(
     {
       cpf: new FormControl('', { nonNullable: true }),
@@ -45,12 +38,14 @@ export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario imple
       email: new FormControl({ value: '', disabled: true }),
       celular: new FormControl({ value: '', disabled: true }),
       codigo: new FormControl<string | null>(null),
-      senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senha: new FormControl('', {
+        nonNullable: true,
+        validators: validarSenhaNova(this.regras),
+      }),
       confirmacao: new FormControl('', { nonNullable: true, validators: Validators.required }),
     },
     camposIguaisValidator('senha', 'confirmacao'),
   );
-  protected readonly regras = REGRAS;
   protected readonly passo = signal<'DadosCadastrais' | 'NovaSenha'>('DadosCadastrais');
   protected readonly igualdade = computed(() => {
     const { senha, confirmacao } = acompanhar(this.form).controls;

@@ -7,6 +7,7 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
@@ -15,6 +16,7 @@ import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 @Component({
   selector: 'app-esqueci-senha',
   imports: [
+    BotaoDeEnvioDirective,
     CustomInputComponent,
     FiguraDeContaComponent,
     PaginaDeContaComponent,

@@ -20,18 +20,14 @@ import { NetworkAvaliableService } from '../../../core/http/network-avaliable-se
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
 
-const REGRAS: readonly RegraDaSenha[] = [
-  'password1MaiusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-  'passwordMinimo8Validator',
-];
 const TAMANHO_DO_CODIGO = 6;
 
 /** Of the code: nothing to say, being checked, accepted. */
@@ -41,6 +37,7 @@ type VerSenhaStatus = 0 | 1 | 2;
 @Component({
   selector: 'app-insere-senhatemp',
   imports: [
+    BotaoDeEnvioDirective,
     CampoCodigoComponent,
     PaginaDeContaComponent,
     PasswordInputComponent,
@@ -63,7 +60,10 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
 
   readonly form = new FormGroup({
     codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+    senha: new FormControl('', {
+      nonNullable: true,
+      validators: validarSenhaNova(REGRAS_SEM_MINUSCULA),
+    }),
   });
 
   protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
@@ -74,8 +74,11 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   /** The member goes on with a sign-up begun some time ago. */
   protected readonly reenviarCadastro = this.authService.getReenviarCadastro();
   protected readonly usuario = toSignal(this.authService.currentUser);
-  protected readonly infosSenhaForte = signal(REGRAS);
+  protected readonly infosSenhaForte = signal(REGRAS_SEM_MINUSCULA);
   protected readonly verSenhaStatus = signal<VerSenhaStatus>(0);
+  override readonly incompleto = computed(
+    () => acompanhar(this.form).invalid || this.verSenhaStatus() !== 2,
+  );
   protected readonly mensagemErroSenhaTemporaria = signal('');
   protected readonly reenviando = signal(false);
 
@@ -168,8 +171,9 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   }
 
   private validarSenhaForte(forte: boolean): void {
-    this.infosSenhaForte.set(forte ? REGRAS : []);
-    this.f.senha.setValidators(forte ? validarSenhaNova(REGRAS) : Validators.required);
+    const regras = forte ? REGRAS_SEM_MINUSCULA : [];
+    this.infosSenhaForte.set(regras);
+    this.f.senha.setValidators(validarSenhaNova(regras));
     this.f.senha.updateValueAndValidity();
   }
 

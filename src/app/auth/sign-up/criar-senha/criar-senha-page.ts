@@ -1,5 +1,5 @@
 import { Component, type OnInit, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -7,22 +7,17 @@ import { AuthService } from '../../../core/session/auth-service';
 import type { Cadastro } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
-
-const SENHA_FORTE: readonly RegraDaSenha[] = [
-  'password1MaiusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-  'passwordMinimo8Validator',
-];
+import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** The last step of a sign-up: the whole record is sent with the password. */
 @Component({
   selector: 'acesso-criar-senha',
   imports: [
+    BotaoDeEnvioDirective,
     FiguraDeContaComponent,
     PaginaDeContaComponent,
     PasswordInputComponent,
@@ -35,7 +30,7 @@ export class CriarSenhaPage extends FormularioDeConta implements OnInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly regras = signal<readonly RegraDaSenha[] | null>(null);
+  protected readonly regras = signal(REGRAS_SEM_MINUSCULA);
   readonly form = new FormGroup({ senha: new FormControl('', { nonNullable: true }) });
 
   ngOnInit(): void {
@@ -59,9 +54,9 @@ export class CriarSenhaPage extends FormularioDeConta implements OnInit {
   }
 
   private ajustarRegras(senhaForte: boolean): void {
-    const { senha } = this.form.controls;
-    this.regras.set(senhaForte ? SENHA_FORTE : null);
-    senha.setValidators(senhaForte ? validarSenhaNova(SENHA_FORTE) : Validators.required);
-    senha.updateValueAndValidity();
+    const regras = senhaForte ? REGRAS_SEM_MINUSCULA : [];
+    this.regras.set(regras);
+    this.f.senha.setValidators(validarSenhaNova(regras));
+    this.f.senha.updateValueAndValidity();
   }
 }

@@ -10,6 +10,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
@@ -17,7 +18,12 @@ import { desviarPassoAtras } from '../passo-atras';
 /** Who answers for a minor that signs up. The guardian must be known, and then gets a code. */
 @Component({
   selector: 'acesso-dados-responsavel',
-  imports: [CustomInputComponent, PaginaDeContaComponent, ReactiveFormsModule],
+  imports: [
+    BotaoDeEnvioDirective,
+    CustomInputComponent,
+    PaginaDeContaComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './dados-responsavel-page.html',
 })
 export class DadosResponsavelPage extends FormularioDeConta {

@@ -6,23 +6,17 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
-
-const REGRAS: readonly RegraDaSenha[] = [
-  'passwordMinimo8Validator',
-  'password1MaiusculoValidator',
-  'password1MinusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-];
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** Confirms a sign-up by the code that was e-mailed, and takes the password. */
 @Component({
   selector: 'app-insere-codigo',
   imports: [
+    BotaoDeEnvioDirective,
     CampoCodigoComponent,
     PaginaDeContaComponent,
     PasswordInputComponent,
@@ -35,10 +29,13 @@ export class InsereCodigoPage extends FormularioDeConta {
   private readonly avisoService = inject(AvisoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly regras = REGRAS;
+  protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   readonly form = new FormGroup({
     codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+    senha: new FormControl('', {
+      nonNullable: true,
+      validators: validarSenhaNova(this.regras),
+    }),
   });
 
   /** The sign-up was begun some time ago. */

@@ -8,15 +8,7 @@ import { PasswordInputComponent } from '../../../ui/controls/password-input/pass
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { type RegraDaSenha, validarSenhaNova } from '../../conta/validar-senha-nova';
-
-const REGRAS: readonly RegraDaSenha[] = [
-  'password1MaiusculoValidator',
-  'password1MinusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-  'passwordMinimo8Validator',
-];
+import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** Confirms a sign-up by a code that was accepted before. */
 @Component({
@@ -33,10 +25,13 @@ export class InsereSenhaPage extends FormularioDeConta {
   private readonly authService = inject(AuthService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly regras = REGRAS;
+  protected readonly regras = REGRAS_TAMANHO_POR_ULTIMO;
   readonly form = new FormGroup(
     {
-      senha: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senha: new FormControl('', {
+        nonNullable: true,
+        validators: validarSenhaNova(this.regras),
+      }),
       senhaconfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
     },
     camposIguaisValidator('senha', 'senhaconfirma'),

@@ -4,7 +4,10 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { type RegraDaSenha, validarSenhaNova } from '../../../auth/conta/validar-senha-nova';
+import {
+  REGRAS_TAMANHO_POR_ULTIMO,
+  validarSenhaNova,
+} from '../../../auth/conta/validar-senha-nova';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
@@ -22,14 +25,6 @@ import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/in
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 
-/** In the order in which they are shown. */
-const REGRAS: readonly RegraDaSenha[] = [
-  'password1MaiusculoValidator',
-  'password1MinusculoValidator',
-  'password1NumeroValidator',
-  'password1CaracterEspecialValidator',
-  'passwordMinimo8Validator',
-];
 const SUCESSO = 'Senha alterada com sucesso!';
 const SEM_RESPOSTA =
   'Não foi possível confirmar a troca da senha. Verifique sua conexão e tente novamente.';
@@ -68,12 +63,15 @@ export class AlterarSenhaPage extends BaseFormPage {
   readonly form = new FormGroup(
     {
       senha: new FormControl('', { nonNullable: true, validators: Validators.required }),
-      senhaNova: new FormControl('', { nonNullable: true, validators: validarSenhaNova(REGRAS) }),
+      senhaNova: new FormControl('', {
+        nonNullable: true,
+        validators: validarSenhaNova(REGRAS_TAMANHO_POR_ULTIMO),
+      }),
       senhaConfirma: new FormControl('', { nonNullable: true, validators: Validators.required }),
     },
     camposIguaisValidator('senhaNova', 'senhaConfirma', 'Senha não corresponde'),
   );
-  protected readonly infosSenhaForte = signal(REGRAS);
+  protected readonly infosSenhaForte = signal(REGRAS_TAMANHO_POR_ULTIMO);
   protected readonly enviando = signal(false);
 
   constructor() {
