@@ -120,6 +120,19 @@ it('waits for the setting before a minor goes on without a guardian', async () =
   expect(presentModal).toHaveBeenCalledOnce();
 });
 
+it('leads nobody on who has left while the setting loads', async () => {
+  const resposta = new Subject();
+  configuracao.mockReturnValue(resposta);
+  await abrir(null);
+  pagina.form.patchValue(preenchido);
+  pagina.onSubmit();
+  fixture.destroy();
+  resposta.next({ data: [] });
+  resposta.complete();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(avancar).not.toHaveBeenCalled();
+});
+
 it('fixes what the member has told before, but not what is typed here', async () => {
   await abrir({ cpf: '52998224725', crm: '' });
   const fixos = () =>

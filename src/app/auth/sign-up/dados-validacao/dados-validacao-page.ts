@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, type OnInit, inject, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, signal } from '@angular/core';
 import {
   FormControl,
   FormGroup,
@@ -9,7 +9,7 @@ import {
 } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { catchError, lastValueFrom, map, of } from 'rxjs';
+import { catchError, from, lastValueFrom, map, of } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
@@ -20,9 +20,11 @@ import { AuthService } from '../../../core/session/auth-service';
 import type { TipoCredencial } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { cpfValidator, dataNascimentoValidator } from '../../../core/text/validators';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerDirective } from '../../../ui/controls/date-scroll-picker/date-scroll-picker-directive';
+import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
@@ -31,6 +33,7 @@ import { desviarPassoAtras } from '../passo-atras';
 @Component({
   selector: 'acesso-dados-validacao',
   imports: [
+    BotaoDeEnvioDirective,
     CustomInputComponent,
     CustomSelectInputComponent,
     DateScrollPickerDirective,
@@ -76,6 +79,14 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   protected readonly crmJaCadastrado = signal(false);
   protected readonly matriculaJaCadastrado = signal(false);
 
+  override readonly incompleto = computed(
+    () =>
+      acompanhar(this.form).invalid ||
+      this.cpfJaCadastrado() ||
+      this.crmJaCadastrado() ||
+      this.matriculaJaCadastrado(),
+  );
+
   private verificacaoMenores18 = Promise.resolve(false);
 
   constructor() {
@@ -103,7 +114,13 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   }
 
   submit(): void {
-    void this.decidir();
+    const verificacao =
+      environment.tenant === 'odonto' ? of(false) : from(this.verificacaoMenores18);
+    void this.enviar(verificacao.pipe(map((data) => ({ data }))), ({ data: verificar }) => {
+      const menor = verificar && !this.authService.idadeValida(this.f.dataNascimento.value);
+      if (menor) this.pedirResponsavel();
+      else this.prosseguirCadastro('/criar-senha');
+    });
   }
 
   /** Whether somebody has an account for what was typed; the member goes on meanwhile. */
@@ -144,18 +161,6 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     if (crm && crm !== this.f.crm.value) this.crmIsReadOnly.set(true);
     if (matricula && matricula !== this.f.matricula.value) this.matriculaIsReadOnly.set(true);
     if (usuario) this.form.patchValue({ cpf, crm: crm ?? '', matricula: matricula ?? '' });
-  }
-
-  private async decidir(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
-    const menor =
-      environment.tenant !== 'odonto' &&
-      (await this.verificacaoMenores18) &&
-      !this.authService.idadeValida(this.f.dataNascimento.value);
-    this.enviando.set(false);
-    if (menor) this.pedirResponsavel();
-    else this.prosseguirCadastro('/criar-senha');
   }
 
   private pedirResponsavel(): void {
