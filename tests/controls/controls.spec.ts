@@ -76,47 +76,51 @@ test('dates are chosen by keyboard, on wheels and in a calendar', async ({ page 
   await expect(start).toBeFocused();
 });
 
-test('a thrown wheel leaves a slow phone in peace, and stops on an entry', async ({ page }) => {
+test('a thrown wheel turns without the page drawing it anew, and stops on an entry', async ({
+  page,
+}) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await page.goto(`${server.url}/?look=dezeviz&part=ui/controls/single-scroll-picker`);
   const wheel = page.locator('.wheel').first();
-  const turning = () => wheel.evaluate((el) => el.getAnimations({ subtree: true }).length > 0);
-  await expect.poll(turning).toBe(false);
-  const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await phone.send('Performance.enable');
-  const busy = async () => {
-    const { metrics } = await phone.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN;
-  };
+  const chosen = async () => Number(await page.getByRole('slider').first().inputValue());
+  const inTheMiddle = () => wheel.evaluate(entryInTheMiddle);
+  await expect.poll(inTheMiddle).toBeCloseTo(await chosen(), 1);
 
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Performance.enable');
+  const timesDrawn = async () => {
+    const { metrics } = await phone.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'RecalcStyleCount')?.value ?? NaN;
+  };
   const { x, y, width, height } = (await wheel.boundingBox())!;
-  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+  const start = Date.now() / 1000;
+  // However late it arrives, the page takes the finger for as fast as it says.
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, part?: number) =>
     phone.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: [{ x: x + width / 2, y: y + height * part }],
+      timestamp: start + ms / 1000,
+      touchPoints: part ? [{ x: x + width / 2, y: y + height * part }] : [],
     });
-  await touch('touchStart', 0.9);
-  for (const part of [0.7, 0.4, 0.1]) await touch('touchMove', part);
-  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  const chosen = Number(await page.getByRole('slider').first().inputValue());
-  expect(chosen).toBeGreaterThan(75);
+  await touch('touchStart', 0, 0.9);
+  await touch('touchMove', 16, 0.7);
+  await touch('touchMove', 32, 0.4);
+  await touch('touchMove', 48, 0.1);
+  const before = await timesDrawn();
+  await touch('touchEnd', 56);
 
-  // Whatever the browser has to draw for itself, the page's thread is free for the next frame.
-  const before = await busy();
-  await page.waitForTimeout(500);
-  expect(await turning()).toBe(true);
-  expect((await busy()) - before).toBeLessThan(0.15);
-
-  await expect.poll(turning).toBe(false);
-  const entry = await wheel.evaluate((el) => {
-    const [band, strip] = ['.wheel-band', '.wheel-band > div'].map((part) =>
-      el.querySelector(part)!.getBoundingClientRect(),
-    );
-    return (band.top - strip.top) / band.height;
-  });
-  expect(entry).toBeCloseTo(chosen, 1);
+  await expect.poll(chosen).toBeGreaterThan(100);
+  await expect.poll(inTheMiddle).toBeCloseTo(await chosen(), 1);
+  // Some two seconds: a page that moves the wheel itself draws it a hundred times.
+  expect((await timesDrawn()) - before).toBeLessThan(30);
 });
+
+/** Runs in the page. */
+function entryInTheMiddle(wheel: Element): number {
+  const [band, strip] = ['.wheel-band', '.wheel-band > div'].map((part) =>
+    wheel.querySelector(part)!.getBoundingClientRect(),
+  );
+  return (band.top - strip.top) / band.height;
+}
 
 /** Runs in the page. */
 function heightOfAll(content: Element): number {
