@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { environment } from '../config/environment';
+import { PRIORIDADE_DO_VOLTAR } from '../navigation/botao-voltar-service';
 import { CONTEUDOS_MODAL } from './conteudo-modal';
 import { ModalService } from './modal-service';
 
@@ -25,6 +26,27 @@ describe('ModalService', () => {
       ],
     });
     modalService = TestBed.inject(ModalService);
+  });
+
+  it.each([
+    ['closes it', true],
+    ['leaves open one that a tap beside it does not close', false],
+  ])("answers the phone's back button in place of the page: %s", async (_, podeFechar) => {
+    const modal = await modalService.presentModal({}, 'alert', podeFechar);
+    const ouvintes: { prioridade: number; responder: (proximo: () => void) => void }[] = [];
+    const detail = {
+      register: (prioridade: number, responder: () => void) =>
+        ouvintes.push({ prioridade, responder }),
+    };
+    document.dispatchEvent(new CustomEvent('ionBackButton', { detail }));
+    const [primeiro] = ouvintes.sort((a, b) => b.prioridade - a.prioridade);
+    expect(primeiro.prioridade).toBeGreaterThan(PRIORIDADE_DO_VOLTAR);
+
+    const pagina = vi.fn();
+    primeiro.responder(pagina);
+    if (podeFechar) await modal.onDidDismiss();
+    expect([modal.isConnected, pagina.mock.calls.length]).toEqual([!podeFechar, 0]);
+    await modal.dismiss();
   });
 
   it('tells that it closed before any handler of the caller runs, and once', async () => {

@@ -1,5 +1,6 @@
 import { Injector, Service, inject, isSignal } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { Platform } from '@ionic/angular/platform';
 
 import { environment } from '../config/environment';
 import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
@@ -8,6 +9,7 @@ import type { ModalProps } from '../models/modal-props';
 import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
+import { fecharComVoltar } from './fechar-com-voltar';
 import { limitesDoCalendario } from './limites-do-calendario';
 import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
 
@@ -16,6 +18,7 @@ import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-moda
 export class ModalService {
   private readonly conteudos = inject(CONTEUDOS_MODAL);
   private readonly injector = inject(Injector);
+  private readonly platform = inject(Platform);
 
   /**
    * Gives the open modal once it is on screen; its `onDidDismiss()` tells the result. `onDismiss` runs
@@ -42,6 +45,7 @@ export class ModalService {
       htmlAttributes: { 'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso' },
     });
     void modal.onDidDismiss().then(() => onDismiss?.());
+    fecharComVoltar(this.platform, modal, backdropDismiss);
     await modal.present();
     return modal;
   }

@@ -1,5 +1,7 @@
 import { Injector, Service, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
 
+import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
 import type { HeaderAction } from '../display/headers/header-action';
 
 /** Both are HTML. */
@@ -34,6 +36,7 @@ export class PopoverService {
     const { PopoverController } = await import('@ionic/angular/popover-controller');
     const popoverController = this.injector.get(PopoverController);
     const popover = await popoverController.create({ showBackdrop: false, ...opcoes });
+    fecharComVoltar(this.injector.get(Platform), popover);
     await popover.present();
   }
 }

@@ -1,6 +1,8 @@
-import { Component, input, model } from '@angular/core';
+import { Component, inject, input, model } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
+import { Platform } from '@ionic/angular/platform';
 
+import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
@@ -17,10 +19,12 @@ import {
   imports: [IonModal],
   template: `
     <ion-modal
+      #janela
       class="sheet-modal"
       [isOpen]="show()"
       [enterAnimation]="entrar"
       [leaveAnimation]="sair"
+      (willPresent)="aoAbrir(janela)"
       (willDismiss)="show.set(false)"
     >
       <ng-template>
@@ -30,10 +34,16 @@ import {
   `,
 })
 export class ContainerSheetComponent {
+  private readonly platform = inject(Platform);
+
   readonly show = model(false);
   /** Every sheet lies over headers and bars: there is nothing to choose. */
   readonly overlay = input(false);
 
   protected readonly entrar = sheetModalEnterAnimation;
   protected readonly sair = sheetModalLeaveAnimation;
+
+  protected aoAbrir(janela: IonModal): void {
+    fecharComVoltar(this.platform, janela);
+  }
 }

@@ -2,7 +2,7 @@ import { Service, type Signal, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 
-import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
+import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
@@ -54,12 +54,8 @@ export class FolhaService {
       enterAnimation: sheetModalEnterAnimation,
       leaveAnimation: sheetModalLeaveAnimation,
     });
-    const voltar = this.platform.backButton.subscribeWithPriority(
-      PRIORIDADE_DO_VOLTAR + 1,
-      () => void (backdropDismiss && this.modalController.dismiss()),
-    );
     const fim = modal.onWillDismiss<T>();
-    void fim.then(() => voltar.unsubscribe());
+    fecharComVoltar(this.platform, modal, backdropDismiss);
     await modal.present();
     return { fim };
   }
