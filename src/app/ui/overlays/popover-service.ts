@@ -2,6 +2,7 @@ import { Injector, Service, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
+import { textoDeHtml } from '../../core/text/texto-de-html';
 import type { HeaderAction } from '../display/headers/header-action';
 
 /** Both are HTML. */
@@ -18,7 +19,8 @@ export class PopoverService {
   async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
     const { PopoverActionsComponent: component } =
       await import('./popover-actions/popover-actions-component');
-    await this.abrir({ component, componentProps: { actions }, event, translucent: true });
+    const componentProps = { actions };
+    await this.abrir('Opções', { component, componentProps, event, translucent: true });
   }
 
   async abrirExplicacao(
@@ -29,13 +31,19 @@ export class PopoverService {
     const { PopoverTooltipComponent: component } =
       await import('./popover-tooltip/popover-tooltip-component');
     const componentProps = { title, description };
-    await this.abrir({ component, componentProps, event, cssClass, mode: 'ios' });
+    const texto = [title, description].map(textoDeHtml).filter(Boolean).join('. ');
+    await this.abrir(texto, { component, componentProps, event, cssClass, mode: 'ios' });
   }
 
-  private async abrir(opcoes: PopoverOptions): Promise<void> {
+  /** @param nome read aloud when it opens */
+  private async abrir(nome: string, opcoes: PopoverOptions): Promise<void> {
     const { PopoverController } = await import('@ionic/angular/popover-controller');
     const popoverController = this.injector.get(PopoverController);
-    const popover = await popoverController.create({ showBackdrop: false, ...opcoes });
+    const popover = await popoverController.create({
+      showBackdrop: false,
+      htmlAttributes: { role: 'dialog', 'aria-label': nome },
+      ...opcoes,
+    });
     fecharComVoltar(this.injector.get(Platform), popover);
     await popover.present();
   }

@@ -7,7 +7,7 @@ import { SafePipe } from '../../../core/text/safe-pipe';
   selector: 'popover-tooltip',
   imports: [SafePipe],
   template: `
-    <div class="custom-tooltip-wrapper" role="status">
+    <div class="custom-tooltip-wrapper">
       @if (title(); as texto) {
         <h2 class="title" [innerHTML]="texto | safe: 'html'"></h2>
       }
