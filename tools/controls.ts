@@ -30,19 +30,22 @@ function writeList(): void {
 }
 
 writeList();
-const [command = 'serve', ...rest] = process.argv.slice(2);
-if (command === 'serve') {
+const options = process.argv.slice(2);
+const buildsOnly = options[0] === 'build';
+if (buildsOnly) {
+  options.shift();
+} else {
   // Maps and videos come from the back end.
   const { url: target } = await startBackend({ tenant: 'dezeviz' });
   const paths = ['/api', '/maps', '/embed', '/videos', '/imagens'];
   const proxy = '.cache/controls/proxy.json';
   writeFileSync(proxy, JSON.stringify(Object.fromEntries(paths.map((path) => [path, { target }]))));
-  rest.push(`--proxy-config=${proxy}`);
+  options.push(`--proxy-config=${proxy}`);
   watch('src', { recursive: true }, (event, file) => {
     if (event === 'rename' && file?.endsWith('.examples.ts')) writeList();
   });
 }
-const target = command === 'serve' ? 'app:serve-controls' : 'app:controls';
-spawn(process.execPath, ['node_modules/@angular/cli/bin/ng.js', 'run', target, ...rest], {
+const target = buildsOnly ? 'app:controls' : 'app:serve-controls';
+spawn(process.execPath, ['node_modules/@angular/cli/bin/ng.js', 'run', target, ...options], {
   stdio: 'inherit',
 }).on('exit', (code) => process.exit(code ?? 1));
