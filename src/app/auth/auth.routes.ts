@@ -222,7 +222,7 @@ export const authRoutes: Rota[] = [
     aberta: true,
     quando: ({ rn_login }) => rn_login === 'dezeviz',
     loadComponent: () =>
-      import('./login/primeiro-acesso-dezeviz/primeiro-acesso-dezeviz-page').then(
+      import('./sign-up/primeiro-acesso-dezeviz/primeiro-acesso-dezeviz-page').then(
         (m) => m.PrimeiroAcessoDezevizPage,
       ),
   },
@@ -232,7 +232,7 @@ export const authRoutes: Rota[] = [
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
     guards: [() => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard)],
     loadComponent: () =>
-      import('./login/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
+      import('./sign-up/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
   },
   {
     path: 'recuperar-senha-home',
