@@ -2,7 +2,6 @@ import { Directive, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
 import { AvisoService } from '../../core/overlays/aviso-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 import type { FormularioDoTermo } from './respostas-do-termo';
@@ -12,7 +11,6 @@ import type { FormularioDoTermo } from './respostas-do-termo';
 export abstract class FormularioDaCooperativa extends FormularioDeConta {
   protected readonly avisoService = inject(AvisoService);
   protected readonly lgpdService = inject(LgpdServiceBrantis);
-  protected readonly navegacaoService = inject(NavegacaoService);
 
   readonly form: FormularioDoTermo = new FormGroup({});
 

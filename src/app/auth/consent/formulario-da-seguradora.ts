@@ -6,7 +6,6 @@ import { type Observable, from, map, switchMap } from 'rxjs';
 import type { ApiResponse } from '../../core/http/api-response';
 import { EscritaRecusada, escritaAceita } from '../../core/http/escrita-aceita';
 import type { TermoSeguradora } from '../../core/models/termo-consentimento';
-import { AuthService } from '../../core/session/auth-service';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
 import { LgpdServiceDezeviz } from './lgpd-service-dezeviz';
@@ -15,7 +14,6 @@ import { type FormularioDoTermo, assinarTermo, perguntarFinalidades } from './re
 /** Base of what asks the insurer's members what their data may be used for. */
 @Directive()
 export abstract class FormularioDaSeguradora extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
   protected readonly lgpdService = inject(LgpdServiceDezeviz);
   private readonly folhaService = inject(FolhaService);
 

@@ -5,6 +5,8 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 import { ehSeguradora } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
 import { textoDeHtml } from '../../core/text/texto-de-html';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
@@ -15,6 +17,8 @@ const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão
 @Directive()
 export abstract class FormularioDeConta extends BaseFormPage {
   private readonly destroyRef = inject(DestroyRef);
+  protected readonly authService = inject(AuthService);
+  protected readonly navegacaoService = inject(NavegacaoService);
 
   /** Something is missing, or wrong. */
   readonly incompleto = computed(() => acompanhar(this.form).invalid);

@@ -1,9 +1,7 @@
 import { Directive, inject } from '@angular/core';
 
 import { environment } from '../../core/config/environment';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
 import type { UsuarioEncontrado } from '../../core/session/conta';
 import { convidarAoCadastro } from '../conta/convidar-ao-cadastro';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
@@ -11,9 +9,7 @@ import { FormularioDeConta } from '../conta/formulario-de-conta';
 /** What the pages do alike that find out whose password was forgotten. */
 @Directive()
 export abstract class FormularioDeRecuperacao extends FormularioDeConta {
-  protected readonly authService = inject(AuthService);
   protected readonly modalService = inject(ModalService);
-  protected readonly navegacaoService = inject(NavegacaoService);
 
   /** A sign-up that was never confirmed is finished first, where its code can be used. */
   protected async prosseguir(encontrado: UsuarioEncontrado, destino: string): Promise<void> {

@@ -3,18 +3,15 @@ import { type Observable, catchError, map, of } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
-import { NavegacaoService, type OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
+import type { OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
 
 /** What both pages of the questionnaire do alike: no answer is lost by chance, each failure ends them. */
 @Directive()
 export abstract class FormularioDoQuestionario extends FormularioDeConta implements PaginaQueRetem {
-  protected readonly authService = inject(AuthService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   private podeFecharPagina = false;
 

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -25,7 +24,6 @@ import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consen
 })
 export class AceitarTermoLgpdCadastroPage extends FormularioDaSeguradora {
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly termo = this.carregarTermo();
   protected readonly voltar: HeaderAction = {

@@ -3,7 +3,6 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -27,7 +26,6 @@ import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-fi
 })
 export class AceitarTermoLgpdConfiguracaoPage extends FormularioDaSeguradora {
   private readonly avisoService = inject(AvisoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly termo = this.carregarTermo();
 

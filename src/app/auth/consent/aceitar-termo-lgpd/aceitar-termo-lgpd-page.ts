@@ -1,10 +1,9 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
 import { escritaAceita, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { AuthService } from '../../../core/session/auth-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
@@ -23,8 +22,6 @@ import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
   templateUrl: './aceitar-termo-lgpd-page.html',
 })
 export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
-  private readonly authService = inject(AuthService);
-
   /** Set while the member signs up. */
   readonly fluxoCadastro = input<string>();
 

@@ -1,18 +1,14 @@
 import { Directive, EnvironmentInjector, inject } from '@angular/core';
 
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 
 /** What both forms of the login page do alike. */
 @Directive()
 export abstract class FormularioDeLogin extends FormularioDeConta {
-  protected readonly authService = inject(AuthService);
   /** Also there when the page has gone before a service has come. */
   private readonly injector = inject(EnvironmentInjector);
-  protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly networkAvaliableService = inject(NetworkAvaliableService);
 
   /** Log-ins keep the general window away. */

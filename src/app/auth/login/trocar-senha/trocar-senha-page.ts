@@ -3,9 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 
 import { ehSeguradora } from '../../../core/config/environment';
 import { escritaAceita } from '../../../core/http/escrita-aceita';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -19,9 +17,7 @@ import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-s
   templateUrl: './trocar-senha-page.html',
 })
 export class TrocarSenhaPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   /** This request keeps the general window away. */
   protected override readonly semJanelaDeErro = true;

@@ -3,9 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EMPTY, catchError } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { StringUtils } from '../../../core/text/string-utils';
 import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
@@ -32,8 +30,6 @@ const EXPIRADO = 'Código expirado ou inválido';
   styles: '@media (max-width: 440px) { br { display: none } }',
 })
 export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
   readonly codigo = input<string>();

@@ -5,11 +5,9 @@ import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Canal } from '../../../core/session/conta';
 import { StringUtils } from '../../../core/text/string-utils';
 import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
@@ -38,9 +36,7 @@ const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim qu
   styles: 'p > strong { display: inline-block }',
 })
 export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly router = inject(Router);
   private readonly toastDezevizService = inject(ToastDezevizService);
 

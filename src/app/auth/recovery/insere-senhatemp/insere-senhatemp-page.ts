@@ -17,9 +17,7 @@ import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
@@ -46,10 +44,8 @@ type VerSenhaStatus = 0 | 1 | 2;
   templateUrl: './insere-senhatemp-page.html',
 })
 export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
   /** By which the first code comes. */

@@ -2,7 +2,6 @@ import {
   Component,
   type WritableSignal,
   computed,
-  inject,
   input,
   linkedSignal,
   signal,
@@ -15,8 +14,6 @@ import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
 import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
 import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
@@ -62,9 +59,6 @@ const TELAS: Record<Tela, [titulo: string, avancar?: string, voltar?: string]> =
   templateUrl: './tentar-outra-forma-dezeviz-page.html',
 })
 export class TentarOutraFormaDezevizPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
-  private readonly navegacaoService = inject(NavegacaoService);
-
   readonly valueCPF = input<string>();
   private readonly quadro = viewChild.required(PaginaDeContaComponent);
 

@@ -1,9 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Cadastro } from '../../../core/session/conta';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -16,9 +14,6 @@ import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-co
   templateUrl: './codigo-confirmacao-page.html',
 })
 export class CodigoConfirmacaoPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
-  private readonly navegacaoService = inject(NavegacaoService);
-
   readonly form = new FormGroup({});
   protected readonly usuario = toSignal(this.authService.currentUser);
 

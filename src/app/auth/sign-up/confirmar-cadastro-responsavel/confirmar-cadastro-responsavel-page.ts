@@ -4,9 +4,7 @@ import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap } fro
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -23,9 +21,7 @@ const SEM_RESPOSTA = 'Por favor tente novamente e se o erro persistir, tente mai
   templateUrl: './confirmar-cadastro-responsavel-page.html',
 })
 export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
   readonly form = new FormGroup({

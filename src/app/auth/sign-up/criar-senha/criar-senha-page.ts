@@ -2,8 +2,6 @@ import { Component, type OnInit, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Cadastro } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
@@ -26,9 +24,7 @@ import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senh
   templateUrl: './criar-senha-page.html',
 })
 export class CriarSenhaPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly regras = signal(REGRAS_SEM_MINUSCULA);
   readonly form = new FormGroup({ senha: new FormControl('', { nonNullable: true }) });

@@ -4,9 +4,7 @@ import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import type { CadastroResponsavel } from '../../../core/models/cadastro-responsavel';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -27,9 +25,7 @@ import { desviarPassoAtras } from '../passo-atras';
   templateUrl: './dados-responsavel-page.html',
 })
 export class DadosResponsavelPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   readonly form = new FormGroup({
     nomeResponsavel: new FormControl('', { nonNullable: true, validators: Validators.required }),

@@ -9,11 +9,9 @@ import {
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { AuthService } from '../../../core/session/auth-service';
 import type { Cadastro } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
@@ -74,10 +72,8 @@ const PASSOS: readonly Passo[] = [
   templateUrl: './dados-validacao-dezeviz-page.html',
 })
 export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly quadro = viewChild.required(PaginaDeContaComponent);
 

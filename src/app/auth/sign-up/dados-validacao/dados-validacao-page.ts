@@ -14,9 +14,7 @@ import { catchError, from, lastValueFrom, map, of } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { TipoCredencial } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { cpfValidator, dataNascimentoValidator } from '../../../core/text/validators';
@@ -46,10 +44,8 @@ import { desviarPassoAtras } from '../passo-atras';
   templateUrl: './dados-validacao-page.html',
 })
 export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
   readonly form = new FormGroup({

@@ -2,9 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
@@ -25,9 +23,7 @@ import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-s
   templateUrl: './insere-codigo-page.html',
 })
 export class InsereCodigoPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   readonly form = new FormGroup({

@@ -3,8 +3,6 @@ import { FormGroup } from '@angular/forms';
 import { catchError, map, of, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -17,9 +15,7 @@ import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-co
   templateUrl: './insere-senha-pronto-page.html',
 })
 export class InsereSenhaProntoPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   readonly cpf = input<string>();
   readonly senha = input<string>();

@@ -1,8 +1,6 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
@@ -22,9 +20,6 @@ import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../conta/validar
   templateUrl: './insere-senha-page.html',
 })
 export class InsereSenhaPage extends FormularioDeConta {
-  private readonly authService = inject(AuthService);
-  private readonly navegacaoService = inject(NavegacaoService);
-
   protected readonly regras = REGRAS_TAMANHO_POR_ULTIMO;
   readonly form = new FormGroup(
     {

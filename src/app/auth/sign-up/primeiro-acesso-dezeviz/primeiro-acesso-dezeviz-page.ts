@@ -8,9 +8,7 @@ import {
 } from '@angular/forms';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
 import {
   cpfValidator,
@@ -50,10 +48,8 @@ const texto = (regra: ValidatorFn) =>
   templateUrl: './primeiro-acesso-dezeviz-page.html',
 })
 export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   /** Both come from the code page, when the code went to an address that the member can't read. */
   readonly cpf = input<string>();

@@ -7,9 +7,7 @@ import { concatMap, tap } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -37,11 +35,9 @@ import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-co
   templateUrl: './primeiro-acesso-page.html',
 })
 export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
-  private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly privacidadeService = inject(PrivacidadeService);
 
   readonly form = new FormGroup({
