@@ -78,6 +78,8 @@ test.describe('at the insurer', () => {
     await page.reload();
     await expect(page).toHaveURL('/orbel/configuracao');
     await expect(page.getByRole('heading', { name: members('dezeviz')[0].name })).toBeVisible();
+    await row(page, 'Voltar').click();
+    await expect(page).toHaveURL('/orbel/home');
   });
 
   test('the log-in by fingerprint is on once the member has agreed', async ({ page, entrar }) => {

@@ -27,13 +27,13 @@ export class ConfiguracaoPage extends ScreenViewPage {
   private readonly aplicativoService = inject(AplicativoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** The home that leads here, from the route. */
-  readonly inicio = input('/orbel/home');
+  /** The home that leads here, from the route of those that are not the main one. */
+  readonly inicio = input<string>();
 
   protected readonly seguradora = ehSeguradora();
   protected readonly cor = CORES[environment.tenant] ?? null;
   protected readonly voltar = {
-    fn: () => this.navegacaoService.abrirComoRaiz(this.inicio()),
+    fn: () => this.navegacaoService.abrirComoRaiz(this.inicio() ?? '/orbel/home'),
   };
   protected readonly versaoApp = resource({
     loader: async () => (await this.aplicativoService.informacao()).versao,
