@@ -75,7 +75,7 @@ describe('AreaSecaoService', () => {
       (await firstValueFrom(secoes))?.map(({ id }) => id);
 
     expect((await firstValueFrom(service.obterSecaoPorId('12')))?.nome).toBe('a');
-    expect(await ids(service.obterSecoesPorId([13, 11]))).toEqual([11, 13]);
+    expect(await ids(service.obterSecoesPorId([13, '11']))).toEqual([11, 13]);
     expect(await ids(service.obterSecoesPorTipoFuncionalidade(5))).toEqual([13]);
     expect(await ids(service.obterSecoesPerfil())).toEqual([13]);
     const home = await firstValueFrom(service.obterSecoesHome());

@@ -54,13 +54,14 @@ export class AreaSecaoService {
     return resposta ?? ultimas();
   }
 
-  obterSecoesPorId(ids: number[], area?: AreaInternaApp): Observable<Secao[]> {
+  /** Here and below an id may be a number or its text. */
+  obterSecoesPorId(ids: (number | string)[], area?: AreaInternaApp): Observable<Secao[]> {
+    const textos = ids.map(String);
     return this.secoes(area).pipe(
-      map((secoes) => secoes.filter(({ id }) => id && ids.includes(id))),
+      map((secoes) => secoes.filter(({ id }) => textos.includes(String(id)))),
     );
   }
 
-  /** The id may be a number or its text. */
   obterSecaoPorId(id: number | string, area?: AreaInternaApp): Observable<Secao | undefined> {
     return this.secoes(area).pipe(
       map((secoes) => secoes.find((secao) => String(secao.id) === String(id))),

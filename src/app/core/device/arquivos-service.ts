@@ -19,13 +19,18 @@ export interface OpcoesGravacao {
  */
 @Service()
 export class ArquivosService {
+  /** By their blob addresses, which tell no name. */
+  private readonly noNavegador = new Map<string, File>();
+
   /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
   async gravar(nome: string, base64: string, opcoes: OpcoesGravacao = {}): Promise<string> {
     const { tipo = 'application/pdf', guardar = false } = opcoes;
     if (!ehDispositivo()) {
-      const conteudo = blobDeBase64(base64, tipo);
-      if (guardar) baixarNoNavegador(conteudo, nome);
-      return URL.createObjectURL(conteudo);
+      const arquivo = new File([blobDeBase64(base64, tipo)], nome, { type: tipo });
+      if (guardar) baixarNoNavegador(arquivo, nome);
+      const endereco = URL.createObjectURL(arquivo);
+      this.noNavegador.set(endereco, arquivo);
+      return endereco;
     }
     const { Filesystem, Directory } = await arquivos();
     const { uri } = await executar(() =>
@@ -39,9 +44,21 @@ export class ArquivosService {
     return uri;
   }
 
-  /** Shows a written file in the phone's viewer, or in a new tab. */
+  /**
+   * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only right after a
+   * tap: a file that took longer is downloaded.
+   */
   async abrir(endereco: string): Promise<void> {
-    if (!ehDispositivo()) return void abrirNovaAba(endereco);
+    if (!ehDispositivo()) {
+      try {
+        abrirNovaAba(endereco);
+      } catch (erro) {
+        const arquivo = this.noNavegador.get(endereco);
+        if (!arquivo) throw erro;
+        baixarNoNavegador(arquivo, arquivo.name);
+      }
+      return;
+    }
     const { FileViewer } = await import('@capacitor/file-viewer');
     await executar(() => FileViewer.openDocumentFromLocalPath({ path: endereco }));
   }

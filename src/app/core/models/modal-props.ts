@@ -43,6 +43,8 @@ export interface ModalInput {
   type?: string;
   value?: string;
   validators?: ValidatorFn | ValidatorFn[];
+  /** Taken from callers, but a text field has nothing to choose from. */
+  options?: readonly unknown[];
   maxlength?: number;
 }
 

@@ -13,6 +13,7 @@ import {
 } from '@angular/core';
 
 import { GoogleMapsService, type Ponto } from '../../../core/device/google-maps-service';
+import { FalhaComponent } from '../estados/falha/falha-component';
 
 export interface Marcador {
   posicao: Ponto;
@@ -24,21 +25,27 @@ export interface Marcador {
 }
 
 /**
- * The app's map, in its quiet look, as large as its host. Where the maps can't be reached it shows the
- * names and coordinates of what would be on it.
+ * The app's map, in its quiet look, as large as its host. Where the maps can't be reached it names what
+ * would be on it.
  */
 @Component({
   selector: 'app-mapa',
+  imports: [FalhaComponent],
   template: `
     <div class="area"><div #mapa></div></div>
     @if (semMapa()) {
-      <div class="sem-mapa" role="status">
-        <p>Não foi possível carregar o mapa</p>
+      <div class="sem-mapa">
         @for (marcador of marcadores(); track $index) {
-          <p class="ui-number">
-            {{ marcador.titulo }}: {{ marcador.posicao.lat }}, {{ marcador.posicao.lng }}
+          <p>
+            <strong>{{ marcador.titulo }}</strong> {{ marcador.texto }}
           </p>
         }
+        <app-falha
+          compacta
+          texto="Não foi possível carregar o mapa"
+          [tentando]="tentando()"
+          (tentar)="criar()"
+        />
       </div>
     }
   `,
@@ -58,6 +65,7 @@ export class MapaComponent {
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('mapa');
   private readonly mapa = signal<google.maps.Map | undefined>(undefined);
   protected readonly semMapa = signal(false);
+  protected readonly tentando = signal(false);
 
   private readonly noMapa: google.maps.Marker[] = [];
 
@@ -72,15 +80,19 @@ export class MapaComponent {
     inject(DestroyRef).onDestroy(() => this.limpar());
   }
 
-  private async criar(): Promise<void> {
+  protected async criar(): Promise<void> {
+    this.tentando.set(true);
     try {
       const { Map } = await this.googleMapsService.carregar();
       const { mapOptions } = this.googleMapsService;
       const opcoes = { ...mapOptions, center: this.centro(), zoom: this.zoom() };
       this.mapa.set(new Map(this.area().nativeElement, opcoes));
+      this.semMapa.set(false);
     } catch (erro) {
       console.warn('O mapa não carregou:', erro);
       this.semMapa.set(true);
+    } finally {
+      this.tentando.set(false);
     }
   }
 

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
+import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
 import { SafePipe } from '../../../core/text/safe-pipe';
 import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
 import { CustomModalComponent } from '../custom-modal/custom-modal-component';
@@ -9,7 +10,7 @@ import { CustomModalComponent } from '../custom-modal/custom-modal-component';
 /** The same content as an alert's, over the whole screen, and alike in every look. */
 @Component({
   selector: 'custom-column-modal',
-  imports: [CustomInputComponent, IonButton, ReactiveFormsModule, SafePipe],
+  imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, SafePipe],
   templateUrl: '../custom-modal/custom-modal-component.html',
   styleUrls: [
     '../custom-modal/custom-modal-component.scss',
