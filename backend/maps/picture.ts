@@ -2,7 +2,7 @@ type Point = [lat: number, lng: number];
 
 /** A picture of a map, with the markers and tracks that its address names. */
 export function mapPicture(address: URLSearchParams): string {
-  const [width = 480, height = 316] = (address.get('size') ?? '').split('x').map(Number);
+  const [width, height] = (address.get('size') ?? '480x316').split('x').map(Number);
   const markers = address.getAll('markers').flatMap(pointsOf);
   const tracks = address.getAll('path').map((path) => ({
     points: pointsOf(path),
