@@ -4,38 +4,7 @@ export const financeRoutes: Rota[] = [
   { path: 'novo-financeiro', tenants: 'seguradora' },
   { path: 'produtos/adicionar-metodo-pagamento', tenants: 'seguradora' },
   { path: 'produtos/cadastro-fatura-digital', tenants: 'singular' },
-  { path: 'produtos/coparticipacao', tenants: 'dezeviz' },
-  { path: 'produtos/coparticipacao/busca', tenants: 'dezeviz' },
-  {
-    path: 'produtos/coparticipacao/detalhes',
-    tenants: 'dezeviz',
-    registros: ['plano', 'endereco'],
-  },
-  {
-    path: 'produtos/coparticipacao/resultado',
-    tenants: 'dezeviz',
-    registros: ['listaProcedimentos', 'endereco', 'planoSelecionado'],
-  },
-  {
-    path: 'produtos/coparticipacao/tabela-copart',
-    tenants: 'dezeviz',
-    registros: [
-      'listaExames',
-      'plano',
-      'prestadoresSearch',
-      'resultadoConsulta',
-      'dataHora',
-      'endereco',
-      'erroBusca',
-      'codeStatus',
-      'isOnline',
-    ],
-  },
-  {
-    path: 'produtos/coparticipacao/valores-exames',
-    tenants: 'dezeviz',
-    registros: ['listaExamesSelecionados'],
-  },
+  ...calculoDeCoparticipacao('produtos/coparticipacao'),
   { path: 'produtos/editar-cartao-credito', tenants: 'seguradora' },
   { path: 'produtos/editar-debito', tenants: 'seguradora' },
   { path: 'produtos/fatura-digital', tenants: 'singular' },
@@ -72,37 +41,44 @@ export const financeRoutes: Rota[] = [
   { path: 'produtos/relatorios' },
   { path: 'produtos/relatorios/:ramo' },
   { path: 'produtos/saude-gestao-financeira', tenants: 'dezeviz' },
-  { path: 'produtos/selecao-exames', tenants: 'dezeviz' },
-  { path: 'produtos/selecao-exames/busca', tenants: 'dezeviz' },
-  {
-    path: 'produtos/selecao-exames/detalhes',
-    tenants: 'dezeviz',
-    registros: ['plano', 'endereco'],
-  },
-  {
-    path: 'produtos/selecao-exames/resultado',
-    tenants: 'dezeviz',
-    registros: ['listaProcedimentos', 'endereco', 'planoSelecionado'],
-  },
-  {
-    path: 'produtos/selecao-exames/tabela-copart',
-    tenants: 'dezeviz',
-    registros: [
-      'listaExames',
-      'plano',
-      'prestadoresSearch',
-      'resultadoConsulta',
-      'dataHora',
-      'endereco',
-      'erroBusca',
-      'codeStatus',
-      'isOnline',
-    ],
-  },
-  {
-    path: 'produtos/selecao-exames/valores-exames',
-    tenants: 'dezeviz',
-    registros: ['listaExamesSelecionados'],
-  },
+  ...calculoDeCoparticipacao('produtos/selecao-exames'),
   { path: 'produtos/ver-cartao-credito', tenants: 'seguradora' },
 ];
+
+/** What exams will cost the member. Both addresses of these pages are in use. */
+function calculoDeCoparticipacao(inicio: string): Rota[] {
+  return [
+    { path: inicio, tenants: 'dezeviz' },
+    { path: `${inicio}/busca`, tenants: 'dezeviz' },
+    {
+      path: `${inicio}/detalhes`,
+      tenants: 'dezeviz',
+      registros: ['plano', 'endereco'],
+    },
+    {
+      path: `${inicio}/resultado`,
+      tenants: 'dezeviz',
+      registros: ['listaProcedimentos', 'endereco', 'planoSelecionado'],
+    },
+    {
+      path: `${inicio}/tabela-copart`,
+      tenants: 'dezeviz',
+      registros: [
+        'listaExames',
+        'plano',
+        'prestadoresSearch',
+        'resultadoConsulta',
+        'dataHora',
+        'endereco',
+        'erroBusca',
+        'codeStatus',
+        'isOnline',
+      ],
+    },
+    {
+      path: `${inicio}/valores-exames`,
+      tenants: 'dezeviz',
+      registros: ['listaExamesSelecionados'],
+    },
+  ];
+}
