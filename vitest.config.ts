@@ -4,7 +4,6 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['{backend,tenants,tools}/**/*.spec.ts'],
-    passWithNoTests: true,
     // Machines are busy at times.
     testTimeout: 30_000,
   },

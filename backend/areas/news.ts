@@ -28,7 +28,7 @@ const news: Area = ({ tenant, files, open, post }) => {
 
   open.get('Cms/novidades', ({ query }) => {
     const categories = query.categorias?.split(',').map(Number);
-    const first = (Number(query.pagina) - 1) * pageSize;
+    const first = (Number(query.pagina ?? 1) - 1) * pageSize;
     return of(query.idTenant)
       .filter(({ idCategoria }) => !categories || categories.includes(idCategoria))
       .slice(first, first + pageSize);
