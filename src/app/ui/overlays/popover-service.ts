@@ -15,6 +15,7 @@ export interface Explicacao {
 @Service()
 export class PopoverService {
   private readonly injector = inject(Injector);
+  private abrindo = false;
 
   async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
     const { PopoverActionsComponent: component } =
@@ -35,17 +36,26 @@ export class PopoverService {
     await this.abrir(texto, { component, componentProps, event, cssClass, mode: 'ios' });
   }
 
-  /** @param nome read aloud when it opens */
+  /**
+   * A second tap while one is on its way opens no second one.
+   * @param nome read aloud when it opens
+   */
   private async abrir(nome: string, opcoes: PopoverOptions): Promise<void> {
-    const { PopoverController } = await import('@ionic/angular/popover-controller');
-    const popoverController = this.injector.get(PopoverController);
-    const popover = await popoverController.create({
-      showBackdrop: false,
-      htmlAttributes: { role: 'dialog', 'aria-label': nome },
-      ...opcoes,
-    });
-    fecharComVoltar(this.injector.get(Platform), popover);
-    await popover.present();
+    if (this.abrindo) return;
+    this.abrindo = true;
+    try {
+      const { PopoverController } = await import('@ionic/angular/popover-controller');
+      const popoverController = this.injector.get(PopoverController);
+      const popover = await popoverController.create({
+        showBackdrop: false,
+        htmlAttributes: { role: 'dialog', 'aria-label': nome },
+        ...opcoes,
+      });
+      fecharComVoltar(this.injector.get(Platform), popover);
+      await popover.present();
+    } finally {
+      this.abrindo = false;
+    }
   }
 }
 

@@ -3,7 +3,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { PopoverService } from '../popover-service';
 
-it('closes after an entry ran, but neither for one that does nothing nor what an entry opens', async () => {
+it('opens once, closes after an entry ran, but neither for one that does nothing nor what an entry opens', async () => {
   TestBed.configureTestingModule({
     providers: [provideIonicAngular({ useSetInputAPI: true, animated: false })],
   });
@@ -12,7 +12,8 @@ it('closes after an entry ran, but neither for one that does nothing nor what an
   const explicar = vi.fn(() =>
     popoverService.abrirExplicacao({ description: 'Porque sim' }, evento),
   );
-  await popoverService.abrirAcoes([{ label: 'Nada' }, { label: 'Ajuda', fn: explicar }], evento);
+  const acoes = [{ label: 'Nada' }, { label: 'Ajuda', fn: explicar }];
+  await Promise.all([1, 2].map(() => popoverService.abrirAcoes(acoes, evento)));
   const [nada, ajuda] = document.querySelectorAll<HTMLElement>('popover-actions button');
   const abertos = () =>
     [...document.querySelectorAll('ion-popover')].map((popover) => popover.textContent.trim());

@@ -21,6 +21,11 @@ export interface NoticiaDoCard {
   templateUrl: './orbel-news-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
   styles: `
+    .foto > i {
+      color: var(--brand);
+      font-size: 32px;
+    }
+
     .categoria {
       color: var(--success-text);
     }
