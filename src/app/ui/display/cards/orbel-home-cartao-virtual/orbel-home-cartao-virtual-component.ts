@@ -23,6 +23,7 @@ import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { type Dia, lerDia } from '../../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
+import { StringUtils } from '../../../../core/text/string-utils';
 import { CustomSelectImageInputComponent } from '../../../controls/custom-select-image-input/custom-select-image-input-component';
 import { FalhaComponent } from '../../estados/falha/falha-component';
 import {
@@ -201,6 +202,7 @@ export class OrbelHomeCartaoVirtualComponent {
 
   private cartaoVida(apolice: ApoliceCartaoVirtual): Cartao {
     const { numeroApolice, nomeProduto } = apolice;
+    const plano = this.newLayout() ? StringUtils.toTitleCase(nomeProduto) : nomeProduto;
     return {
       linha: 'vida',
       titulo: 'Vida',
@@ -208,8 +210,8 @@ export class OrbelHomeCartaoVirtualComponent {
       nome: arrumarNome(this.usuario?.nome),
       tipo: 'Apólice',
       numero: numeroApolice,
-      plano: nomeProduto,
-      descricao: `Apólice · ${nomeProduto}`,
+      plano,
+      descricao: ['Apólice', plano].filter(Boolean).join(' · '),
       apolice,
     };
   }
