@@ -1,6 +1,6 @@
-import { Component, input, output, signal } from '@angular/core';
+import { Component, type WritableSignal, input, output, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, of, throwError } from 'rxjs';
+import { type Observable, Subject, of, throwError } from 'rxjs';
 
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { VidaService } from '../../../pension-life/vida-service';
@@ -31,6 +31,38 @@ class Cartoes {
 const falha = throwError(() => new Error('500'));
 const lista = (quantos: number) => of({ data: Array.from({ length: quantos }, () => ({})) });
 
+async function abrir(
+  areas: WritableSignal<number[] | undefined>,
+  segurados: () => Observable<unknown>,
+  exibirCartoes = true,
+) {
+  const home = {
+    areas,
+    online: signal(true),
+    atualizacoes: signal(0),
+    configuracao: signal({ exibirCartoes }),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HomeService, useValue: home },
+      { provide: AreasAppStoreService, useValue: { select: () => of(true) } },
+      {
+        provide: GestaoPermissoesService,
+        useValue: { getDadosSeguradosGestaoPermissao: segurados },
+      },
+      { provide: OdontoService, useValue: { GetCarteirasFamiliaOdonto: () => lista(1) } },
+      { provide: VidaService, useValue: { getApolices: () => lista(1) } },
+    ],
+  }).overrideComponent(CartoesComponent, {
+    remove: { imports: [OrbelHomeCartaoVirtualComponent] },
+    add: { imports: [Cartoes] },
+  });
+  const fixture = TestBed.createComponent(CartoesComponent);
+  await fixture.whenStable();
+  const tela: HTMLElement = fixture.nativeElement;
+  return { fixture, tela, texto: () => tela.textContent.trim().replace(/\s+/g, ' ') };
+}
+
 type Caso = [
   string,
   number[] | undefined,
@@ -45,36 +77,27 @@ it.each<Caso>([
   ['all three lines', [1, 2, 3], lista(2), '211', [1, 2, 3]],
   ['nothing of a health line without anybody insured', [1, 3], lista(0), '--1', [3]],
   ['a failure where there is nothing else, and keeps the line', [1], falha, 'falhou', [1]],
-  ['what there is beside a failure', [1, 2], falha, '-1-Carregar os cartões que faltam', [1, 2]],
+  ['what there is beside a failure', [1, 2], falha, '-1- Carregar os cartões que faltam', [1, 2]],
   ['nothing to who has none of them', [5], lista(1), '', [5]],
   ['a failure to find out what the member has', [], lista(1), 'falhou', []],
   ['that something comes', undefined, lista(1), 'carregando', undefined],
   ['nothing when switched off, and still drops an empty line', [1, 2], lista(0), '', [2], false],
-])('shows %s', async (_, doMembro, segurados, tela, restam, exibirCartoes = true) => {
+])('shows %s', async (_, doMembro, segurados, tela, restam, exibirCartoes) => {
   const areas = signal(doMembro);
-  const home = {
-    areas,
-    online: signal(true),
-    atualizacoes: signal(0),
-    configuracao: signal({ exibirCartoes }),
-  };
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: HomeService, useValue: home },
-      { provide: AreasAppStoreService, useValue: { select: () => of(true) } },
-      {
-        provide: GestaoPermissoesService,
-        useValue: { getDadosSeguradosGestaoPermissao: () => segurados },
-      },
-      { provide: OdontoService, useValue: { GetCarteirasFamiliaOdonto: () => lista(1) } },
-      { provide: VidaService, useValue: { getApolices: () => lista(1) } },
-    ],
-  }).overrideComponent(CartoesComponent, {
-    remove: { imports: [OrbelHomeCartaoVirtualComponent] },
-    add: { imports: [Cartoes] },
-  });
-  const fixture = TestBed.createComponent(CartoesComponent);
-  await fixture.whenStable();
-  expect(fixture.nativeElement.textContent.trim()).toBe(tela);
+  const { texto } = await abrir(areas, () => segurados, exibirCartoes);
+  expect(texto()).toBe(tela);
   expect(areas()).toEqual(restam);
+});
+
+it('keeps the cards in sight while those that failed are asked for again', async () => {
+  const depois = new Subject<unknown>();
+  const segurados = vi.fn().mockReturnValueOnce(falha).mockReturnValue(depois);
+  const { fixture, tela, texto } = await abrir(signal([1, 2]), segurados);
+  tela.querySelector('button')?.click();
+  fixture.detectChanges();
+  expect(texto()).toBe('-1- Carregando os cartões que faltam');
+
+  depois.next({ data: [{}, {}] });
+  await fixture.whenStable();
+  expect(texto()).toBe('21-');
 });

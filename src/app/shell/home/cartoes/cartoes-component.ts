@@ -42,7 +42,8 @@ import { HomeService } from '../home-service';
       />
       @if (faltam()) {
         <button type="button" class="ui-link" (click)="recarregar()">
-          <i class="fal fa-redo" aria-hidden="true"></i>Carregar os cartões que faltam
+          <i class="fal fa-redo" aria-hidden="true"></i>
+          {{ buscandoMais() ? 'Carregando' : 'Carregar' }} os cartões que faltam
         </button>
       }
     }
@@ -81,18 +82,30 @@ export class CartoesComponent {
   );
   private readonly buscandoLinhas = signal(false);
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
-  /** Later cards may join the first, but none comes before it. */
-  protected readonly carregando = computed(() => {
+  /** Later cards may join the first, but at the beginning none comes before it. */
+  private readonly esperando = computed(() => {
     if (!this.home.areas() || this.buscandoLinhas()) return this.home.online();
     const primeira = this.linhas.find(
       ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
     );
     return !!primeira && !primeira.valor();
   });
-  private readonly temFalha = computed(
-    () =>
-      !!this.semLinhas() ||
-      this.linhas.some(({ recurso, valor }) => !valor() && recurso.status() === 'error'),
+  /** Cards that are on the screen stay while others are asked for again. */
+  protected readonly carregando = linkedSignal<
+    { esperando: boolean; temCartoes: boolean },
+    boolean
+  >({
+    source: () => ({ esperando: this.esperando(), temCartoes: this.temCartoes() }),
+    computation: ({ esperando, temCartoes }, antes) =>
+      esperando && !(temCartoes && antes?.value === false),
+  });
+  /** Also while they are asked for again. */
+  private readonly falhas = computed(() =>
+    this.linhas.filter(({ recurso, valor }) => !valor() && recurso.error()),
+  );
+  private readonly temFalha = computed(() => !!this.semLinhas() || !!this.falhas().length);
+  protected readonly buscandoMais = computed(() =>
+    this.falhas().some(({ recurso }) => recurso.isLoading()),
   );
   protected readonly falhou = computed(
     () => this.temFalha() && !this.temCartoes() && !this.carregando(),
