@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 import { CardDezevizComponent } from './card-dezeviz-component';
 import type { CardDezevizProps } from './card-dezeviz-props';
 
-const imagem = 'assets/img/lines/saude.svg';
+const imagem = '/imagens/caminhada.svg';
 
 @Component({
   selector: 'card-dezeviz-examples',

@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 
-import { environment } from '../../../../core/config/environment';
 import { PopoverTooltipDirective } from '../../../overlays/popover-tooltip/popover-tooltip-directive';
 import { corLegivel, normalizarCor } from '../../cor';
 
@@ -61,12 +60,7 @@ export class StatusBadgeComponent {
 
   protected readonly classes = computed(() => {
     const { dezevizType, size } = this.config() ?? {};
-    const seguradora = !!dezevizType || environment.tenant === 'dezeviz';
-    return [
-      dezevizType ? CLASSES[dezevizType] : 'is-neutral',
-      seguradora ? 'seguradora' : '',
-      size ? `--${size}` : '',
-    ].join(' ');
+    return `${dezevizType ? CLASSES[dezevizType] : 'is-neutral'} ${size ? `--${size}` : ''}`;
   });
 
   /** The back end's colours, as far as they can be read. */
