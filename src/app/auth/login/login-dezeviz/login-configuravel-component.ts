@@ -107,12 +107,13 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     this.HabilitarRecuperacaoSenha.set(configuracao.habilitarRecuperacaoSenha);
     this.validarSenhaForte = configuracao.habilitarSenhaForteLogin;
     this.autenticacaoPersonalizada.set(configuracao.autenticacaoPersonalizada);
-    const [primeira] = configuracao.formaLogins;
-    if (configuracao.autenticacaoPersonalizada && primeira) {
-      this.formasLogin.set(configuracao.formaLogins);
-      this.primeiraForma.set(primeira.tipo as TipoLogin);
+    const formas = configuracao.formaLogins;
+    if (configuracao.autenticacaoPersonalizada && formas.length) {
+      this.formasLogin.set(formas);
+      // The answer may come late: what is typed stays as long as that kind is offered.
+      const digitou = this.form.dirty && formas.some(({ tipo }) => tipo === this.primeiraForma());
+      if (!digitou) this.primeiraForma.set(formas[0].tipo as TipoLogin);
     }
-    // The answer may come late: what is typed stays.
     this.ajustarRegras();
   }
 

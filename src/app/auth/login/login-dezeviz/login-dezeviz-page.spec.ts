@@ -147,10 +147,10 @@ describe('of the others', () => {
   it('keeps what was typed before the rules came, until another kind is chosen', async () => {
     await abrir(singular);
     preencher(marina);
-    await configurar({ autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) });
+    await configurar({ autenticacaoPersonalizada: true, formaLogins: [formas[1], formas[0]] });
     expect([campo('CPF')?.value, campo('Senha')?.value]).toEqual([marina.CPF, marina.Senha]);
 
-    pagina().querySelectorAll<HTMLElement>('custom-segment input')[1].click();
+    pagina().querySelector<HTMLElement>('custom-segment input')!.click();
     await fixture.whenStable();
 
     expect([campo('CPF'), campo('CRM')?.value, campo('Senha')?.value]).toEqual([null, '', '']);

@@ -67,6 +67,19 @@ it('asks for what the chosen kind needs, and forgets the one before', async () =
   expect(buscarUsuario).toHaveBeenCalledExactlyOnceWith('', '104233', '', 2);
 });
 
+it('keeps what is typed when the kinds come late', async () => {
+  const tela = await abrir();
+  await tela.digitar('cpf', '529.982.247-25');
+  const formaLogins = [
+    { tipo: 3, descricao: 'Matrícula' },
+    { tipo: 1, descricao: 'CPF' },
+  ];
+  configuracao.next({ data: { autenticacaoPersonalizada: true, formaLogins } });
+  await tela.assentar();
+  await tela.tocar('Próximo');
+  expect(buscarUsuario).toHaveBeenCalledExactlyOnceWith('529.982.247-25', '', '', 1);
+});
+
 it('offers no choice where there is one kind only', async () => {
   const tela = await abrir();
   const formaLogins = [

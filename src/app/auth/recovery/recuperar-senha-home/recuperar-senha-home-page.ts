@@ -88,7 +88,9 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     const formas = configuracao.formaLogins.filter(({ tipo }) => tipo in CREDENCIAIS);
     if (!formas.length) return;
     this.formasLogin.set(formas);
-    this.criarForm(formas[0].tipo as TipoCredencial);
+    // The answer may come late: what is typed stays as long as that kind is offered.
+    const digitou = this.form.dirty && formas.some(({ tipo }) => tipo === this.primeiraForma());
+    if (!digitou) this.criarForm(formas[0].tipo as TipoCredencial);
   }
 
   /** Asks for what the chosen kind needs. Whatever was typed is cleared. */
