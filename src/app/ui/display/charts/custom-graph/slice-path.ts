@@ -9,7 +9,9 @@ export function slicePath(from: number, to: number): string {
   const [innerEnd, ...inner] = way.reverse().map((share) => pointAt(share, INNER));
   const arcs = (radius: number, sweep: 0 | 1, points: string[]) =>
     points.map((point) => `A${radius},${radius} 0 0 ${sweep} ${point}`).join('');
-  return `M${outerStart}${arcs(OUTER, 1, outer)}L${innerEnd}${arcs(INNER, 0, inner)}Z`;
+  // A whole ring has no edge between its two circles.
+  const edge = to - from < 1 ? 'L' : 'M';
+  return `M${outerStart}${arcs(OUTER, 1, outer)}${edge}${innerEnd}${arcs(INNER, 0, inner)}Z`;
 }
 
 function pointAt(share: number, radius: number): string {

@@ -12,9 +12,15 @@ export interface ChartColorStop {
   color: string;
 }
 
-/** In the colours of the look, for charts that are given none. */
+/** For charts that are given no colours: those of the look, and others that differ from them. */
 const SCHEMES: Record<string, readonly string[]> = {
-  cool: ['var(--brand)', 'var(--accent)', 'var(--success)', 'var(--line-ink)', 'var(--text-muted)'],
+  cool: [
+    'var(--brand)',
+    'var(--accent)',
+    'var(--text-muted)',
+    'var(--success-bright)',
+    'var(--warning)',
+  ],
 };
 
 /** The colours of one chart: by name, or by where a value lies between the ends of the domain. */

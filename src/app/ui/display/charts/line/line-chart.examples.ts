@@ -31,7 +31,7 @@ const wave = (day: number) => Math.sin(day / 9) * 3 + Math.sin(day * 1.7);
           [schemeType]="example.linear ? 'linear' : 'ordinal'"
           [autoScale]="!!example.autoScale"
           [legend]="!!example.legend"
-          [legendPosition]="example.linear ? 'right' : 'below'"
+          legendPosition="below"
           [tooltipSeriesDisabled]="!example.references"
           [referenceLines]="example.references"
           [showRefLines]="!!example.references"

@@ -46,6 +46,14 @@ it.each<
     { side: 'left', top: 293, left: 110 },
     { top: 10, left: 200 },
   ],
+  [
+    'above, where it is too wide for both sides',
+    [180, 300],
+    'right',
+    'center',
+    { side: 'top', top: 250, left: 90 },
+    { top: 40, left: 93 },
+  ],
 ])('stands %s', (_, [left, top], side, alignment, place, caret) => {
   const host = { left, top, width: 20, height: 20 };
   const found = placeTooltip(host, body, window, { side, alignment, spacing: 10 });

@@ -38,13 +38,14 @@ export function placeTooltip(
     left: host.left - body.width - spacing,
     right: host.left + host.width + spacing,
   };
-  const outside = {
-    top: at.top < 0,
-    bottom: at.bottom + body.height > window.height,
-    left: at.left < 0,
-    right: at.right + body.width > window.width,
+  const fits = {
+    top: at.top >= 0,
+    bottom: at.bottom + body.height <= window.height,
+    left: at.left >= 0,
+    right: at.right + body.width <= window.width,
   };
-  const side = outside[wish.side] ? OPPOSITE[wish.side] : wish.side;
+  const other = OPPOSITE[wish.side];
+  const side = ([wish.side, other, 'top', 'bottom'] as const).find((way) => fits[way]) ?? other;
 
   if (side === 'top' || side === 'bottom') {
     const along = align(host.left, host.width, body.width, window.width, alignment);
