@@ -114,6 +114,21 @@ test('a thrown wheel turns without the page drawing it anew, and stops on an ent
   expect((await timesDrawn()) - before).toBeLessThan(30);
 });
 
+test('a tap beside a line tells its nearest point, until the page scrolls', async ({ page }) => {
+  await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);
+  const chart = page.locator('ngc-charts-line-chart').first();
+  const plot = chart.getByRole('slider');
+  const { width, height } = (await plot.boundingBox())!;
+  await plot.tap({ position: { x: width - 2, y: height / 2 } });
+  const tooltip = page.getByRole('tooltip');
+  await expect(tooltip).toContainText('Peso • 20/12/2026');
+  const place = (await tooltip.boundingBox())!;
+  expect(place.x + place.width).toBeLessThanOrEqual(360);
+
+  await page.mouse.wheel(0, 100);
+  await expect(tooltip).toHaveCount(0);
+});
+
 /** Runs in the page. */
 function entryInTheMiddle(wheel: Element): number {
   const [band, strip] = ['.wheel-band', '.wheel-band > div'].map((part) =>

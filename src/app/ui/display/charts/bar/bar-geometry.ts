@@ -103,10 +103,13 @@ export function barPath(
 ): string {
   // What a whole number of pixels leaves over is missing at the end, not at the foot.
   const whole = Math.max(1, Math.floor(height));
-  const radius = Math.min(ROUNDING, width / 2, whole);
-  const [top, bottom] = [round && !down, round && down];
   const start = down ? y : y + height - whole;
-  return barPathWithCorners(x, start, width, whole, radius, [top, top, bottom, bottom]);
+  const radius = Math.min(ROUNDING, width / 2, whole);
+  // Hundreds of bars are too thin for corners, and drawn sooner without.
+  if (!round || radius < 1) {
+    return `M${x.toFixed(2)},${start.toFixed(2)}h${width}v${whole}h${-width}z`;
+  }
+  return barPathWithCorners(x, start, width, whole, radius, [!down, !down, down, down]);
 }
 
 /** What is heard of a bar, with the lower value of a blood pressure. */

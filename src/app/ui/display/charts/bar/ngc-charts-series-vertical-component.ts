@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 
 import type { ChartColors } from '../frame/chart-colors';
-import { type ChartDataItem, type ChartEntry, chartText } from '../frame/chart-data';
+import { type ChartDataItem, type ChartEntry, chartText, nameKey } from '../frame/chart-data';
 import type { ChartScale } from '../frame/chart-scales';
 import { newChartElementId } from '../frame/new-chart-element-id';
 import { SvgReferences } from '../frame/svg-references';
@@ -79,10 +79,9 @@ export class NgcChartsSeriesVerticalComponent {
   );
 
   /** Which bars are highlighted. */
-  private readonly chosen = computed(() => {
-    const names = this.activeEntries().map(entryKey);
-    return this.bars().filter(({ data }) => names.includes(entryKey(data)));
-  });
+  private readonly chosen = computed(() =>
+    this.bars().filter(({ data }) => this.activeEntries().some((entry) => isSame(entry, data))),
+  );
   protected readonly current = computed(() => this.bars().indexOf(this.chosen()[0]));
   protected readonly spoken = computed(() => {
     const index = this.current();
@@ -179,6 +178,6 @@ export class NgcChartsSeriesVerticalComponent {
   }
 }
 
-function entryKey({ name, series }: ChartEntry): string {
-  return JSON.stringify([name, series]);
+function isSame(a: ChartEntry, b: ChartEntry): boolean {
+  return nameKey(a.name) === nameKey(b.name) && a.series === b.series;
 }
