@@ -56,6 +56,16 @@ describe('AreaSecaoService', () => {
     http.verify();
   });
 
+  it('takes no refusal for a list', async () => {
+    await guardar([{ id: 1 }]);
+    const secoes = service.obterSecoes(false, undefined, '123');
+    const pedido = await vi.waitFor(() =>
+      http.expectOne('/api/cms/secoes?area=6&numeroCarteira=123'),
+    );
+    pedido.flush({ data: null, hasNotifications: true });
+    expect(await secoes).toEqual({ data: [{ id: 1 }] });
+  });
+
   it("answers offline from the card's own list when it is the only one", async () => {
     const doCartao = () => service.obterSecoes(false, undefined, '123');
     const secoes = doCartao();
@@ -70,6 +80,7 @@ describe('AreaSecaoService', () => {
       { id: 11, nome: 'b', exibirPlanoSaude: true, ordemPlanoSaude: 2, configuracao: '{"a":1}' },
       { id: 12, nome: 'a', exibirPlanoSaude: true, ordemPlanoSaude: 1, configuracao: '{"a":' },
       { id: 13, nome: 'c', exibirPerfil: true, idFuncionalidade: 5 },
+      null as never,
     ]);
     const ids = async (secoes: Observable<Secao[] | undefined>) =>
       (await firstValueFrom(secoes))?.map(({ id }) => id);

@@ -37,7 +37,8 @@ export class AreaSecaoService {
     // Marked, not removed: it may be all there is when the back end fails.
     if (ignorarCache && !emContigencia) await this.cache.renew(url);
     const ultimas = async () =>
-      (await this.cache.get<Secoes>(urlDaArea)) ?? this.cache.get<Secoes>(url);
+      inteiras(await this.cache.get<Secoes>(urlDaArea)) ??
+      inteiras(await this.cache.get<Secoes>(url));
     if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
     const semAviso = String(ehSeguradora());
@@ -51,7 +52,7 @@ export class AreaSecaoService {
           UM_DIA,
         );
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
-    return resposta ?? ultimas();
+    return inteiras(resposta) ?? ultimas();
   }
 
   /** Here and below an id may be a number or its text. */
@@ -139,6 +140,12 @@ export class AreaSecaoService {
       }),
     );
   }
+}
+
+/** A refusal is no list, and an empty record costs the others nothing. */
+function inteiras(resposta: Secoes | null): Secoes | null {
+  const data = resposta?.data;
+  return Array.isArray(data) ? { ...resposta, data: data.filter(Boolean) } : null;
 }
 
 /** Those without a place come last. */

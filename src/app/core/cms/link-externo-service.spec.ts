@@ -48,6 +48,8 @@ describe('LinkExternoService', () => {
     escolha = 1;
     links.abrirNavegadorInterno('https://x.com');
     expect(interno).not.toHaveBeenCalled();
+    links.abrirNavegadorInterno('tel:192');
+    expect(externo).toHaveBeenLastCalledWith('tel:192');
   });
 
   it.each([

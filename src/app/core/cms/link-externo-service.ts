@@ -24,7 +24,7 @@ type AbrirLink = (url: string, target?: string, options?: string) => void;
 /**
  * Opens what lies outside the app's own pages: in a browser view inside the app ("interno") or in the
  * phone's browser ("externo"). Only those without "SemAlertaSaida" or "Link" in their name tell the
- * member first that he leaves the app.
+ * member first that he leaves the app, unless it is for a call or a message.
  */
 @Service()
 export class LinkExternoService {
@@ -114,6 +114,8 @@ export class LinkExternoService {
   }
 
   private avisarSaida(url: string, abrir: () => void): void {
+    // The phone itself asks before a call or a message.
+    if (/^(tel|sms|mailto):/i.test(url)) return abrir();
     if (!url || this.avisando) return;
     this.avisando = true;
     const imagem = environment.theme === 'dezeviz' ? 'rocket-alert-dezeviz' : 'rocket-alert';

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { CompartilharService } from './compartilhar-service';
 import { ErroDispositivo } from './erro-dispositivo';
-import { abrirNovaAba, exigirEnderecoSeguro } from './navegador';
+import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro } from './navegador';
 import { ehAndroid, ehDispositivo, ehIos } from './plataforma';
 import { executar } from './plugin';
 
@@ -26,9 +26,7 @@ export class AplicativosExternosService {
   abrir(endereco: string): Promise<void> {
     return executar(async () => {
       exigirEnderecoSeguro(endereco);
-      const url = /^\w[\w+.-]*:/.test(endereco)
-        ? endereco
-        : new URL(endereco, document.baseURI).href;
+      const url = enderecoInteiro(endereco);
       if (ehDispositivo()) {
         const { completed } = await (await plugin()).AppLauncher.openUrl({ url });
         if (!completed) throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo abriu');

@@ -7,6 +7,14 @@ export function exigirEnderecoSeguro(url: string): void {
   }
 }
 
+/** The whole address, without the blanks that people write in one: iOS opens none that has them. */
+export function enderecoInteiro(endereco: string): string {
+  if (/^(tel|sms):/i.test(endereco)) return endereco.replace(/\s/g, '');
+  const temEsquema = /^\w[\w+.-]*:/.test(endereco);
+  const url = temEsquema ? endereco.trim() : new URL(endereco, document.baseURI).href;
+  return url.replace(/\s/g, '%20');
+}
+
 /** Opens an address beside the app. The page there can't reach back into it. */
 export function abrirNovaAba(url: string): Window {
   exigirEnderecoSeguro(url);
