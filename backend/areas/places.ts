@@ -49,7 +49,7 @@ const places = perMember((): { list: Place[]; lastId: number } => ({
 }));
 
 /** The addresses that members keep. */
-const savedPlaces: Area = ({ get, post, ...api }) => {
+const savedPlaces: Area = ({ get, post, delete: remove }) => {
   get('GuiaMedico/meuslocais', ({ member }) => places(member).list);
 
   post<Place>('GuiaMedico/meuslocais', ({ member, body }) => {
@@ -60,7 +60,7 @@ const savedPlaces: Area = ({ get, post, ...api }) => {
     return true;
   });
 
-  api.delete('GuiaMedico/meuslocais/:id', ({ member, params }) => {
+  remove('GuiaMedico/meuslocais/:id', ({ member, params }) => {
     const state = places(member);
     state.list = state.list.filter(({ id }) => String(id) !== params.id);
     return true;

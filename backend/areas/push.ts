@@ -4,12 +4,12 @@ import { type Area, Refusal, perMember } from '../api.ts';
 const devices = perMember(() => new Map<string, InstalacaoDispositivo>());
 
 /** Where push messages go. */
-const push: Area = ({ put, ...api }) => {
+const push: Area = ({ put, delete: remove }) => {
   put<InstalacaoDispositivo>('Push/register/', ({ member, body }) => {
     if (!body.installationId || !body.registrationId) throw new Refusal('Registro incompleto.');
     devices(member).set(body.installationId, body);
     return true;
   });
-  api.delete('Push/register/:id', ({ member, params }) => devices(member).delete(params.id ?? ''));
+  remove('Push/register/:id', ({ member, params }) => devices(member).delete(params.id ?? ''));
 };
 export default push;
