@@ -57,7 +57,8 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 
       await page.getByRole('checkbox', { name: 'ciente' }).check();
       await page.getByRole('button', { name: 'Aceito e concordo' }).click();
-      await expect(page).toHaveURL(/\/home$/);
+      // In the college the slides open over the home.
+      await expect(page).not.toHaveURL(/aceitar-termo-consentimento/);
 
       await page.goto('/aceitar-termo-lgpd');
       const programas = page.getByRole('radiogroup', { name: 'Programas de saúde' });

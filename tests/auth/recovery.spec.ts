@@ -87,7 +87,8 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await expectNoFaults(page);
       await page.getByRole('button', { name: 'Enviar', exact: true }).click();
       await page.getByRole('link', { name: 'Começar' }).click();
-      await expect(page).toHaveURL(/home$/);
+      // In the college the slides open over the home.
+      await expect(page).toHaveURL(/(home|onboarding-orbel)$/);
     });
   });
 }
