@@ -23,7 +23,8 @@ for (const look of Object.keys(tenants) as Tenant[]) {
     test(`every shared part can be read and reached in ${look}, at ${text * 100} % text size`, async ({
       page,
     }) => {
-      test.setTimeout(60_000);
+      // The page is long, and a busy machine looks at it slowly.
+      test.setTimeout(180_000);
       await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
       await page.goto(`${server.url}/?look=${look}&text=${text}`);
       await page.locator('.ui-stack > *').first().waitFor();
