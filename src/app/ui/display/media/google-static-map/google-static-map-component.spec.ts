@@ -44,3 +44,25 @@ it.each<[string, object, string]>([
   const imagem = (fixture.nativeElement as HTMLElement).querySelector('img');
   expect(imagem?.getAttribute('src')).toBe(`mapa?key=k&size=480x316${camada}`);
 });
+
+it('asks for a map again that did not load, with the key that was missing', async () => {
+  const chaves = ['', 'k'];
+  let chave: string | undefined;
+  const maps = {
+    lerChave: async () => void (chave = chaves.shift()),
+    getBaseStaticMapUrl: () => `mapa?key=${chave}`,
+  };
+  TestBed.configureTestingModule({
+    providers: [{ provide: GoogleMapsService, useValue: maps }],
+  });
+  const fixture = TestBed.createComponent(GoogleStaticMapComponent);
+  await fixture.whenStable();
+  const mapa: HTMLElement = fixture.nativeElement;
+  mapa.querySelector('img')?.dispatchEvent(new Event('error'));
+  await fixture.whenStable();
+  expect(mapa.textContent).toContain('Não foi possível carregar o mapa');
+
+  mapa.querySelector('button')?.click();
+  await fixture.whenStable();
+  expect(mapa.querySelector('img')?.getAttribute('src')).toBe('mapa?key=k&size=480x316');
+});

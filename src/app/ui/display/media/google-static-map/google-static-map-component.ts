@@ -1,14 +1,16 @@
 import { Component, computed, inject, input, linkedSignal, resource } from '@angular/core';
 
 import { GoogleMapsService, type Ponto } from '../../../../core/device/google-maps-service';
+import { FalhaComponent } from '../../estados/falha/falha-component';
 import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './camadas-do-mapa';
 
 /** A picture of a map, with a marker or a track, that fills its box. */
 @Component({
   selector: 'google-static-map',
+  imports: [FalhaComponent],
   template: `
     @if (falhou()) {
-      <p>Não foi possível carregar o mapa</p>
+      <app-falha compacta texto="Não foi possível carregar o mapa" (tentar)="tentar()" />
     } @else if (src()) {
       <img class="google-map" alt="carregando mapa" [src]="src()" (error)="falhou.set(true)" />
     }
@@ -41,6 +43,11 @@ export class GoogleStaticMapComponent {
     return mapa && `${mapa}&size=${this.mapWidth()}x${this.mapHeight()}${this.camada()}`;
   });
   protected readonly falhou = linkedSignal({ source: this.src, computation: () => false });
+
+  protected tentar(): void {
+    this.falhou.set(false);
+    this.mapa.reload();
+  }
 
   private camada(): string {
     const [ponto, pontos, codigo] = [this.point(), this.points(), this.pointsString()];
