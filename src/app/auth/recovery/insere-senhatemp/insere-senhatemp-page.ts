@@ -11,25 +11,19 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap, tap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
+import { CodigoConferido } from '../../conta/codigo-conferido';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
-
-const TAMANHO_DO_CODIGO = 6;
-
-/** Of the code: nothing to say, being checked, accepted. */
-type VerSenhaStatus = 0 | 1 | 2;
 
 /** Sends a code, checks it while it is typed, and takes the new password with it. */
 @Component({
@@ -71,14 +65,16 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   protected readonly reenviarCadastro = this.authService.getReenviarCadastro();
   protected readonly usuario = toSignal(this.authService.currentUser);
   protected readonly infosSenhaForte = signal(REGRAS_SEM_MINUSCULA);
-  protected readonly verSenhaStatus = signal<VerSenhaStatus>(0);
+  private readonly codigo = new CodigoConferido(this.f.codigo, 'senha', (codigo) =>
+    this.authService.validaSenhaTemporaria(this.usuario()?.usuario.cpf ?? '', codigo),
+  );
+  protected readonly verSenhaStatus = this.codigo.verSenhaStatus;
+  protected readonly mensagemErroSenhaTemporaria = this.codigo.mensagemErro;
   override readonly incompleto = computed(
     () => acompanhar(this.form).invalid || this.verSenhaStatus() !== 2,
   );
-  protected readonly mensagemErroSenhaTemporaria = signal('');
   protected readonly reenviando = signal(false);
 
-  private readonly novaTentativa = new Subject<string>();
   private readonly campoSenha = viewChild(PasswordInputComponent);
 
   constructor() {
@@ -88,11 +84,6 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   }
 
   ngOnInit(): void {
-    this.addSubscriptions(
-      merge(this.f.codigo.valueChanges, this.novaTentativa)
-        .pipe(switchMap((codigo) => this.conferir(codigo)))
-        .subscribe(),
-    );
     if (!this.networkAvaliableService.checarSeOnline()) return;
     this.addSubscriptions(
       this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
@@ -125,13 +116,7 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
 
   /** The password is asked for after the code: until then that one is what is missing. */
   override onError(): void {
-    const { codigo } = this.form.getRawValue();
-    if (!codigo || this.verSenhaStatus() !== 0) return;
-    if (codigo.length < TAMANHO_DO_CODIGO) {
-      this.mensagemErroSenhaTemporaria.set('O código informado é inválido.');
-    } else {
-      this.novaTentativa.next(codigo);
-    }
+    this.codigo.conferirDeNovo();
   }
 
   protected onReenviar(): void {
@@ -171,36 +156,5 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
     this.infosSenhaForte.set(regras);
     this.f.senha.setValidators(validarSenhaNova(regras));
     this.f.senha.updateValueAndValidity();
-  }
-
-  /** The newest code wins. */
-  private conferir(codigo: string): Observable<unknown> {
-    this.mensagemErroSenhaTemporaria.set('');
-    if (codigo.length < TAMANHO_DO_CODIGO) {
-      this.verSenhaStatus.set(0);
-      return EMPTY;
-    }
-    this.verSenhaStatus.set(1);
-    const cpf = this.usuario()?.usuario.cpf ?? '';
-    return this.authService.validaSenhaTemporaria(cpf, codigo).pipe(
-      tap((resposta) => this.trataErroValidaSenhaTemporaria(resposta)),
-      catchError((erro: unknown) => {
-        console.warn(erro);
-        this.verSenhaStatus.set(0);
-        this.mensagemErroSenhaTemporaria.set(
-          'Por favor tente novamente e se o erro persistir, tente mais tarde.',
-        );
-        return of(null);
-      }),
-    );
-  }
-
-  private trataErroValidaSenhaTemporaria({ hasNotifications, notifications }: ApiResponse): void {
-    this.verSenhaStatus.set(hasNotifications ? 0 : 2);
-    if (hasNotifications) {
-      this.mensagemErroSenhaTemporaria.set(
-        notifications?.['senha'] || 'O código informado é inválido.',
-      );
-    }
   }
 }

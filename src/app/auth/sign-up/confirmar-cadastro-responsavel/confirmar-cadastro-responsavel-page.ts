@@ -1,18 +1,15 @@
 import { Component, type OnInit, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
+import { CodigoConferido, TAMANHO_DO_CODIGO } from '../../conta/codigo-conferido';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-
-const TAMANHO_CODIGO = 6;
-const CODIGO_INVALIDO = 'O código informado é inválido.';
-const SEM_RESPOSTA = 'Por favor tente novamente e se o erro persistir, tente mais tarde.';
 
 /** The guardian of a minor got a code by e-mail. Without it the sign-up doesn't go on. */
 @Component({
@@ -27,28 +24,21 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
   readonly form = new FormGroup({
     codigo: new FormControl('', {
       nonNullable: true,
-      validators: [Validators.required, Validators.minLength(TAMANHO_CODIGO)],
+      validators: [Validators.required, Validators.minLength(TAMANHO_DO_CODIGO)],
     }),
   });
 
   protected readonly usuario: Partial<Usuario> = this.authService.currentUserValue?.usuario ?? {};
   protected readonly emailResponsavelMascarado = signal('');
-  protected readonly mensagemErro = signal('');
-  /** 0 idle, 1 checking, 2 accepted. */
-  protected readonly verSenhaStatus = signal<0 | 1 | 2>(0);
+  private readonly codigo = new CodigoConferido(this.f.codigo, 'codigoInvalido', (codigo) =>
+    this.validaCodigo(codigo),
+  );
+  protected readonly mensagemErro = this.codigo.mensagemErro;
+  protected readonly verSenhaStatus = this.codigo.verSenhaStatus;
   /** The back end has accepted the very code that the field holds. */
   protected readonly codigoValido = computed(() => this.verSenhaStatus() === 2);
 
-  private readonly conferirDeNovo = new Subject<void>();
-
   ngOnInit(): void {
-    const { codigo } = this.f;
-    this.addSubscriptions(
-      merge(codigo.valueChanges, this.conferirDeNovo)
-        // The answer for a code that has changed since is not waited for.
-        .pipe(switchMap(() => this.validaCodigo(codigo.value)))
-        .subscribe((resposta) => this.trataErroValidaSenhaTemporaria(resposta)),
-    );
     if (this.usuario.cpf && this.networkAvaliableService.checarSeOnline()) {
       this.enviarCodigoTemporarioPorEmail();
     }
@@ -56,7 +46,7 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
 
   submit(): void {
     if (this.codigoValido()) void this.navegacaoService.avancar('/criar-senha');
-    else if (this.verSenhaStatus() === 0) this.conferirDeNovo.next();
+    else this.codigo.conferirDeNovo();
   }
 
   protected enviarCodigoTemporarioPorEmail(): void {
@@ -73,23 +63,8 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
     );
   }
 
-  private validaCodigo(codigo: string): Observable<ApiResponse | null> {
-    const completo = codigo.length >= TAMANHO_CODIGO;
-    this.mensagemErro.set('');
-    this.verSenhaStatus.set(completo ? 1 : 0);
-    if (!completo) return EMPTY;
+  private validaCodigo(codigoConfirmacaoInserido: string): Observable<ApiResponse> {
     const { cpfResponsavel = '' } = this.usuario;
-    return this.authService
-      .validarCodigoResponsavel({ cpfResponsavel, codigoConfirmacaoInserido: codigo })
-      .pipe(catchError(() => of(null)));
-  }
-
-  private trataErroValidaSenhaTemporaria(resposta: ApiResponse | null): void {
-    const aceito = !!resposta && !resposta.hasNotifications;
-    this.verSenhaStatus.set(aceito ? 2 : 0);
-    if (!resposta) this.mensagemErro.set(SEM_RESPOSTA);
-    else if (!aceito) {
-      this.mensagemErro.set(resposta.notifications?.['codigoInvalido'] || CODIGO_INVALIDO);
-    }
+    return this.authService.validarCodigoResponsavel({ cpfResponsavel, codigoConfirmacaoInserido });
   }
 }
