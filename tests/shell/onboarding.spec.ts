@@ -21,12 +21,18 @@ test.describe('in a cooperative', () => {
     await expect(page).toHaveURL('/primeiro-acesso');
   });
 
-  test('offline, the card is at hand', async ({ page, entrar }) => {
+  test('offline, the card is at hand, and then the home, when the network is back', async ({
+    page,
+    entrar,
+  }) => {
     await entrar();
     await page.goto('/orbel/modo-offline');
     await expect(page.getByRole('heading', { name: 'Olá, ' })).toHaveText(/^\s*Olá, \S+\s*$/);
     await page.getByRole('button', { name: 'Cartão Virtual' }).click();
     await expect(page).toHaveURL(/selecionar-produto-carteira\?isNavigationModoOffline=S/);
+
+    await page.evaluate(() => phone.back());
+    await expect(page).toHaveURL('/orbel/home');
   });
 
   test('an app that is too old leads to the store, and nowhere else', async ({ page, entrar }) => {

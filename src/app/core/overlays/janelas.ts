@@ -41,9 +41,9 @@ function mostrarPagina(fechada: EventTarget | null): void {
 }
 
 /**
- * Whoever leaves a page by the browser's own buttons leaves its window too: it would cover the next
- * page. One that asks for a decision stays.
+ * Whoever leaves a page by a button of the browser or the phone leaves its window too: it would cover
+ * the next page. One that asks for a decision stays.
  */
-function fecharComAPagina(): void {
+export function fecharComAPagina(): void {
   for (const janela of janelasAbertas()) if (janela.backdropDismiss) void janela.dismiss();
 }

@@ -1,8 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { skip } from 'rxjs';
 
 import { ehSeguradora } from '../../../core/config/environment';
+import { ContigenciaService } from '../../../core/http/contigencia-service';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
@@ -15,7 +20,10 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
   templateUrl: './modo-offline-page.html',
 })
 export class ModoOfflinePage {
+  private readonly contigenciaService = inject(ContigenciaService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly router = inject(Router);
   private readonly atual = toSignal(inject(AuthService).currentUser);
 
   protected readonly nome = computed(
@@ -33,6 +41,19 @@ export class ModoOfflinePage {
   constructor() {
     // The cards need the plan that was chosen last, which this brings back.
     inject(SelecaoBeneficiarioStoreService).getState().pipe(takeUntilDestroyed()).subscribe();
+    this.rede
+      .getBehavior()
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.sairSeVoltou());
+    aoVoltar(() => this.sairSeVoltou());
+  }
+
+  /** When the network is back, unless the app went offline by itself: that lasts until its next start. */
+  private sairSeVoltou(): void {
+    const naTela = this.router.url === '/orbel/modo-offline';
+    if (naTela && this.rede.checarSeOnline() && !this.contigenciaService.EmContigencia()) {
+      void this.navegacaoService.abrirComoRaiz('/');
+    }
   }
 
   protected openPage(route: string[]): void {
