@@ -51,13 +51,16 @@ export class AuthInterceptor implements Interceptor {
     cpf: string,
   ): Observable<HttpEvent<unknown>> {
     const identificado = this.identificar(request);
+    const token = this.authService.currentUserValue?.token;
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
         if (!this.estaLogado(cpf)) throw recusa;
-        await this.refreshTokenService.refreshToken();
+        // Another request may have renewed it meanwhile.
+        if (token === this.authService.currentUserValue?.token) {
+          await this.refreshTokenService.refreshToken();
+        }
         if (!this.estaLogado(cpf)) throw recusa;
       }).pipe(switchMap(() => next(this.autorizar(identificado))));
-    const token = this.authService.currentUserValue?.token;
     if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
       return renovarEEnviar(semSessao(request));
     }

@@ -116,6 +116,20 @@ describe('with a member logged in', () => {
     await vi.waitFor(() => expect(janelas.map(textoDe)).toEqual(['Sem permissão. <br/>']));
   });
 
+  it('renews a token once, though its refusals arrive one after another', async () => {
+    void pedir('/api/a');
+    void pedir('/api/b');
+    const [primeiro, segundo] = [await chegada('/api/a'), await chegada('/api/b')];
+    primeiro.flush({}, recusa);
+    await renovar();
+    await chegada('/api/a');
+
+    segundo.flush({}, recusa);
+
+    const { headers } = (await chegada('/api/b')).request;
+    expect(headers.get('Authorization')).toBe(`Bearer ${novo}`);
+  });
+
   it.each(['before the refusal', 'while the token is renewed'])(
     'repeats nothing for a member who leaves %s',
     async (momento) => {
