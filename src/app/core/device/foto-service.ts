@@ -1,5 +1,7 @@
 import { Injector, Service, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
 
+import { fecharComVoltar } from '../overlays/fechar-com-voltar';
 import { BarraDeStatusService } from './barra-de-status-service';
 import { CameraService, type OpcoesFoto } from './camera-service';
 
@@ -9,6 +11,7 @@ export class FotoService {
   private readonly barraDeStatusService = inject(BarraDeStatusService);
   private readonly cameraService = inject(CameraService);
   private readonly injector = inject(Injector);
+  private readonly platform = inject(Platform);
 
   /** A JPEG in Base64, from the camera or the gallery; nothing when the member takes none. */
   async escolher(header?: string): Promise<string | undefined> {
@@ -22,6 +25,7 @@ export class FotoService {
       ],
       htmlAttributes: { 'aria-label': header ?? 'Adicionar fotos' },
     });
+    fecharComVoltar(this.platform, lista);
     await lista.present();
     const { data: origem } = await lista.onDidDismiss<OpcoesFoto['origem']>();
     return origem && this.obter(origem);
@@ -51,6 +55,7 @@ export class FotoService {
         { text: 'Sim', role: 'sim' },
       ],
     });
+    fecharComVoltar(this.platform, pergunta);
     await pergunta.present();
     return (await pergunta.onDidDismiss()).role === 'sim';
   }

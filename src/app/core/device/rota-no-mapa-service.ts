@@ -1,7 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { AlertController } from '@ionic/angular/alert-controller';
+import { Platform } from '@ionic/angular/platform';
 
+import { fecharComVoltar } from '../overlays/fechar-com-voltar';
 import { gravarLocal, lerLocal } from '../storage/local-json';
 import { AplicativosExternosService } from './aplicativos-externos-service';
 import {
@@ -27,6 +29,7 @@ export class RotaNoMapaService {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly actionSheetController = inject(ActionSheetController);
   private readonly alertController = inject(AlertController);
+  private readonly platform = inject(Platform);
 
   async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesRota = {}): Promise<void> {
     const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
@@ -48,6 +51,7 @@ export class RotaNoMapaService {
         { text: 'Cancelar', role: 'cancel' },
       ],
     });
+    fecharComVoltar(this.platform, lista);
     await lista.present();
     const { data } = await lista.onDidDismiss<AplicativoDeRota>();
     if (data && (await this.perguntarSeLembra(lembrar))) gravarLocal(CHAVE_ESCOLHA, data.nome);
@@ -76,6 +80,7 @@ export class RotaNoMapaService {
         { text: 'Sim', role: 'sim' },
       ],
     });
+    fecharComVoltar(this.platform, pergunta);
     await pergunta.present();
     return (await pergunta.onDidDismiss()).role === 'sim';
   }

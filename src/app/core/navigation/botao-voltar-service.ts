@@ -7,7 +7,6 @@ import { Platform } from '@ionic/angular/platform';
 import { ehSeguradora } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import { DispositivoService } from '../device/dispositivo-service';
-import { fecharComAPagina } from '../overlays/janelas';
 import { lerListaLocal } from '../storage/local-json';
 import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
@@ -34,11 +33,9 @@ export class BotaoVoltarService {
   iniciar(usaNav: () => boolean): void {
     // The phone leaves its button to the page only while the app listens to it.
     this.aplicativoService.botaoVoltar.subscribe();
-    this.platform.backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, async () => {
-      const pagina = caminhoDe(this.router.url);
-      await this.voltar(usaNav());
-      if (caminhoDe(this.router.url) !== pagina) fecharComAPagina();
-    });
+    this.platform.backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, () =>
+      this.voltar(usaNav()),
+    );
   }
 
   private async voltar(usaNav: boolean): Promise<void> {

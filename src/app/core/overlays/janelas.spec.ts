@@ -1,6 +1,5 @@
 import { Component, provideEnvironmentInitializer } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
@@ -12,7 +11,6 @@ class Conteudo {}
 it('shows the page to screen readers again when two windows close at the same time', async () => {
   TestBed.configureTestingModule({
     providers: [
-      provideRouter([]),
       provideIonicAngular({ animated: false }),
       provideEnvironmentInitializer(cuidarDasJanelas),
     ],

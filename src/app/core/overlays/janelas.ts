@@ -1,8 +1,3 @@
-import { inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-
-import { caminhoDe } from '../navigation/navegacao-service';
-
 const TIPOS = ['Modal', 'Popover', 'Alert', 'ActionSheet', 'Loading'];
 
 /** Whatever lies over the page now. */
@@ -19,11 +14,6 @@ export function cuidarDasJanelas(): void {
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
   }
-  const router = inject(Router);
-  router.events.subscribe((evento) => {
-    if (!(evento instanceof NavigationStart) || evento.navigationTrigger !== 'popstate') return;
-    if (caminhoDe(evento.url) !== caminhoDe(router.url)) fecharComAPagina();
-  });
 }
 
 /** Modals that say nothing of themselves are read aloud by their first heading. */
@@ -38,12 +28,4 @@ function nomear(modal: Element): void {
 function mostrarPagina(fechada: EventTarget | null): void {
   if (janelasAbertas().some((janela) => janela !== fechada)) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
-}
-
-/**
- * Whoever leaves a page by a button of the browser or the phone leaves its window too: it would cover
- * the next page. One that asks for a decision stays.
- */
-export function fecharComAPagina(): void {
-  for (const janela of janelasAbertas()) if (janela.backdropDismiss) void janela.dismiss();
 }
