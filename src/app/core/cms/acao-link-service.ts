@@ -23,7 +23,7 @@ export class AcaoLinkService {
 
   async onAcao(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
-    this.abrir({
+    await this.abrir({
       ...secao,
       linkExterno: await this.preencherLinkService.preencher(secao.linkExterno),
       abrirEmWebView: secao.abriEmWebView,
@@ -44,7 +44,7 @@ export class AcaoLinkService {
     if (!canal.linkExterno) return;
     const linkExterno = await this.preencherLinkService.preencher(canal.linkExterno);
     if (!temSublinks(canal)) {
-      this.abrir({ ...canal, linkExterno });
+      await this.abrir({ ...canal, linkExterno });
       return;
     }
     const { nome: titulo, linkExterno: url, ...opcoes } = canal;
@@ -57,13 +57,13 @@ export class AcaoLinkService {
     await this.navegacaoService.avancar(PAGINA_DE_SUBLINKS, { queryParams });
   }
 
-  private abrir({ linkExterno, ...abertura }: Abertura): void {
+  private async abrir({ linkExterno, ...abertura }: Abertura): Promise<void> {
     if (!abertura.abrirEmWebView) {
       this.linkExternoService.abrirNavegadorExterno(linkExterno);
     } else if (!abertura.abrirWebViewComInAppBrowser) {
       this.linkExternoService.abrirNavegadorInterno(linkExterno);
     } else {
-      void this.linkExternoService.abrirNavegadorInternoComInAppBrowser(
+      await this.linkExternoService.abrirNavegadorInternoComInAppBrowser(
         linkExterno,
         opcoesDoNavegador(abertura.corCabecalhoAbrirWebViewComInAppBrowser),
         abertura.tituloModalPermissoes,

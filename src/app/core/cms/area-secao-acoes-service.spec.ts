@@ -172,6 +172,13 @@ describe('AreaSecaoAcoesService', () => {
     ]);
   });
 
+  it('asks once for the permissions of a link that is tapped twice', async () => {
+    const sala = { tipo: Link, linkExterno: 'https://x.com' };
+    abrir({ ...sala, abriEmWebView: true, abrirWebViewComInAppBrowser: true });
+    await tocar({ ...sala, abriEmWebView: true, abrirWebViewComInAppBrowser: true });
+    expect(links.abrirNavegadorInternoComInAppBrowser).toHaveBeenCalledOnce();
+  });
+
   it('hands a group of links to its page', async () => {
     const linkExterno = 'https://x.com/[CPF]';
     expect(await tocar({ tipo: Link, habilitarSubLinkExterno: true, linkExterno })).toEqual([

@@ -25,11 +25,19 @@ export class AreaSecaoAcoesService {
   private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
+  /** A second tap on a section that is opening does nothing. */
+  private readonly abrindo = new Set<string>();
+
   onAcaoSecao(secao: Secao): void {
-    this.escolher(secao).catch((erro: unknown) => {
-      console.warn(`A seção "${secao.nome}" não abriu:`, erro);
-      void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
-    });
+    const { nome } = secao;
+    if (this.abrindo.has(nome)) return;
+    this.abrindo.add(nome);
+    this.escolher(secao)
+      .catch((erro: unknown) => {
+        console.warn(`A seção "${nome}" não abriu:`, erro);
+        void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
+      })
+      .finally(() => this.abrindo.delete(nome));
   }
 
   private async escolher(secao: Secao): Promise<unknown> {

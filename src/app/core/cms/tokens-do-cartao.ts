@@ -27,12 +27,17 @@ export const TOKENS_DO_CARTAO = new InjectionToken<TokensDoCartao>('TOKENS_DO_CA
         http
           .get<Resposta>(
             `${environment.apiUrl}${vestra}cartaovirtual/token-atendimento/${encodeURIComponent(carteira)}`,
-            { params: { carteira }, headers: { ...semAvisos(), carteiraSelecionada: carteira } },
+            {
+              params: { carteira },
+              headers: { ...semAvisos(false), carteiraSelecionada: carteira },
+            },
           )
           .pipe(token),
       gerarTokenSingular: () => {
         const caminho = `${vestra}token-singular`;
-        const pedido = http.get<Resposta>(environment.apiUrl + caminho, { headers: semAvisos() });
+        const pedido = http.get<Resposta>(environment.apiUrl + caminho, {
+          headers: semAvisos(false),
+        });
         return cache.loadFromObservable(caminho, pedido).pipe(token);
       },
     };
