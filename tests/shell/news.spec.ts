@@ -60,7 +60,8 @@ test.describe('sections', () => {
     await (
       await escolha
     ).setFiles({ name: 'rg.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
-    await expect(page.getByRole('button', { name: 'Remover rg.pdf' })).toBeVisible();
+    // It can be opened once it has been taken in.
+    await expect(page.getByRole('button', { name: 'rg.pdf 1 KB' })).toBeVisible();
     await page.getByRole('button', { name: 'Enviar', exact: true }).click();
 
     await expect(page.getByText('Arquivo enviado')).toBeVisible();

@@ -1,6 +1,6 @@
-import { Component, booleanAttribute, input } from '@angular/core';
+import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
+import { textoDeHtml } from '../../../../core/text/texto-de-html';
 import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
 
 export interface NoticiaDoCard {
@@ -14,10 +14,13 @@ export interface NoticiaDoCard {
   tipo?: '--type-description' | '--type-title' | null;
 }
 
+/** As many characters as two lines hold on a wide screen: to lay out whole articles would slow long lists down. */
+const RESUMO = 300;
+
 /** A news item in a list. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-news-card',
-  imports: [CartaoEmEsperaComponent, SafePipe],
+  imports: [CartaoEmEsperaComponent],
   templateUrl: './orbel-news-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
   styles: `
@@ -29,18 +32,15 @@ export interface NoticiaDoCard {
     .categoria {
       color: var(--success-text);
     }
-
-    .descricao ::ng-deep * {
-      display: inline;
-      font: var(--type-small);
-    }
-
-    .descricao ::ng-deep :is(a, img, video, iframe) {
-      display: none;
-    }
   `,
 })
 export class OrbelNewsCardComponent {
   readonly card = input<NoticiaDoCard | null>();
   readonly skeleton = input(false, { transform: booleanAttribute });
+
+  /** Without its links, which could not be followed here. */
+  protected readonly resumo = computed(() => {
+    const semLinks = this.card()?.descricao?.replace(/<a\b.*?<\/a>/gis, '');
+    return textoDeHtml(semLinks).slice(0, RESUMO);
+  });
 }
