@@ -1,7 +1,7 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../../tenants/odonto';
@@ -19,7 +19,8 @@ const firstAccess = vi.fn();
 const setReenviarCadastro = vi.fn();
 const avancar = vi.fn();
 const presentModal = vi.fn();
-let chaves: { chave: string; valor: string }[];
+/** Null when they can't be read. */
+let chaves: { chave: string; valor: string }[] | null;
 let habilitarRecuperacaoSenha: boolean;
 let fixture: ComponentFixture<PrimeiroAcessoPage>;
 
@@ -42,7 +43,8 @@ async function enviar(tenant: object, data: object): Promise<string> {
       {
         provide: ConfiguracaoService,
         useValue: {
-          obterConfiguracaoApp: () => of({ data: chaves }),
+          obterConfiguracaoApp: () =>
+            chaves ? of({ data: chaves }) : throwError(() => new Error('500')),
           getConfiguracaoAutenticacaoApp: () => of({ data: { habilitarRecuperacaoSenha } }),
         },
       },
@@ -116,6 +118,8 @@ it.each([
   [true, 'redefina sua senha'],
   [false, singular.mensagemRecuperacaoSenhaOFFPrimeiroAcesso],
 ])('tells who has an account so; recovery is open: %s', async (aberta, texto) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  chaves = null;
   habilitarRecuperacaoSenha = aberta;
   const pagina = await enviar(singular, { primeiroAcesso: false, usuario: conhecido });
 

@@ -2,7 +2,6 @@ import { Component, type OnInit, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { concatMap, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
@@ -66,8 +65,26 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
   ngOnInit(): void {
     // What holds without an answer lets everybody go on.
     const error = (erro: unknown) => console.warn(erro);
+    const { idTenant } = environment;
     this.addSubscriptions(
-      this.configurar().subscribe({ error }),
+      this.configuracaoService.obterConfiguracaoApp(false, { idTenant }).subscribe({
+        next: ({ data }) => {
+          const valor = (nome: string) => data?.find(({ chave }) => chave === nome)?.valor;
+          const habilitar = valor('habilitarCadastroPotencialCliente');
+          if (habilitar) this.habilitarCadastroPotencialCliente = habilitar === 'true';
+          this.descricaoModalCadastro =
+            valor('descricaoModalCadastro') || this.descricaoModalCadastro;
+        },
+        error,
+      }),
+      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
+        next: ({ data }) => {
+          this.HabilitarRecuperacaoSenha.set(data.habilitarRecuperacaoSenha);
+          if (data.habilitarRecuperacaoSenha) return;
+          this.textoUsuarioCadastrado.set(environment.mensagemRecuperacaoSenhaOFFPrimeiroAcesso);
+        },
+        error,
+      }),
       this.privacidadeService.buscarPoliticaPrivacidade().subscribe({
         next: ({ exibirNoCadastroRapido, descricaoCadastroRapido }) => {
           this.exibirPoliticaPrivacidade.set(!!exibirNoCadastroRapido);
@@ -97,27 +114,6 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
     } else {
       void this.abrir('/politica-privacidade');
     }
-  }
-
-  /** Failures leave what the page began with. */
-  private configurar() {
-    const { idTenant } = environment;
-    return this.configuracaoService.obterConfiguracaoApp(false, { idTenant }).pipe(
-      tap(({ data }) => {
-        const valor = (nome: string) => data?.find(({ chave }) => chave === nome)?.valor;
-        const habilitar = valor('habilitarCadastroPotencialCliente');
-        if (habilitar) this.habilitarCadastroPotencialCliente = habilitar === 'true';
-        this.descricaoModalCadastro =
-          valor('descricaoModalCadastro') || this.descricaoModalCadastro;
-      }),
-      concatMap(() => this.configuracaoService.getConfiguracaoAutenticacaoApp()),
-      tap(({ data }) => {
-        this.HabilitarRecuperacaoSenha.set(data.habilitarRecuperacaoSenha);
-        if (!data.habilitarRecuperacaoSenha) {
-          this.textoUsuarioCadastrado.set(environment.mensagemRecuperacaoSenhaOFFPrimeiroAcesso);
-        }
-      }),
-    );
   }
 
   private async decidir(encontrado: UsuarioEncontrado): Promise<void> {
