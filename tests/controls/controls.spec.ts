@@ -77,6 +77,22 @@ test('dates are chosen by keyboard, on wheels and in a calendar', async ({ page 
   await expect(start).toBeFocused();
 });
 
+for (const [part, opener] of [
+  ['custom-modal', 'Pergunta curta'],
+  ['container-sheet', 'Opções'],
+]) {
+  test(`a double tap opens one window, and leaves it open: ${part}`, async ({ page }) => {
+    await page.goto(`${server.url}/?look=dezeviz&part=ui/overlays/${part}`);
+    const { x, y } = (await page.getByRole('button', { name: opener }).boundingBox())!;
+    await page.touchscreen.tap(x + 9, y + 9);
+    await page.touchscreen.tap(x + 9, y + 9);
+    await page.getByRole('dialog').first().waitFor();
+    // As long as a second one, or the way out, would take.
+    await page.waitForTimeout(1000);
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+  });
+}
+
 test('a thrown wheel turns without the page drawing it anew, and stops on an entry', async ({
   page,
 }) => {

@@ -12,6 +12,7 @@ import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-m
 import { fecharComVoltar } from './fechar-com-voltar';
 import { limitesDoCalendario } from './limites-do-calendario';
 import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
+import { ignorarToqueDuplo } from './toque-duplo';
 
 /** Opens every dialog of the app, by its type. */
 @Service()
@@ -32,6 +33,7 @@ export class ModalService {
   ): Promise<HTMLIonModalElement> {
     const conteudo = this.conteudos.find(({ tipo }) => tipo === type);
     if (!conteudo) throw new Error(`Não há conteúdo para o modal "${type}"`);
+    ignorarToqueDuplo();
 
     const modal = await this.getModalController().create({
       component: await conteudo.carregar(),

@@ -2,6 +2,7 @@ import { Injector, Service, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
+import { ignorarToqueDuplo } from '../../core/overlays/toque-duplo';
 import { textoDeHtml } from '../../core/text/texto-de-html';
 import type { HeaderAction } from '../display/headers/header-action';
 
@@ -18,6 +19,7 @@ export class PopoverService {
   private abrindo = false;
 
   async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
+    ignorarToqueDuplo();
     const { PopoverActionsComponent: component } =
       await import('./popover-actions/popover-actions-component');
     const componentProps = { actions };
@@ -29,6 +31,7 @@ export class PopoverService {
     event: Event,
     cssClass = 'tooltip --with-safe-area',
   ): Promise<void> {
+    ignorarToqueDuplo();
     const { PopoverTooltipComponent: component } =
       await import('./popover-tooltip/popover-tooltip-component');
     const componentProps = { title, description };

@@ -7,6 +7,7 @@ import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
 } from '../../../core/overlays/sheet-modal-animations';
+import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
 
 /** What a component takes as its inputs: the signals that it shows to others. */
 export type Entradas<C> = {
@@ -35,6 +36,7 @@ export class FolhaService {
   ): Promise<T | undefined> {
     if (this.abrindo) return undefined;
     this.abrindo = true;
+    ignorarToqueDuplo();
     const { fim } = await this.apresentar<C, T>(carregar, props, backdropDismiss).finally(
       () => (this.abrindo = false),
     );
