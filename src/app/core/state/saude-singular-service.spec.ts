@@ -82,6 +82,7 @@ describe('SaudeSingularService', () => {
         codigoRegistroAns: 'p',
         beneficiarios: [{ ...ana, numeroCarteira: '20' }],
       },
+      { nomeProdutoAns: 'Bronze', codigoRegistroAns: 'b', beneficiarios: null },
     ];
     const pedir = async <T>(resultado: Promise<T>) => {
       await responder('carteiras/plano', { data });

@@ -55,7 +55,15 @@ export class SaudeSingularService {
       'Produto/vestra/carteiras/plano',
       buscarCarencia,
       headers,
-      (plano) => ({ ...plano, beneficiarioTitular: this.getTitulares(plano.beneficiarios)[0] }),
+      (plano) => {
+        // A plan without people must not hide the others.
+        const beneficiarios = plano.beneficiarios ?? [];
+        return {
+          ...plano,
+          beneficiarios,
+          beneficiarioTitular: this.getTitulares(beneficiarios)[0],
+        };
+      },
     );
   }
 
