@@ -60,7 +60,7 @@ export class AcaoFuncionalidadeService {
     if (!temOnboarding(secao)) return false;
     const { jaAcessouOnboardingDinamico, frequenciaExibicao, idOnboardingDinamico } = secao;
     return !(
-      jaAcessouOnboardingDinamico ??
+      jaAcessouOnboardingDinamico ||
       (frequenciaExibicao === 'visualizacaoUnica' && (await this.jaViu(idOnboardingDinamico)))
     );
   }

@@ -136,8 +136,11 @@ describe('AreaSecaoAcoesService', () => {
       expect(await tocar(state.secao)).toEqual([[aberta.rotaExtra, { queryParams }]]);
     });
 
-    it('skips it once it was seen', async () => {
-      const aberta = comOnboarding('visualizacaoUnica');
+    it('skips it once it was seen, also where the page has not heard of it', async () => {
+      const aberta = {
+        ...comOnboarding('visualizacaoUnica'),
+        jaAcessouOnboardingDinamico: false,
+      };
       await TestBed.inject(ArmazenamentoService).set('ONBOARDING_DINAMICO_CHAVE_5', 'jaAcessou');
       expect(await rotas(aberta)).toEqual([aberta.rotaExtra]);
     });
