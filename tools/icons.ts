@@ -286,7 +286,7 @@ writeFileSync(
   `/* Written by tools/icons.ts (npm run icons): change the names there. */
 .fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:1.25em;line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
 :is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""))}
-${known.join(',')}{--icon-ink:currentColor;--icon-text:""}
+${known.join(',')}{--icon-ink:currentColor;--icon-text:"";--icon-font:sans-serif}
 ${[...rules(outlined, '', false), ...rules(brands, '', true), ...rules(solid, '.fas', true)].join('\n')}
 `,
 );
