@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 
+import { joinFiles } from './join-files.ts';
 import { run } from './steps.ts';
 
 /** Whatever changes the compiled app. */
@@ -10,6 +11,7 @@ const sources = [
   'angular.json',
   'tsconfig.json',
   'tsconfig.app.json',
+  'tools/join-files.ts',
 ];
 const stamp = 'dist/app.stamp';
 
@@ -21,7 +23,8 @@ export async function build(announce?: () => void): Promise<{ ok: boolean; outpu
   announce?.();
   const before = hash(sources);
   rmSync(stamp, { force: true });
-  const { code, output } = await run(['ng', 'build', '--progress=false']);
+  const { code, output } = await run(['ng', 'build', '--progress=false', '--stats-json']);
+  if (code === 0) await joinFiles('dist/app');
   // The start page names the other files by their content, so it stands for them all.
   if (code === 0) writeFileSync(stamp, before + hash(['dist/app/index.html']));
   return { ok: code === 0, output };

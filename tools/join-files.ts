@@ -1,0 +1,75 @@
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+
+/** The compiler's own bundler, in the compiler's version. */
+const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
+  'rolldown',
+) as typeof import('rolldown');
+
+/** What everybody loads first: all that these files need comes as one file of that name. */
+const joined = {
+  login: ['auth/login/login-dezeviz/login-dezeviz-page.ts', 'core/config/inicio-service.ts'],
+  home: [
+    'auth/consent/lgpd-service-dezeviz.ts',
+    'auth/login/forcar-reset-senha-dezeviz-guard.ts',
+    'auth/login/forcar-reset-senha-dezeviz-service.ts',
+    'shell/home/home-page.ts',
+    'shell/orbel-tabs/orbel-tabs-page.ts',
+  ],
+};
+
+/**
+ * The compiler leaves a file for every part that several pages share, some hundred of them for login
+ * and home. On a phone each file costs more time than what stands in it.
+ */
+export async function joinFiles(folder: string): Promise<void> {
+  const startPage = join(folder, 'index.html');
+  const html = readFileSync(startPage, 'utf8');
+  const [main = ''] = /main-[\w-]+\.js/.exec(html) ?? [];
+  const compiled = compiledFiles(folder);
+
+  const bundle = await rolldown({
+    input: join(folder, main),
+    preserveEntrySignatures: 'allow-extension',
+  });
+  const { output } = await bundle.generate({
+    minify: { mangle: false, compress: false },
+    entryFileNames: 'main-[hash].js',
+    chunkFileNames: 'chunk-[hash].js',
+    codeSplitting: {
+      groups: [
+        // First, so that the others leave alone what the start page loads.
+        { name: 'main', tags: ['$initial'] },
+        ...Object.entries(joined).map(([name, sources]) => {
+          const files = sources.map((source) => join(process.cwd(), folder, compiled(source)));
+          return { name, test: (file: string) => files.includes(file) };
+        }),
+      ],
+    },
+  });
+  await bundle.close();
+
+  for (const file of readdirSync(folder)) if (file.endsWith('.js')) rmSync(join(folder, file));
+  for (const file of output) {
+    if (file.type === 'chunk') writeFileSync(join(folder, file.fileName), file.code);
+  }
+  writeFileSync(startPage, html.replace(main, output[0].fileName));
+}
+
+/** Tells by which name the compiler left a file that loads on first use. */
+function compiledFiles(folder: string): (source: string) => string {
+  const list = join(folder, 'browser-stats.json');
+  const { outputs } = JSON.parse(readFileSync(list, 'utf8')) as {
+    outputs: Record<string, { entryPoint?: string }>;
+  };
+  rmSync(list);
+  const files = new Map(
+    Object.entries(outputs).map(([file, { entryPoint }]) => [entryPoint, file]),
+  );
+  return (source) => {
+    const file = files.get(`src/app/${source}`);
+    if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
+    return file;
+  };
+}
