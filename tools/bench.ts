@@ -1,4 +1,4 @@
-import { type Browser, type CDPSession, type Page, chromium } from '@playwright/test';
+import { type Browser, chromium } from '@playwright/test';
 
 import { startBackend } from '../backend/backend.ts';
 import { members } from '../backend/members.ts';
@@ -8,6 +8,7 @@ import { build } from './build.ts';
 import { findChromium } from './chromium.mjs';
 import { packageTenants } from './package.ts';
 import { run } from './steps.ts';
+import { type UnwatchedPage, openUnwatchedPage } from './unwatched-page.ts';
 
 /** What is measured, with the ratio to the empty page that it should stay under. */
 const measures = {
@@ -72,84 +73,49 @@ async function serveApps(): Promise<App[]> {
   ];
 }
 
-async function measure(browser: Browser, app: App): Promise<Result> {
-  const context = await browser.newContext({
-    viewport: { width: 360, height: 740 },
-    baseURL: app.url,
-    locale: 'pt-BR',
-    timezoneId: 'America/Sao_Paulo',
-  });
-  const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const traffic = await countTraffic(devtools);
-  await page.addInitScript(installShownPage);
+async function measure(browser: Browser, { url, tenant }: App): Promise<Result> {
+  const page = await openUnwatchedPage(browser);
+  await page.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.send('Page.enable');
+  await page.send('Page.addScriptToEvaluateOnNewDocument', { source: `(${installHelpers})()` });
 
-  await page.goto('/', { waitUntil: 'commit' });
-  const login = await timeUntilUsable(page, app.tenant ? 'form input' : 'ion-content');
-  const home = app.tenant ? login + (await logIn(page, app.tenant)) : login;
-  const { bytes, requests } = traffic();
-
-  const name = app.tenant ? /^Notificações/ : 'Second';
-  const way = page.getByRole('link', { name }).or(page.getByRole('button', { name }));
-  const openings: number[] = [];
-  for (let time = 0; time < timesThereAndBack && (await way.count()); time++) {
-    openings.push(await way.evaluate(openAndGoBack));
+  await page.send('Page.navigate', { url });
+  const login = await page.run(waitForPage, tenant ? 'form input' : 'ion-content');
+  let home = login;
+  if (tenant) {
+    // Whoever needs no showing around.
+    await page.run(conhecerOApp, [
+      'ORBEL_PRIMEIRO_ACESSO_CHAVE',
+      'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+    ]);
+    const [{ login: cpf, password }] = members(tenant);
+    home += await page.run(logIn, cpf, password);
   }
-  const firstPaint = await page.evaluate(
-    () => performance.getEntriesByName('first-paint')[0].startTime,
-  );
-  const memory = openings.length ? await usedMemory(devtools) : NaN;
-  await context.close();
+  const loaded = await page.run(countLoaded);
+
+  const way = tenant ? 'button[aria-label^="Notificações"]' : 'a';
+  const openings: number[] = [];
+  // The college's home has no such way yet.
+  const times = tenant === 'faculdadevestra' ? 0 : timesThereAndBack;
+  for (let time = 0; time < times; time++) openings.push(await page.run(openAndGoBack, way));
+  const paint = await page.run(firstPaint);
+  const memory = openings.length ? await usedMemory(page) : NaN;
+  await page.close();
   return {
-    'first paint': firstPaint,
+    ...loaded,
+    'first paint': paint,
     login,
     home,
-    kilobytes: bytes / 1000,
-    requests,
     'page opened': openings[0],
     'and again': median(openings.slice(1)),
     memory: memory / 1e6,
   };
 }
 
-async function countTraffic(devtools: CDPSession) {
-  let [bytes, requests] = [0, 0];
-  devtools.on('Network.requestWillBeSent', () => requests++);
-  devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
-  await devtools.send('Network.enable');
-  return () => ({ bytes, requests });
-}
-
-async function timeUntilUsable(page: Page, part: string): Promise<number> {
-  const time = await page.waitForFunction(
-    (selector) => shownPage()?.querySelector(selector) && performance.now(),
-    part,
-  );
-  return Number(await time.jsonValue());
-}
-
-/** From the tap to the home with its content, for a member who needs no showing around. */
-async function logIn(page: Page, tenant: Tenant): Promise<number> {
-  await page.evaluate(conhecerOApp, [
-    'ORBEL_PRIMEIRO_ACESSO_CHAVE',
-    'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
-  ]);
-  const [{ login, password }] = members(tenant);
-  await page.getByRole('textbox', { name: 'CPF' }).fill(login);
-  await page.getByRole('textbox', { name: 'Senha' }).fill(password);
-  const button = page.getByRole('button', { name: 'Entrar', exact: true });
-  return button.evaluate(async (button: HTMLElement) => {
-    const start = performance.now();
-    button.click();
-    await until(() => location.pathname.endsWith('/home') && shownPage());
-    return performance.now() - start;
-  });
-}
-
-async function usedMemory(devtools: CDPSession): Promise<number> {
-  await devtools.send('HeapProfiler.collectGarbage');
-  return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+async function usedMemory(page: UnwatchedPage): Promise<number> {
+  await page.send('HeapProfiler.collectGarbage');
+  const { usedSize } = (await page.send('Runtime.getHeapUsage')) as { usedSize: number };
+  return usedSize;
 }
 
 declare global {
@@ -158,12 +124,12 @@ declare global {
   var until: (condition: () => unknown) => Promise<void>;
 }
 
-/** Runs in the page, as does the next one. */
-function installShownPage(): void {
+/** Runs in the page, as do the next ones. */
+function installHelpers(): void {
   const hidden = '.ion-page-hidden, .ion-page-invisible';
   const loading = 'app-carregando, ion-spinner, ion-skeleton-text';
   globalThis.until = async (condition) => {
-    const end = performance.now() + 30_000;
+    const end = performance.now() + 60_000;
     while (!condition()) {
       if (performance.now() > end) throw new Error(`${location.pathname}: ${condition} in vain`);
       await new Promise(requestAnimationFrame);
@@ -179,10 +145,43 @@ function installShownPage(): void {
   };
 }
 
-async function openAndGoBack(way: HTMLElement): Promise<number> {
-  const home = shownPage();
+async function waitForPage(part: string): Promise<number> {
+  await until(() => shownPage()?.querySelector(part));
+  return performance.now();
+}
+
+/** From the tap to the home with its content. */
+async function logIn(cpf: string, password: string): Promise<number> {
+  const form = document.querySelector('form') as HTMLFormElement;
+  for (const [place, text] of [cpf, password].entries()) {
+    const field = form.querySelectorAll('input')[place];
+    field.value = text;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
   const start = performance.now();
-  way.click();
+  form.requestSubmit();
+  await until(() => location.pathname.endsWith('/home') && shownPage());
+  return performance.now() - start;
+}
+
+function countLoaded() {
+  const files = performance
+    .getEntries()
+    .filter((entry) => entry instanceof PerformanceResourceTiming);
+  const bytes = files.reduce((sum, { transferSize }) => sum + transferSize, 0);
+  return { kilobytes: bytes / 1000, requests: files.length };
+}
+
+function firstPaint(): number {
+  return performance.getEntriesByName('first-paint')[0].startTime;
+}
+
+async function openAndGoBack(way: string): Promise<number> {
+  const home = shownPage();
+  await until(() => home?.querySelector(way));
+  const link = home?.querySelector(way) as HTMLElement;
+  const start = performance.now();
+  link.click();
   await until(() => shownPage() && shownPage() !== home);
   const time = performance.now() - start;
   history.back();
