@@ -5,6 +5,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { catchError, map, of } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
@@ -40,11 +41,21 @@ import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component'
     IonInfiniteScrollContent,
     IonRefresher,
     IonRefresherContent,
+    IonSkeletonText,
     ListaDeNovidadesComponent,
     SemNovidadesComponent,
     VazioComponent,
   ],
   templateUrl: './news-page.html',
+  styles: `
+    /* As high as the highlight that comes in its place. */
+    ion-skeleton-text {
+      height: 168px;
+      margin: 0;
+      border-radius: var(--radius-card);
+      background: var(--brand-soft);
+    }
+  `,
 })
 export class NewsPage {
   private readonly abrirNovidadeService = inject(AbrirNovidadeService);
