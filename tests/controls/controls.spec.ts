@@ -146,6 +146,36 @@ test('a tap beside a line tells its nearest point, until the page scrolls', asyn
   await expect(tooltip).toHaveCount(0);
 });
 
+test('by keyboard a line has one stop for the plot and one for the point', async ({ page }) => {
+  await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);
+  const plots = page.getByRole('slider');
+  await plots.first().press('ArrowRight');
+  await expect(plots.first()).toHaveAttribute('aria-valuetext', '07/12/2026, Peso: 81');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Peso, 07/12/2026: 81' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(plots.nth(1)).toBeFocused();
+});
+
+test('a finger goes from bar to bar, and the balloon with it', async ({ page }) => {
+  await page.goto(
+    `${server.url}/?look=dezeviz&part=ui/display/charts/bar/ngc-charts-bar-vertical2`,
+  );
+  const chart = page.locator('ngc-charts-bar-vertical2').first();
+  const { x, y, width } = (await chart.getByRole('slider').boundingBox())!;
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: part ? [{ x: x + width * part, y: y + 50 }] : [],
+    });
+  await touch('touchStart', 0.05);
+  await expect(chart.locator('.balao')).toHaveText('612.00');
+  for (const part of [0.2, 0.4, 0.6, 0.8]) await touch('touchMove', part);
+  await expect(chart.locator('.balao')).toHaveText('702.00');
+  await touch('touchEnd');
+});
+
 /** Runs in the page. */
 function entryInTheMiddle(wheel: Element): number {
   const [band, strip] = ['.wheel-band', '.wheel-band > div'].map((part) =>

@@ -60,4 +60,8 @@ it('shows the share of the slice that was pressed', () => {
   fixture.detectChanges();
   expect(graph.querySelector('strong')!.textContent).toBe('75.00%');
   expect(fixture.componentInstance.selected()).toBe(data[1]);
+
+  fixture.componentRef.setInput('data', items(1, 1));
+  fixture.detectChanges();
+  expect(graph.querySelector('strong')!.textContent).toBe('50.00%');
 });

@@ -40,7 +40,7 @@ export class CustomGraphComponent implements OnChanges {
   readonly data = input<ChartDataItem[] | null>();
   readonly colors = input<string[] | null>();
   /** The slice whose percentage stands in the centre. */
-  readonly selected = model<ChartDataItem | null>();
+  readonly selected = model<ChartDataItem>();
 
   protected readonly items = signal<readonly ChartDataItem[]>([]);
   protected readonly itemColors = computed(() =>
@@ -60,8 +60,16 @@ export class CustomGraphComponent implements OnChanges {
       return { item, path: slicePath(start, end), label };
     });
   });
+  /** Among new items, the one of the same name. */
+  protected readonly chosen = computed(() => {
+    const selected = this.selected();
+    const items = this.items();
+    return (
+      items.find((item) => item === selected) ?? items.find(({ name }) => name === selected?.name)
+    );
+  });
   protected readonly centre = computed(() => {
-    const { percent = '', color = '#687368' } = this.selected()?.extra ?? {};
+    const { percent = '', color = '#687368' } = this.chosen()?.extra ?? {};
     return { percent, color: corLegivel(color) };
   });
 

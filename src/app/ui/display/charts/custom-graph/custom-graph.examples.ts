@@ -26,6 +26,6 @@ export default class CustomGraphExamples {
     { name: 'Internações', value: 300 },
     { name: 'Outras despesas', value: 412 },
   ];
-  protected readonly selected = signal<ChartDataItem | null | undefined>(this.kinds[2]);
+  protected readonly selected = signal<ChartDataItem | undefined>(this.kinds[2]);
   protected readonly one: ChartDataItem[] = [{ name: 'Consultas', value: 3 }];
 }
