@@ -1,7 +1,10 @@
 import { Injector, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { firstValueFrom } from 'rxjs';
 
+import { AuthService } from '../../core/session/auth-service';
 import type { TermosDoMembro } from '../../core/session/consentimento-guard';
+import { cpfLogado } from '../../core/session/usuario-logado';
 
 /** Answers the guard of the logged-in pages; the services load with the first question. */
 export function termosDoMembro(): TermosDoMembro {
@@ -10,6 +13,7 @@ export function termosDoMembro(): TermosDoMembro {
     injector.get((await import('./lgpd-service-brantis')).LgpdServiceBrantis);
   const dezeviz = async () =>
     injector.get((await import('./lgpd-service-dezeviz')).LgpdServiceDezeviz);
+  const membro = () => cpfLogado(injector.get(AuthService).currentUserValue);
   return {
     termo: async () =>
       (await firstValueFrom((await brantis()).getTermoConsentimento(true, true))).data,
@@ -18,11 +22,17 @@ export function termosDoMembro(): TermosDoMembro {
     termoSeguradora: async () =>
       (await firstValueFrom((await dezeviz()).getTermoConsentimento(true, true))).data,
     abrirTermoSeguradora: async (termoConsentimento) => {
+      const aQuem = membro();
       const { FolhaService } = await import('../../ui/overlays/folha/folha-service');
       const carregar = () =>
         import('./consentimento-lgpd-modal/consentimento-lgpd-modal-component').then(
           (m) => m.ConsentimentoLgpdModalComponent,
         );
+      await carregar();
+      // Nobody is interrupted who is being shown around, or answers something else.
+      let aberta: HTMLIonModalElement | undefined;
+      while ((aberta = await injector.get(ModalController).getTop())) await aberta.onDidDismiss();
+      if (aQuem !== membro()) return;
       await injector.get(FolhaService).abrir(carregar, { termoConsentimento }, false);
     },
   };

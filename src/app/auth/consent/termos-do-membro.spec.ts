@@ -1,0 +1,38 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import type { TermoSeguradora } from '../../core/models/termo-consentimento';
+import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { termosDoMembro } from './termos-do-membro';
+
+it.each([
+  ['asks the member of an insurer when no other window is open', false, 1],
+  ['asks nobody who has left meanwhile', true, 0],
+])('%s', async (_, saiu, vezes) => {
+  const sessao = sessaoDeTeste();
+  let fechar = () => {};
+  let aberta: object | undefined = {
+    onDidDismiss: () => new Promise<void>((pronto) => (fechar = pronto)),
+  };
+  const getTop = vi.fn(() => Promise.resolve(aberta));
+  const abrir = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      sessao.provider,
+      { provide: FolhaService, useValue: { abrir } },
+      { provide: ModalController, useValue: { getTop } },
+    ],
+  });
+  sessao.entrar('1');
+  const termos = TestBed.runInInjectionContext(termosDoMembro);
+  const pergunta = termos.abrirTermoSeguradora({} as TermoSeguradora);
+  await vi.waitFor(() => expect(getTop).toHaveBeenCalled());
+  expect(abrir).not.toHaveBeenCalled();
+
+  if (saiu) sessao.sair();
+  aberta = undefined;
+  fechar();
+  await pergunta;
+  expect(abrir).toHaveBeenCalledTimes(vezes);
+});
