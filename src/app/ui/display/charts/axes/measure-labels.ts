@@ -7,7 +7,7 @@ import {
   signal,
 } from '@angular/core';
 
-interface Measure {
+export interface LabelsSize {
   width: number;
   height: number;
   /** How much larger than usual the member's letters are. */
@@ -21,8 +21,8 @@ interface Measure {
 export function measureLabels(
   group: Signal<ElementRef<SVGGElement>>,
   labels: () => unknown,
-): Signal<Measure | undefined> {
-  const measure = signal<Measure | undefined>(undefined, {
+): Signal<LabelsSize | undefined> {
+  const measure = signal<LabelsSize | undefined>(undefined, {
     equal: (a, b) => a?.width === b?.width && a?.height === b?.height && a?.letters === b?.letters,
   });
   const read = () => {

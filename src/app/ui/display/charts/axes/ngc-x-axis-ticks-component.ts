@@ -1,35 +1,20 @@
-import {
-  afterRenderEffect,
-  Component,
-  computed,
-  type ElementRef,
-  inject,
-  input,
-  linkedSignal,
-  output,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 
 import { corLegivel } from '../../cor';
-import type { ChartTickFormat } from '../frame/axis-chart';
 import {
   type ChartDataItem,
   type ChartEntry,
   type ChartName,
   chartNumber,
-  chartText,
 } from '../frame/chart-data';
-import { type ChartScale, inPlot } from '../frame/chart-scales';
+import { inPlot } from '../frame/chart-scales';
 import { newChartElementId } from '../frame/new-chart-element-id';
-import { shortenLabel } from '../frame/shorten-label';
 import { SvgReferences } from '../frame/svg-references';
-import { measureLabels } from './measure-labels';
+import { AxisTicks, LONGEST_LABEL } from './axis-ticks';
 import { reduceTicks } from './reduce-ticks';
 
 /** A week has a label and a subtitle for each day; what is longer has a few labels. */
 const WEEK = 7;
-const LONGEST_LABEL = 16;
 
 /** The labels under a chart, with grid lines and markers. */
 @Component({
@@ -37,15 +22,7 @@ const LONGEST_LABEL = 16;
   templateUrl: './ngc-x-axis-ticks-component.html',
   styleUrl: './axis-text.scss',
 })
-export class NgcXAxisTicksComponent {
-  readonly scale = input.required<ChartScale>();
-  /** For how many values the scale writes its labels, when not for those that fit. */
-  readonly tickCount = input<number>();
-  readonly tickValues = input<readonly ChartName[] | null>();
-  readonly trimTicks = input(true);
-  readonly maxTickLength = input(LONGEST_LABEL);
-  readonly tickFormatting = input<ChartTickFormat>();
-  readonly showGridLines = input(false);
+export class NgcXAxisTicksComponent extends AxisTicks {
   readonly gridLineHeight = input(0);
   readonly width = input(0);
   readonly rotateTicks = input(true);
@@ -53,8 +30,6 @@ export class NgcXAxisTicksComponent {
   readonly ativo = input<ChartEntry | null>();
   readonly xAxisColor = input<string>();
   readonly possuiMarcador = input(false);
-
-  readonly dimensionsChanged = output<{ height: number }>();
 
   protected readonly references = inject(SvgReferences);
   protected readonly activeMarker = newChartElementId();
@@ -64,17 +39,7 @@ export class NgcXAxisTicksComponent {
   );
   protected readonly activeTextColor = computed(() => corLegivel(this.activeColor()));
 
-  private readonly labels = viewChild.required<ElementRef<SVGGElement>>('labels');
-  private readonly measure = measureLabels(this.labels, () => this.ticks());
-
-  private readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.width() / 100)));
-
-  private readonly format = computed<ChartTickFormat>(
-    () =>
-      this.tickFormatting() ??
-      this.scale().format?.(this.tickCount() ?? this.roomForTicks()) ??
-      chartText,
-  );
+  protected readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.width() / 100)));
 
   private readonly values = computed(() => {
     const scale = this.scale();
@@ -139,23 +104,11 @@ export class NgcXAxisTicksComponent {
     return [0, -30, -60].find((angle) => width * Math.cos((angle * Math.PI) / 180) <= room) ?? -90;
   });
 
-  constructor() {
-    // In the same turn as the measuring, so that a chart draws once more and not twice.
-    afterRenderEffect(() => {
-      const measure = this.measure();
-      if (measure) untracked(() => this.dimensionsChanged.emit({ height: measure.height }));
-    });
-  }
-
   /** By the pixels that a letter of usual size takes. */
   private widest(values: readonly ChartName[], letter: number): number {
     const lengths = values.map((value) => this.printed(this.format()(value)).length);
     const longest = Math.min(Math.max(1, ...lengths), LONGEST_LABEL);
     return longest * letter * (this.measure()?.letters ?? 1);
-  }
-
-  private printed(text: string): string {
-    return this.trimTicks() ? shortenLabel(text, this.maxTickLength()) : text;
   }
 
   private subtitleOf(value: ChartName): string {

@@ -1,20 +1,9 @@
-import {
-  afterRenderEffect,
-  Component,
-  computed,
-  type ElementRef,
-  input,
-  output,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
-import type { ChartTickFormat } from '../frame/axis-chart';
 import { barPathWithCorners } from '../frame/bar-path-with-corners';
-import { type ChartName, chartNumber, chartText } from '../frame/chart-data';
-import { type ChartScale, inPlot } from '../frame/chart-scales';
-import { shortenLabel } from '../frame/shorten-label';
-import { measureLabels } from './measure-labels';
+import { chartNumber } from '../frame/chart-data';
+import { inPlot } from '../frame/chart-scales';
+import { AxisTicks } from './axis-ticks';
 import { reduceTicks } from './reduce-ticks';
 
 export interface ChartReferenceLine {
@@ -28,39 +17,19 @@ export interface ChartReferenceLine {
   templateUrl: './ngc-y-axis-ticks-component.html',
   styleUrl: './axis-text.scss',
 })
-export class NgcYAxisTicksComponent {
-  readonly scale = input.required<ChartScale>();
+export class NgcYAxisTicksComponent extends AxisTicks {
   readonly orient = input<'left' | 'right'>('left');
-  /** For how many values the scale writes its labels, when not for those that fit. */
-  readonly tickCount = input<number>();
-  readonly tickValues = input<readonly ChartName[] | null>();
-  readonly trimTicks = input(true);
-  readonly maxTickLength = input(16);
-  readonly tickFormatting = input<ChartTickFormat>();
-  readonly showGridLines = input(false);
   readonly gridLineWidth = input(0);
   readonly height = input(0);
   readonly referenceLines = input<readonly ChartReferenceLine[] | null>();
   readonly showRefLines = input(false);
   readonly showRefLabels = input(false);
 
-  readonly dimensionsChanged = output<{ width: number }>();
-
-  private readonly labels = viewChild.required<ElementRef<SVGGElement>>('labels');
-  private readonly measure = measureLabels(this.labels, () => this.ticks());
-
   /** Right of the axis its labels begin where they end on the left, and lines run the other way. */
   protected readonly side = computed(() => (this.orient() === 'left' ? 1 : -1));
   protected readonly anchor = computed(() => (this.orient() === 'left' ? 'end' : 'start'));
 
-  private readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.height() / 50)));
-
-  private readonly format = computed<ChartTickFormat>(
-    () =>
-      this.tickFormatting() ??
-      this.scale().format?.(this.tickCount() ?? this.roomForTicks()) ??
-      chartText,
-  );
+  protected readonly roomForTicks = computed(() => Math.max(2, Math.floor(this.height() / 50)));
 
   protected readonly ticks = computed(() => {
     const scale = this.scale();
@@ -100,16 +69,4 @@ export class NgcYAxisTicksComponent {
     const square = [false, false, false, false] as const;
     return barPathWithCorners(0, top, this.gridLineWidth(), height, 0, square);
   });
-
-  constructor() {
-    // In the same turn as the measuring, so that a chart draws once more and not twice.
-    afterRenderEffect(() => {
-      const measure = this.measure();
-      if (measure) untracked(() => this.dimensionsChanged.emit({ width: measure.width }));
-    });
-  }
-
-  private printed(text: string): string {
-    return this.trimTicks() ? shortenLabel(text, this.maxTickLength()) : text;
-  }
 }

@@ -12,6 +12,7 @@ import type { ChartColors } from '../frame/chart-colors';
 import { type ChartDataItem, type ChartEntry, chartText, nameKey } from '../frame/chart-data';
 import type { ChartScale } from '../frame/chart-scales';
 import { newChartElementId } from '../frame/new-chart-element-id';
+import { placeAfterKey } from '../frame/place-after-key';
 import { SvgReferences } from '../frame/svg-references';
 import { type ChartBar, barPath, chartBars, spokenBar } from './bar-geometry';
 import { figuresWidth, letterScale } from './letters';
@@ -115,18 +116,11 @@ export class NgcChartsSeriesVerticalComponent {
 
   protected onKeydown(event: KeyboardEvent): void {
     const items = this.series();
-    const [index, last] = [this.current(), items.length - 1];
-    const places: Record<string, number> = {
-      ArrowLeft: Math.max(0, index - 1),
-      ArrowDown: Math.max(0, index - 1),
-      ArrowRight: Math.min(last, index + 1),
-      ArrowUp: Math.min(last, index + 1),
-      Home: 0,
-      End: last,
-    };
-    if (event.key in places) this.enter(items[places[event.key]]);
+    const current = items[this.current()];
+    const place = placeAfterKey(event.key, this.current(), items.length - 1);
+    if (place !== undefined) this.enter(items[place]);
     else if (event.key !== 'Enter' && event.key !== ' ') return;
-    else if (items[index]) this.select.emit(items[index]);
+    else if (current) this.select.emit(current);
     event.preventDefault();
   }
 

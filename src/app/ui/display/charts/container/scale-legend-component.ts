@@ -3,17 +3,18 @@ import { Component, computed, input } from '@angular/core';
 import type { ChartLegendOptions } from '../frame/axis-chart';
 import { linearScale } from '../frame/chart-scales';
 
-/** The colours of a chart from its smallest value to its largest. */
+/** The colours of a chart from its smallest value to its largest. Charts say these themselves. */
 @Component({
   selector: 'chart-scale-legend',
   host: {
+    'aria-hidden': 'true',
     '[style.width.px]': 'width()',
     '[style.height.px]': 'horizontal() ? null : height()',
     '[class.is-horizontal]': 'horizontal()',
   },
   template: `
     <span>{{ ends()[1] }}</span>
-    <i aria-hidden="true" [style.background]="gradient()"></i>
+    <i [style.background]="gradient()"></i>
     <span>{{ ends()[0] }}</span>
   `,
   styleUrl: './scale-legend-component.scss',

@@ -19,6 +19,7 @@ import {
   nameKey,
 } from '../frame/chart-data';
 import type { ChartScale } from '../frame/chart-scales';
+import { placeAfterKey } from '../frame/place-after-key';
 import { NgcTooltipDirective } from '../tooltip/ngc-tooltip-directive';
 import { colorOf, seriesPoints } from './series-points';
 
@@ -98,15 +99,7 @@ export class HoverAreaComponent {
   }
 
   protected step(event: KeyboardEvent): void {
-    const last = this.xSet().length - 1;
-    const index = {
-      ArrowRight: Math.min(this.index() + 1, last),
-      ArrowUp: Math.min(this.index() + 1, last),
-      ArrowLeft: Math.max(this.index() - 1, 0),
-      ArrowDown: Math.max(this.index() - 1, 0),
-      Home: 0,
-      End: last,
-    }[event.key];
+    const index = placeAfterKey(event.key, this.index(), this.xSet().length - 1);
     if (index === undefined) return;
     event.preventDefault();
     this.show(this.xSet()[index]);

@@ -1,0 +1,12 @@
+/** Where the arrow keys, Home and End lead from a place in a list; nowhere by any other key. */
+export function placeAfterKey(key: string, place: number, last: number): number | undefined {
+  const places: Record<string, number | undefined> = {
+    ArrowLeft: Math.max(0, place - 1),
+    ArrowDown: Math.max(0, place - 1),
+    ArrowRight: Math.min(last, place + 1),
+    ArrowUp: Math.min(last, place + 1),
+    Home: 0,
+    End: last,
+  };
+  return places[key];
+}
