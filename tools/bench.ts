@@ -177,8 +177,8 @@ function firstPaint(): number {
 }
 
 async function openAndGoBack(way: string): Promise<number> {
+  await until(() => shownPage()?.querySelector(way));
   const home = shownPage();
-  await until(() => home?.querySelector(way));
   const link = home?.querySelector(way) as HTMLElement;
   const start = performance.now();
   link.click();
