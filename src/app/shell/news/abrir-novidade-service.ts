@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
 import { PlataformaStore } from '../../core/config/plataforma-store';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Novidade } from './novidade';
 
@@ -18,7 +17,9 @@ export class AbrirNovidadeService {
     });
   }
 
+  /** The college has its look from the start, also where the back end has no platform tab for it. */
   raiz(): '/faculdadevestra' | '/orbel' {
-    return this.plataformaStore.is(TipoPlataforma.FaculdadeVestra) ? '/faculdadevestra' : '/orbel';
+    const { theme } = this.plataformaStore.getSnapshot();
+    return theme === 'faculdadevestra' ? '/faculdadevestra' : '/orbel';
   }
 }

@@ -24,7 +24,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular({ useSetInputAPI: true, animated: false }),
-      { provide: AbrirNovidadeService, useValue: { abrir: abrirNovidade } },
+      { provide: AbrirNovidadeService, useValue: { abrir: abrirNovidade, raiz: () => '/orbel' } },
       { provide: AreaSecaoService, useValue: { obterSecaoPorId } },
       { provide: NewsService, useValue: { getCategories } },
     ],
