@@ -24,10 +24,15 @@ export async function build(announce?: () => void): Promise<{ ok: boolean; outpu
   const before = hash(sources);
   rmSync(stamp, { force: true });
   const { code, output } = await run(['ng', 'build', '--progress=false', '--stats-json']);
-  if (code === 0) await joinFiles('dist/app');
+  if (code !== 0) return { ok: false, output };
+  try {
+    await joinFiles('dist/app');
+  } catch (error) {
+    return { ok: false, output: (error as Error).message };
+  }
   // The start page names the other files by their content, so it stands for them all.
-  if (code === 0) writeFileSync(stamp, before + hash(['dist/app/index.html']));
-  return { ok: code === 0, output };
+  writeFileSync(stamp, before + hash(['dist/app/index.html']));
+  return { ok: true, output };
 }
 
 export function isBuilt(): boolean {
