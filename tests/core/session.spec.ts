@@ -3,7 +3,7 @@ import { entrarPelaTela, expect, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });
 
-const [member] = members('singular');
+const [member, other] = members('singular');
 
 const switchOn = (chave: string) => ({ body: { data: [{ chave, valor: 'true' }] } });
 
@@ -20,6 +20,15 @@ test('a session that ran out ends, and leaves nothing of the member on the phone
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+  const { origins } = await page.context().storageState({ indexedDB: true });
+  expect(JSON.stringify(origins)).not.toContain(member.login.replace(/\D/g, ''));
+});
+
+test('who logs in over an open session finds nothing of the other member', async ({ page }) => {
+  await entrarPelaTela(page, member);
+
+  await entrarPelaTela(page, other);
+
   const { origins } = await page.context().storageState({ indexedDB: true });
   expect(JSON.stringify(origins)).not.toContain(member.login.replace(/\D/g, ''));
 });

@@ -5,9 +5,11 @@ import {
   provideHttpClientTesting,
 } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
 
 import { ConfigStore } from '../config/config-store';
 import { pipeline } from '../http/pipeline';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { AuthService } from './auth-service';
 import type { TipoCredencial } from './conta';
@@ -90,6 +92,25 @@ it('leaves nothing of the member after a log-out, whatever arrives late', async 
   expect(app.auth.currentUserValue).toBeNull();
   expect({ ...localStorage }).toEqual({ iccid: '8955' });
   expect(await iniciar().auth.currentUserPromisse).toBeNull();
+});
+
+it('ends a session that was left open before somebody else comes in', async () => {
+  const app = iniciar();
+  await entrar(app);
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  await armazenamento.set('planos', ['da Marina']);
+
+  app.auth.setUsuarioValues({ cpf: '11144477735' });
+  expect(app.auth.currentUserValue?.token).toBeUndefined();
+  const antonio = { token, usuario: { cpf: '11144477735' } };
+  const entrada = firstValueFrom(app.auth.login('11144477735', null, null, 'segredo', 1));
+  app.http.expectOne('/api/Login').flush({ data: antonio });
+  const sso = await vi.waitFor(() => app.http.expectOne('/api/Configuracao/autenticacao-sso'));
+  sso.flush({ data: null });
+  await entrada;
+
+  expect(app.auth.currentUserValue?.usuario).toEqual(antonio.usuario);
+  expect(await armazenamento.get('planos')).toBeNull();
 });
 
 it('keeps the member logged in when the log-out fails', async () => {

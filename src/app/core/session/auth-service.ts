@@ -153,11 +153,17 @@ export class AuthService extends OperacoesDaConta {
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
   }
 
-  /** What sign-up and recovery know so far is kept in memory only. */
+  /**
+   * What sign-up and recovery know so far is kept in memory only, and gets nothing of a session that
+   * somebody else has left open.
+   */
   setUsuarioValues(usuario: Usuario): void {
-    const atual = { ...this.usuario.value, usuario };
-    if (atual.token) this.saveUser(atual);
-    else this.usuario.next(atual);
+    const atual = this.usuario.value;
+    if (atual?.token && mesmoCpf(atual.usuario.cpf, usuario.cpf)) {
+      this.saveUser({ ...atual, usuario: { ...atual.usuario, ...usuario } });
+    } else {
+      this.usuario.next({ usuario });
+    }
   }
 
   /** Says whether the token has to be renewed: one that names no end never expires. */
@@ -233,10 +239,20 @@ export class AuthService extends OperacoesDaConta {
     tratar: (resposta: RespostaLogin) => RespostaLogin,
   ): OperatorFunction<RespostaLogin, RespostaLogin> {
     return concatMap(async (resposta) => {
+      if (resposta.data?.token) await this.despedirAnterior(resposta.data.usuario);
       const tratada = tratar(resposta);
       await this.gravacao;
       return tratada;
     });
+  }
+
+  /** Whoever is still logged in here, in another tab too, leaves before somebody else comes in. */
+  private async despedirAnterior(novo: Usuario): Promise<void> {
+    const anterior =
+      cpfLogado(this.usuario.value) ?? cpfLogado(await this.lerGuardado().catch(() => null));
+    if (!anterior || mesmoCpf(anterior, novo.cpf)) return;
+    const { EncerramentoService } = await import('./encerramento-service');
+    await this.injector.get(EncerramentoService).sair();
   }
 
   private entrar(resposta: RespostaLogin): RespostaLogin {
@@ -289,4 +305,9 @@ export class AuthService extends OperacoesDaConta {
     const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
     return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
   }
+}
+
+/** However they are written. */
+function mesmoCpf(um: string, outro: string): boolean {
+  return digitosCpf(um) === digitosCpf(outro);
 }
