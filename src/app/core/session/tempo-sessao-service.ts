@@ -29,13 +29,16 @@ export class TempoSessaoService {
     aoEncerrarSessao(() => this.parar());
   }
 
-  /** Watches the session from now on; whoever starts it again replaces the watch. */
+  /**
+   * Watches the session from now on; whoever starts it again replaces the watch. While the clock can't
+   * be started it waits longer each time, to spare a back end in trouble.
+   */
   async iniciarJobTempoSessao(espera = 1500): Promise<void> {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
-    if (tempo === 'sem inicio' || tempo === 'sem resposta') {
-      this.repetir(tempo === 'sem inicio' ? espera : ESPERA_APOS_FALHA, espera);
-    } else if (tempo) {
+    if (tempo === 'sem inicio') this.repetir(espera, 2 * espera);
+    else if (tempo === 'sem resposta') this.repetir(ESPERA_APOS_FALHA, espera);
+    else if (tempo) {
       if (tempo.decorrido > tempo.limite) await this.encerrar('/');
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
     }
