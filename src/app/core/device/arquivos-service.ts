@@ -1,5 +1,6 @@
 import { Service } from '@angular/core';
 
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { abrirNovaAba, baixarNoNavegador } from './navegador';
 import { ehDispositivo } from './plataforma';
@@ -21,6 +22,13 @@ export interface OpcoesGravacao {
 export class ArquivosService {
   /** By their blob addresses, which tell no name. */
   private readonly noNavegador = new Map<string, File>();
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      for (const endereco of this.noNavegador.keys()) URL.revokeObjectURL(endereco);
+      this.noNavegador.clear();
+    });
+  }
 
   /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
   async gravar(nome: string, base64: string, opcoes: OpcoesGravacao = {}): Promise<string> {
