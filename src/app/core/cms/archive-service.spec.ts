@@ -46,9 +46,10 @@ describe('ArchiveService', () => {
   });
 
   it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {
-    const abrindo = archiveService.downloadOpenPdf('/api/Relatorio/1', 'relatorio');
+    const url = new URL('/api/Relatorio/1', location.href).href;
+    const abrindo = archiveService.downloadOpenPdf(url, 'relatorio');
     TestBed.inject(HttpTestingController)
-      .expectOne('/api/Relatorio/1')
+      .expectOne(url)
       .flush(new Blob(['{"hasNotifications":true}'], { type: 'application/json' }));
     await abrindo;
 

@@ -9,6 +9,7 @@ import { HttpNativoService } from '../device/http-nativo-service';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { ehDoBackEnd } from '../http/interceptor';
 import { LoaderService } from '../http/loader-service';
 import { ModalService } from '../overlays/modal-service';
 
@@ -70,7 +71,7 @@ export class ArchiveService {
   ): Promise<string> {
     this.loaderService.show();
     try {
-      const { base64, tipo } = url.startsWith(environment.apiUrl)
+      const { base64, tipo } = ehDoBackEnd(url)
         ? await this.baixarDoBackEnd(url)
         : await this.httpNativo.baixar(url);
       const arquivo = `${nome}.${extensao || extensaoDoTipo(tipo)}`;
