@@ -5,6 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ContigenciaService } from '../http/contigencia-service';
 import type { Secao } from '../models/secao';
+import { FimDeSessao } from '../session/fim-de-sessao';
 import { AreaSecaoService } from './area-secao-service';
 
 describe('AreaSecaoService', () => {
@@ -54,6 +55,14 @@ describe('AreaSecaoService', () => {
     expect(await service.obterSecoes(true, undefined, '123')).toEqual({ data: [{ id: 1 }] });
     expect(await service.obterSecoes(false, 1)).toBeNull();
     http.verify();
+  });
+
+  it('asks again for whoever logs in after a session in contingency mode', async () => {
+    TestBed.inject(ContigenciaService).IniciarContigencia();
+    TestBed.inject(FimDeSessao).encerrar();
+    const secoes = service.obterSecoes();
+    await responder([{ id: 1 }]);
+    expect(await secoes).toEqual({ data: [{ id: 1 }] });
   });
 
   it('takes no refusal for a list', async () => {

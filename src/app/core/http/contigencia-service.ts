@@ -1,5 +1,7 @@
 import { Service } from '@angular/core';
 
+import { aoEncerrarSessao } from '../session/fim-de-sessao';
+
 /** Without these the app cannot work as usual. After `apiUrl`, without query. */
 const URLS_CONTIGENCIA_TOTAL = [
   'Login/refresh-token',
@@ -20,10 +22,17 @@ export interface CardContigencia {
   icon: string;
 }
 
-/** Offline mode: from the failure that begins it until the app is started again. */
+/**
+ * Offline mode: from the failure that begins it until the app is started again, or until the session
+ * ends. The next one has nothing on the phone to live from.
+ */
 @Service()
 export class ContigenciaService {
   private emContigencia = false;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.emContigencia = false));
+  }
 
   IniciarContigencia(): void {
     this.emContigencia = true;
