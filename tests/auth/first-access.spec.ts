@@ -48,24 +48,32 @@ test.describe('in a cooperative', () => {
   });
 });
 
-test('the insurer asks who it is, and where the code goes', async ({ page, backend }) => {
-  const member = newcomer('dezeviz', 'none');
-  await page.goto('/login');
-  await page.getByRole('button', { name: 'Primeiro acesso' }).click();
-  const access = page.locator('app-primeiro-acesso-dezeviz');
-  const fill = (name: string, value: string) => access.getByRole('textbox', { name }).fill(value);
-  await fill('CPF', member.login);
-  await fill('Nome completo', member.name);
-  await fill('Data de nascimento', '25/02/1971');
-  await access.getByRole('button', { name: 'Próximo' }).click();
-  await access.getByRole('checkbox', { name: 'Termos de Uso' }).check();
-  await access.getByRole('button', { name: 'Próximo' }).click();
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
 
-  await fill('E-mail', 'sandra@exemplo.com.br');
-  await fill('Celular', '(11) 98765-4321');
-  await access.getByRole('button', { name: 'Enviar código' }).click();
+  test('the insurer asks who it is, and where the code goes', async ({ page, backend }) => {
+    const member = newcomer('dezeviz', 'none');
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Primeiro acesso' }).click();
+    const access = page.locator('app-primeiro-acesso-dezeviz');
+    const fill = (name: string, value: string) => access.getByRole('textbox', { name }).fill(value);
+    await fill('CPF', member.login);
+    await fill('Nome completo', member.name);
+    await fill('Data de nascimento', '25/02/1971');
+    await access.getByRole('button', { name: 'Próximo' }).click();
+    await access.getByRole('checkbox', { name: 'Termos de Uso' }).check();
+    await access.getByRole('button', { name: 'Próximo' }).click();
 
-  await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/email\?[^@]*$/);
-  const sent = backend.requests.find(({ path }) => path === 'Login/senha-temporaria');
-  expect(sent?.body).toMatchObject({ email: 'sandra@exemplo.com.br', enviarPorEmail: true });
+    await expect(access.getByRole('textbox', { name: 'E-mail' })).toBeVisible();
+    await page.evaluate(() => phone.back());
+    await access.getByRole('button', { name: 'Próximo' }).click();
+
+    await fill('E-mail', 'sandra@exemplo.com.br');
+    await fill('Celular', '(11) 98765-4321');
+    await access.getByRole('button', { name: 'Enviar código' }).click();
+
+    await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/email\?[^@]*$/);
+    const sent = backend.requests.find(({ path }) => path === 'Login/senha-temporaria');
+    expect(sent?.body).toMatchObject({ email: 'sandra@exemplo.com.br', enviarPorEmail: true });
+  });
 });

@@ -43,6 +43,8 @@ test.describe('an old password', () => {
       await page.getByRole('textbox', { name: 'Confirmar nova senha' }).fill('Diferente@1');
       await page.getByRole('button', { name: 'Trocar senha' }).click();
       await expect(page.getByText('Senha atual incorreta.')).toBeVisible();
+      await expect(page.locator('ion-loading')).toHaveCount(0);
+      await expect(page.getByRole('textbox', { name: 'Senha atual' })).toBeFocused();
 
       await page.getByRole('textbox', { name: 'Senha atual' }).fill(member!.password);
       await page.getByRole('button', { name: 'Trocar senha' }).click();

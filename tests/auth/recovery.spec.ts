@@ -82,6 +82,8 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       const code = page.getByRole('textbox', { name: 'Código de verificação' });
       await code.fill('654321');
       await expect(page.getByText('Este código expirou.')).toBeVisible();
+      await page.getByRole('button', { name: 'Reenviar código por e-mail' }).click();
+      await expect(page.getByText('Este código expirou.')).toBeHidden();
       await code.fill('123456');
       await page.getByRole('textbox', { name: 'Nova senha' }).fill(NEW_PASSWORD);
       await expectNoFaults(page);
@@ -95,6 +97,16 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 
 test.describe('odonto', () => {
   test.use({ tenant: 'odonto' });
+
+  test('invites whoever has no account, until the browser goes back', async ({ page }) => {
+    await page.goto('/recuperar-senha-home');
+    await page.getByRole('textbox', { name: 'CPF' }).fill('390.533.447-05');
+    await page.getByRole('button', { name: 'Próximo' }).click();
+    const invitation = page.getByText('Você precisa se cadastrar');
+    await expect(invitation).toBeVisible();
+    await page.goBack();
+    await expect(invitation).toBeHidden();
+  });
 
   test('lets members answer questions who can reach none of their contacts', async ({ page }) => {
     await forget(page, 'odonto');

@@ -45,6 +45,11 @@ export class CodigoConferido {
     else this.deNovo.next();
   }
 
+  /** For who asks for another code: one that was refused makes room for it. */
+  esquecerRecusado(): void {
+    if (this.mensagemErro()) this.controle.reset();
+  }
+
   private validar(): Observable<ApiResponse | null> {
     const codigo = this.controle.value;
     const inteiro = codigo.length >= TAMANHO_DO_CODIGO;

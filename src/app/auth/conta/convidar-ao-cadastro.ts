@@ -6,7 +6,7 @@ export async function convidarAoCadastro(
   cadastrar: () => unknown,
   imagerUrl?: string,
 ): Promise<void> {
-  await modalService.presentModal(
+  const convite = await modalService.presentModal(
     {
       title: 'Você precisa se cadastrar',
       description: 'É rapidinho, leva menos de 1 minuto.',
@@ -25,4 +25,6 @@ export async function convidarAoCadastro(
     'alert',
     false,
   );
+  // A browser's way back takes away the page that asked.
+  window.addEventListener('popstate', () => void convite.dismiss(), { once: true });
 }

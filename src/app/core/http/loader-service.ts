@@ -79,6 +79,9 @@ export class LoaderService {
     this.isLoading = false;
     const loading = this.currentLoading;
     this.currentLoading = undefined;
-    await loading?.dismiss();
+    if (!loading) return;
+    // The answer may just have led the member to a field, which would lose the focus.
+    loading.keyboardClose = false;
+    await loading.dismiss();
   }
 }

@@ -1,6 +1,7 @@
 import {
   Component,
-  type ElementRef,
+  DestroyRef,
+  ElementRef,
   Injector,
   afterNextRender,
   booleanAttribute,
@@ -12,7 +13,9 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { Platform } from '@ionic/angular/platform';
 
+import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -47,7 +50,7 @@ export class PaginaDeContaComponent {
   readonly semVoltar = input(false, { transform: booleanAttribute });
   /** Where the back button leads when no page lies beneath. */
   readonly voltarPara = input<RotaDeDestino>('/login');
-  /** What it does instead of leading back. */
+  /** What it does instead of leading back, and the phone's own button too. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
   /** What went wrong with the whole form. */
@@ -63,6 +66,19 @@ export class PaginaDeContaComponent {
   protected readonly perdeuDados = computed(
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
+
+  constructor() {
+    const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const botao = inject(Platform).backButton.subscribeWithPriority(
+      PRIORIDADE_DO_VOLTAR,
+      (deixarPassar) => {
+        const { fn } = this.aoVoltar() ?? {};
+        if (fn && !pagina.closest('.ion-page-hidden')) fn();
+        else deixarPassar();
+      },
+    );
+    inject(DestroyRef).onDestroy(() => botao.unsubscribe());
+  }
 
   /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
   rolarAoFim(): void {

@@ -79,8 +79,13 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
 
   constructor() {
     super();
-    // It appears as soon as the code is right.
-    effect(() => this.campoSenha()?.inputpassword().nativeElement.focus());
+    // It appears as soon as the code is right. Who has tried to send before has left out nothing yet.
+    effect(() => {
+      const campo = this.campoSenha();
+      if (!campo) return;
+      this.f.senha.markAsUntouched();
+      campo.inputpassword().nativeElement.focus();
+    });
   }
 
   ngOnInit(): void {
@@ -120,13 +125,14 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   }
 
   protected onReenviar(): void {
+    this.codigo.esquecerRecusado();
     void this.enviarCodigoTemporario();
   }
 
   protected alterarTipoContatoRecuperarSenha(): void {
     if (this.reenviando()) return;
     this.porEmail.update((porEmail) => !porEmail);
-    void this.enviarCodigoTemporario();
+    this.onReenviar();
   }
 
   protected emailErrado(): void {

@@ -49,7 +49,12 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
     else this.codigo.conferirDeNovo();
   }
 
-  protected enviarCodigoTemporarioPorEmail(): void {
+  protected onReenviar(): void {
+    this.codigo.esquecerRecusado();
+    this.enviarCodigoTemporarioPorEmail();
+  }
+
+  private enviarCodigoTemporarioPorEmail(): void {
     const { nome = '', cpfResponsavel = '', nomeResponsavel = '' } = this.usuario;
     const { emailResponsavel = '' } = this.usuario;
     const cadastro = { nomeMenor: nome, cpfResponsavel, nomeResponsavel, emailResponsavel };

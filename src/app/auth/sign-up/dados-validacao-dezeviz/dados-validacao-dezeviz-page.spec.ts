@@ -39,6 +39,7 @@ beforeEach(async () => {
         useValue: {
           currentUser,
           register,
+          setReenviarCadastro: vi.fn(),
           setUsuarioValues: (usuario: object) => currentUser.next({ usuario }),
         },
       },

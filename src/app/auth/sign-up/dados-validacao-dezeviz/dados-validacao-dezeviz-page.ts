@@ -123,8 +123,13 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     const cadastro = { ...dados, email: dados.email?.replace(/\s/g, '') } as Cadastro;
     this.authService.setUsuarioValues(cadastro);
     void this.enviar(this.authService.register({ ...cadastro }), async (resposta) => {
-      if (resposta.hasNotifications) this.mostrarRecusaDeOutroPasso(resposta);
-      else await this.navegacaoService.abrirComoRaiz('/insere-codigo');
+      if (resposta.hasNotifications) {
+        this.mostrarRecusaDeOutroPasso(resposta);
+        return;
+      }
+      // The code is of this sign-up, not of one begun some time ago.
+      this.authService.setReenviarCadastro(false);
+      await this.navegacaoService.abrirComoRaiz('/insere-codigo');
     });
   }
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject } from 'rxjs';
 
@@ -87,4 +87,13 @@ it.each([
   campo().dispatchEvent(new FocusEvent('blur'));
   await fixture.whenStable();
   expect(campo().getAttribute('aria-invalid')).toBe(String(hasError));
+});
+
+it('says that a number is missing', async () => {
+  const { telefone } = fixture.componentInstance;
+  telefone.addValidators(Validators.required);
+  telefone.setValue('');
+  telefone.markAsTouched();
+  await fixture.whenStable();
+  expect(fixture.nativeElement.textContent).toContain('Campo obrigatório');
 });

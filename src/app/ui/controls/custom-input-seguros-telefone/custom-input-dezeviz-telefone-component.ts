@@ -61,11 +61,13 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   protected readonly ddis = signal([opcao('55', 'Brasil')]);
   protected readonly isBrazilianPhone = computed(() => acompanhar(this.ddiInput).value === BRASIL);
   private readonly incompleto = signal(false);
-  protected readonly erroDoNumero = computed(() =>
-    this.inputError() || this.forceError() || this.incompleto()
-      ? this.msgInputError() || 'Telefone inválido'
-      : null,
-  );
+  protected readonly erroDoNumero = computed(() => {
+    if (this.inputError() || this.forceError() || this.incompleto()) {
+      return this.msgInputError() || 'Telefone inválido';
+    }
+    // That one is missing the number's field says by itself.
+    return acompanhar(this.controle())?.hasError('required') ? undefined : null;
+  });
   /** The number is marked, not its country. */
   override readonly invalido = signal(false);
 
