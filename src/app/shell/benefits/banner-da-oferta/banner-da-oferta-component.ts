@@ -1,11 +1,14 @@
 import { Component, input } from '@angular/core';
 
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+
 /** The picture of an offer, on the colour that belongs to it. What stands inside lies on it. */
 @Component({
   selector: 'app-banner-da-oferta',
+  imports: [SumirSeFalharDirective],
   template: `
     @if (imagem()) {
-      <img #foto alt="" [src]="imagem()" (error)="foto.hidden = true" />
+      <img sumirSeFalhar alt="" [src]="imagem()" />
     }
     <ng-content />
   `,

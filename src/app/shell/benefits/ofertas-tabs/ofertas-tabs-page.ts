@@ -27,6 +27,7 @@ import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-ben
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ExclusivoCooperadosComponent } from '../exclusivo-cooperados/exclusivo-cooperados-component';
 import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from '../oferta';
 import { OfertaService } from '../oferta-service';
@@ -50,6 +51,7 @@ import { TipoOferta } from '../tipo-oferta';
     OfertasDescontosMedicamentosComponent,
     ParceirosComponent,
     ProgramasComponent,
+    SumirSeFalharDirective,
   ],
   templateUrl: './ofertas-tabs-page.html',
   styleUrl: './ofertas-tabs-page.scss',

@@ -6,11 +6,13 @@ import { CmsService } from '../../../core/cms/cms-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { StringUtils } from '../../../core/text/string-utils';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco } from '../carregar-bloco';
 
 /** The insurer's welcome: the member's name on a picture that the back end chooses. */
 @Component({
   selector: 'app-boas-vindas',
+  imports: [SumirSeFalharDirective],
   templateUrl: './boas-vindas-component.html',
   styleUrl: './boas-vindas-component.scss',
 })

@@ -15,6 +15,7 @@ import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
 import { ProdutosService } from '../../../products/produtos-service';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco, lerLista } from '../carregar-bloco';
 import { CorretoraService } from '../corretora-service';
 import { HomeService } from '../home-service';
@@ -23,7 +24,7 @@ import { type Cotacao, comOfertas, cotacoes, embaralhar } from './cotacoes';
 /** What the broker sells, and how to reach one. */
 @Component({
   selector: 'app-cotacao',
-  imports: [LigacaoPipe],
+  imports: [LigacaoPipe, SumirSeFalharDirective],
   templateUrl: './cotacao-component.html',
   styleUrl: './cotacao-component.scss',
 })

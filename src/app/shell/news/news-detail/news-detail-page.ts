@@ -14,6 +14,7 @@ import { lerData } from '../../../core/text/dayjs';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
@@ -36,6 +37,7 @@ interface Funcionalidade {
     GenericHeaderComponent,
     IonContent,
     ListaDeNovidadesComponent,
+    SumirSeFalharDirective,
     TextoRicoComponent,
   ],
   templateUrl: './news-detail-page.html',

@@ -19,6 +19,7 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { FiltroAtivoComponent } from '../categorias/filtro-ativo-component';
@@ -44,6 +45,7 @@ import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component'
     IonSkeletonText,
     ListaDeNovidadesComponent,
     SemNovidadesComponent,
+    SumirSeFalharDirective,
     VazioComponent,
   ],
   templateUrl: './news-page.html',

@@ -23,6 +23,7 @@ import { AuthService } from '../../../../core/session/auth-service';
 import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
 import { PONTUACAO_DO_DIA } from '../../../../core/state/pontuacao-saude';
 import { StringUtils } from '../../../../core/text/string-utils';
+import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
 import type { HeaderAction } from '../header-action';
 import { nomeDaAcao } from '../nome-da-acao';
 import { type Aba, marcaDaAba, ordenarAbas } from './abas';
@@ -45,6 +46,7 @@ const SELECIONAVEIS: readonly number[] = [
 /** The header of the homes: who is logged in, the page's buttons, and the way through the products. */
 @Component({
   selector: 'main-header',
+  imports: [SumirSeFalharDirective],
   templateUrl: './main-header-component.html',
   styleUrl: './main-header-component.scss',
 })

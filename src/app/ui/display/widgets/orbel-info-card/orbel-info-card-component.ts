@@ -1,5 +1,6 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
+import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
 import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
 
 export interface InfoDoCard {
@@ -16,7 +17,7 @@ const SEM_FOTO = 'assets/img/ofertas/logo-vestra-empty.svg';
 /** An entry of a list with a picture. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-info-card',
-  imports: [CartaoEmEsperaComponent],
+  imports: [CartaoEmEsperaComponent, SumirSeFalharDirective],
   templateUrl: './orbel-info-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
 })

@@ -1,6 +1,7 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
 import { textoDeHtml } from '../../../../core/text/texto-de-html';
+import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
 import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
 
 export interface NoticiaDoCard {
@@ -20,7 +21,7 @@ const RESUMO = 300;
 /** A news item in a list. Pages listen to the click of the element itself. */
 @Component({
   selector: 'orbel-news-card',
-  imports: [CartaoEmEsperaComponent],
+  imports: [CartaoEmEsperaComponent, SumirSeFalharDirective],
   templateUrl: './orbel-news-card-component.html',
   styleUrl: '../cartao-com-foto.scss',
   styles: `

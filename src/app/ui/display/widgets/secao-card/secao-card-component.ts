@@ -1,5 +1,7 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
+import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
+
 export interface SecaoDoCard {
   imagem?: string | null;
   titulo?: string | null;
@@ -12,6 +14,7 @@ export interface SecaoDoCard {
 /** A highlight of the home: its picture with the texts on it, or below it. */
 @Component({
   selector: 'app-secao-card',
+  imports: [SumirSeFalharDirective],
   templateUrl: './secao-card-component.html',
   styleUrl: './secao-card-component.scss',
 })
