@@ -38,6 +38,8 @@ const ESPERA = 900;
       (clear)="clear.emit()"
     />
   `,
+  // Else browsers show the text a second time, as a hint.
+  host: { '[attr.title]': 'null' },
 })
 export class SearchBarHeaderComponent {
   private readonly navegacaoService = inject(NavegacaoService);

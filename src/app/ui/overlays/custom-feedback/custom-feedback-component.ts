@@ -12,7 +12,11 @@ type Estilo = Record<string, string>;
   imports: [SafePipe],
   templateUrl: './custom-feedback-component.html',
   styleUrl: './custom-feedback-component.scss',
-  host: { role: 'status' },
+  host: {
+    role: 'status',
+    // Else browsers show the text a second time, as a hint.
+    '[attr.title]': 'null',
+  },
 })
 export class CustomFeedbackComponent {
   private readonly janela = inject(IonModalToken, { optional: true });

@@ -10,7 +10,11 @@ type Estilo = Record<string, string>;
   imports: [SafePipe],
   templateUrl: './custom-loading-component.html',
   styleUrl: './custom-loading-component.scss',
-  host: { role: 'status' },
+  host: {
+    role: 'status',
+    // Else browsers show the text a second time, as a hint.
+    '[attr.title]': 'null',
+  },
 })
 export class CustomLoadingComponent {
   readonly title = input<string | null>();

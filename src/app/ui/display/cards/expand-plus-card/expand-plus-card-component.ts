@@ -40,6 +40,8 @@ import { SafePipe } from '../../../../core/text/safe-pipe';
       background: var(--brand-soft);
     }
   `,
+  // Else browsers show the text a second time, as a hint.
+  host: { '[attr.title]': 'null' },
 })
 export class ExpandPlusCardComponent {
   readonly title = input<string | null>();

@@ -26,6 +26,8 @@ import type { HeaderAction } from '../header-action';
       }
     </generic-header>
   `,
+  // Else browsers show the text a second time, as a hint.
+  host: { '[attr.title]': 'null' },
 })
 export class CustomHeaderComponent {
   readonly type = input<TipoDeCabecalho>('logo');

@@ -118,6 +118,7 @@ it('puts the large title into the content of the page, also when the page change
   await fixture.whenStable();
   const titulo = () => fixture.nativeElement.querySelectorAll('ion-content h1');
   expect(titulo()).toHaveLength(1);
+  expect(fixture.nativeElement.querySelector('[title]')).toBeNull();
 
   fixture.componentInstance.carregando.set(false);
   await fixture.whenStable();

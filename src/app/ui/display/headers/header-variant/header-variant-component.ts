@@ -28,6 +28,8 @@ import type { HeaderAction } from '../header-action';
       (clear)="clear.emit()"
     />
   `,
+  // Else browsers show the text a second time, as a hint.
+  host: { '[attr.title]': 'null' },
 })
 export class HeaderVariantComponent {
   readonly type = input<TipoDeCabecalho>('logo');

@@ -32,4 +32,8 @@ it('opens the ways to be cared for, and tells only what was chosen', async () =>
   backdrop.setState({ numeroClickTabMenuBackdrop: 1 });
   await fixture.whenStable();
   expect(fixture.nativeElement.textContent).not.toContain('Guia Médico');
+
+  expect(await tocar('Precisa de Atendimento?')).toBe(true);
+  fixture.destroy();
+  expect(backdrop.getSnapshot().showTabMenuBackdrop).toBe(false);
 });

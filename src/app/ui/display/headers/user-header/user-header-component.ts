@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 
@@ -54,6 +54,9 @@ export class UserHeaderComponent {
       .select('numeroClickTabMenuBackdrop')
       .pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe(() => this.showAssistance.set(false));
+    inject(DestroyRef).onDestroy(() => {
+      if (this.showAssistance()) this.backdropStoreService.setState({ showTabMenuBackdrop: false });
+    });
   }
 
   /** Without an option it only opens or closes them. */
