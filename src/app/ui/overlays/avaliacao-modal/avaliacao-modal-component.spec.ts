@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
@@ -80,6 +80,16 @@ it.each([
     respostas: [{ idPerguntaAvaliacaoApp: 1, resposta: nota }, { resposta: '' }],
   });
   expect(abrirLoja).toHaveBeenCalledTimes(avaliouLoja ? 1 : 0);
+  expect(titulos).toHaveLength(1);
+});
+
+it('sends it again after a failure, without the way to the store', async () => {
+  postAvaliacao.mockReturnValueOnce(throwError(() => new Error('500')));
+  const modal = await abrir(5);
+  await vi.waitFor(() => expect(modal.querySelector('[role="alert"]')).not.toBeNull());
+  modal.querySelector<HTMLElement>('.ui-button')!.click();
+  await vi.waitFor(() => expect(dismiss).toHaveBeenCalledOnce());
+  expect(postAvaliacao.mock.lastCall![0].avaliouLoja).toBe(true);
   expect(titulos).toHaveLength(1);
 });
 

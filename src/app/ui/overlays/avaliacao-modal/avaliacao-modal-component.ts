@@ -35,6 +35,8 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
   readonly form = new FormGroup<Record<string, Controle>>({});
   protected readonly enviando = signal(false);
   protected readonly falhou = signal(false);
+  /** After a failure the store is not offered again. */
+  private avaliouLoja?: boolean;
 
   constructor() {
     super();
@@ -87,7 +89,7 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
     try {
       const avaliouLoja =
         !!convidar &&
-        (await this.enviarAvaliacaoService.convidarParaLoja(() =>
+        (this.avaliouLoja ??= await this.enviarAvaliacaoService.convidarParaLoja(() =>
           this.eventLogger.log('click_avaliar_app_loja_SV'),
         ));
       const enviada = await this.enviarAvaliacaoService.enviar({
