@@ -10,7 +10,7 @@ import { mascarasPorNome } from './mascaras-por-nome';
   imports: [CustomInputComponent],
   template: `
     <custom-input
-      [id]="id()"
+      [id]="idCampo()"
       [label]="label()"
       [type]="type() === 'password' && visivel() ? 'text' : type()"
       [brmask]="mascara()"

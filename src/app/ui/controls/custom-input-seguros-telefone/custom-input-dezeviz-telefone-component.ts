@@ -35,7 +35,7 @@ import { BRASIL, type NumeroDeTelefone, numeroDeTelefone } from './numero-de-tel
     />
     <custom-input
       type="tel"
-      [id]="id()"
+      [id]="idCampo()"
       [label]="label()"
       [brmask]="isBrazilianPhone() ? 'ddd' : semMascara"
       [disabled]="desativado()"

@@ -110,6 +110,7 @@ it('takes a chip away without opening the chooser', async () => {
   await fixture.whenStable();
   fixture.nativeElement.querySelector('[aria-label="Remover Hemograma"]').click();
   expect(pagina.eventos).toEqual([['closeChipItem', 'Hemograma']]);
+  expect(document.activeElement).toBe(campo());
 });
 
 it('brings a value back within its limits on leaving, in the form too', async () => {

@@ -163,12 +163,15 @@ export class CustomInputComponent extends CampoBase<string> {
 
   protected limpar(evento: Event): void {
     evento.stopPropagation();
+    // The button goes with the value.
+    this.setFocus();
     this.clearItem.emit();
   }
 
   protected onCloseChipItem(evento: Event, item: ItemDoCampo): void {
     evento.stopPropagation();
+    // The button goes with its chip.
+    this.setFocus();
     this.closeChipItem.emit(item);
-    (evento.currentTarget as HTMLElement).blur();
   }
 }

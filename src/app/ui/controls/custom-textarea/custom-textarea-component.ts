@@ -10,7 +10,7 @@ import { CustomInputComponent } from '../custom-input/custom-input-component';
   template: `
     <custom-input
       type="textarea"
-      [id]="id()"
+      [id]="idCampo()"
       [label]="label()"
       [placeholder]="placeholder()"
       [rows]="rows()"

@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
+import { By } from '@angular/platform-browser';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
@@ -53,6 +54,15 @@ it.each<[ModoDoCampo, string, string, number?]>([
   campo.dispatchEvent(new Event('input'));
   await fixture.whenStable();
   expect([campo.value, pagina.control.value, pagina.control.dirty]).toEqual([valor, valor, true]);
+});
+
+it.each<ModoDoCampo>(['text', 'password', 'select'])('finds its field: %s', async (mode) => {
+  document.body.append(host());
+  pagina.mode.set(mode);
+  await fixture.whenStable();
+  const campo = fixture.debugElement.query(By.directive(DezevizInputComponent));
+  (campo.componentInstance as DezevizInputComponent).setFocus();
+  expect(document.activeElement).toBe(host().querySelector('input, button'));
 });
 
 it('writes the chosen radio and option, and nothing when the list is left', async () => {

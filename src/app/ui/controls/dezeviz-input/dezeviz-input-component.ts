@@ -13,6 +13,7 @@ import {
 import { CampoBase } from '../campo/campo-base';
 import { MolduraCampoComponent } from '../campo/moldura-campo-component';
 import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { tipoDoCampo } from '../custom-input/tipo-do-campo';
 import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
 import { mascarar } from '../mascara/mascara';
 import type { ContextoDaOpcao } from '../opcoes/opcoes-component';
@@ -33,12 +34,6 @@ export type ModoDoCampo =
   | 'select'
   | 'search'
   | 'review';
-
-const MASCARAS: Partial<Record<ModoDoCampo, string>> = {
-  cpf: '999.999.999-99',
-  cep: '99999-999',
-  data: '99/99/9999',
-};
 
 /** The modes that the text field knows by another name. */
 const TIPOS: Partial<Record<ModoDoCampo, string>> = { numeric: 'integer', alfanumeric: 'text' };
@@ -103,11 +98,9 @@ export class DezevizInputComponent extends CampoBase<unknown> {
 
   /** The text as the mode allows it. */
   readonly applyRules = (texto: string): string => {
-    const mascara = MASCARAS[this.mode()];
-    let resultado = texto;
-    if (mascara) resultado = mascarar(texto, mascara);
-    if (this.mode() === 'numeric') resultado = texto.replace(/\D/g, '');
-    if (this.mode() === 'alfanumeric') resultado = texto.replace(/[^a-z\d]/gi, '');
+    const { mascara } = tipoDoCampo(this.tipo());
+    const limpo = this.mode() === 'alfanumeric' ? texto.replace(/[^a-z\d]/gi, '') : texto;
+    const resultado = mascara ? mascarar(limpo, mascara) : limpo;
     return resultado.slice(0, Number(this.maxlength()) || undefined);
   };
 

@@ -1,4 +1,12 @@
-import { Component, computed, input, model, signal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  computed,
+  input,
+  model,
+  signal,
+  viewChild,
+} from '@angular/core';
 
 import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
 
@@ -34,7 +42,7 @@ export interface EscolhaDaLista {
     @if (aberta()) {
       <div class="lista">
         @for (entrada of entradas(); track entrada.key) {
-          <button type="button" class="ui-row" (click)="escolher(entrada); botao.focus()">
+          <button type="button" class="ui-row" (click)="escolher(entrada)">
             {{ entrada.value.display }}
           </button>
         }
@@ -49,7 +57,7 @@ export interface EscolhaDaLista {
     '[class.close]': '!aberta()',
     '[class.selected]': '!!keyValueSelected()',
     '[class.null]': '!keyValueSelected()',
-    '(keydown.escape)': 'aberta.set(false)',
+    '(keydown.escape)': 'fechar($event)',
   },
 })
 export class DropListComponent {
@@ -59,6 +67,7 @@ export class DropListComponent {
   /** Taken from pages, not shown. */
   readonly label = input<string | null>();
 
+  private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');
   protected readonly aberta = signal(false);
   protected readonly entradas = computed<EscolhaDaLista[]>(() =>
     Object.keys(this.list())
@@ -68,6 +77,19 @@ export class DropListComponent {
 
   protected escolher(entrada: EscolhaDaLista): void {
     this.keyValueSelected.set(entrada);
+    this.recolher();
+  }
+
+  /** The list, and not a window that it stands in. */
+  protected fechar(evento: Event): void {
+    if (!this.aberta()) return;
+    evento.stopPropagation();
+    this.recolher();
+  }
+
+  private recolher(): void {
     this.aberta.set(false);
+    // The row had the focus.
+    this.botao().nativeElement.focus();
   }
 }

@@ -68,6 +68,19 @@ it('opens over a page that stands still, and only again once the choice is clear
   expect(achar('.lista')).toBeNull();
 });
 
+it('closes its list with Escape, not the window around it, and takes the focus back', async () => {
+  const janela = vi.fn();
+  fixture.nativeElement.addEventListener('keydown', janela);
+  await fixture.whenStable();
+  await tocar('.ui-field-value');
+  achar('.ui-row').focus();
+  const escape = new KeyboardEvent('keydown', { key: 'Escape', bubbles: true });
+  achar('.ui-row').dispatchEvent(escape);
+  await fixture.whenStable();
+  expect([achar('.lista'), document.activeElement]).toEqual([null, achar('.ui-field-value')]);
+  expect(janela).not.toHaveBeenCalled();
+});
+
 it.each([
   [{ codigo: 1, label: 'Pago' }, 'label', null, 'Pago'],
   [{ codigo: 1, label: 'Pago' }, 'label', 'codigo', '1'],

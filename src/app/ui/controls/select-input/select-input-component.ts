@@ -33,7 +33,7 @@ import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-direct
     '[class.is-open]': 'show()',
     '[class.is-disabled]': 'disableSelection()',
     '[class.is-error]': 'required() && !temEscolha()',
-    '(keydown.escape)': 'show.set(false)',
+    '(keydown.escape)': 'fechar($event)',
     '(document:click)': 'aoTocarFora($event)',
   },
 })
@@ -111,6 +111,14 @@ export class SelectInputComponent implements OnInit {
   protected limpar(): void {
     this.itemSelected.set(null);
     this.clean.emit(true);
+    this.manterFoco();
+  }
+
+  /** The list, and not a window that it stands in. */
+  protected fechar(evento: Event): void {
+    if (!this.show()) return;
+    evento.stopPropagation();
+    this.show.set(false);
     this.manterFoco();
   }
 
