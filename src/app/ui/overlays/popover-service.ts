@@ -4,6 +4,7 @@ import { Platform } from '@ionic/angular/platform';
 import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
 import { ignorarToqueDuplo } from '../../core/overlays/toque-duplo';
 import { textoDeHtml } from '../../core/text/texto-de-html';
+import { umaVez } from '../controls/campo/uma-vez';
 import type { HeaderAction } from '../display/headers/header-action';
 
 /** Both are HTML. */
@@ -16,7 +17,6 @@ export interface Explicacao {
 @Service()
 export class PopoverService {
   private readonly injector = inject(Injector);
-  private abrindo = false;
 
   async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
     ignorarToqueDuplo();
@@ -43,23 +43,16 @@ export class PopoverService {
    * A second tap while one is on its way opens no second one.
    * @param nome read aloud when it opens
    */
-  private async abrir(nome: string, opcoes: PopoverOptions): Promise<void> {
-    if (this.abrindo) return;
-    this.abrindo = true;
-    try {
-      const { PopoverController } = await import('@ionic/angular/popover-controller');
-      const popoverController = this.injector.get(PopoverController);
-      const popover = await popoverController.create({
-        showBackdrop: false,
-        htmlAttributes: { role: 'dialog', 'aria-label': nome },
-        ...opcoes,
-      });
-      fecharComVoltar(this.injector.get(Platform), popover);
-      await popover.present();
-    } finally {
-      this.abrindo = false;
-    }
-  }
+  private readonly abrir = umaVez(async (nome: string, opcoes: PopoverOptions) => {
+    const { PopoverController } = await import('@ionic/angular/popover-controller');
+    const popover = await this.injector.get(PopoverController).create({
+      showBackdrop: false,
+      htmlAttributes: { role: 'dialog', 'aria-label': nome },
+      ...opcoes,
+    });
+    fecharComVoltar(this.injector.get(Platform), popover);
+    await popover.present();
+  });
 }
 
 type PopoverOptions = Parameters<

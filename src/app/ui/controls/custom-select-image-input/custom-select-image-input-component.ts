@@ -3,6 +3,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { FolhaService } from '../../overlays/folha/folha-service';
 import { ControleBase } from '../campo/controle-base';
+import { umaVez } from '../campo/uma-vez';
 import type {
   CustomSelectImageInputModalComponent,
   OpcaoComFoto,
@@ -64,7 +65,6 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
     (this.items() ?? []).map((item) => this.converter(item)),
   );
   protected readonly escolhida = signal<OpcaoComFoto | null>(null);
-  private atualizando = false;
   private avisarFormulario?: (valor: unknown) => void;
 
   override registerOnChange(aoMudar: (valor: unknown) => void): void {
@@ -85,7 +85,7 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
     if (item) this.escolher(this.converter(item));
   }
 
-  protected async abrir(): Promise<void> {
+  protected readonly abrir = umaVez(async () => {
     if (this.atualizarCarteirinhaStatus() && !(await this.atualizar())) return;
     const opcao = await this.folhaService.abrir<CustomSelectImageInputModalComponent, OpcaoComFoto>(
       () =>
@@ -95,19 +95,17 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
       { title: this.modalTitle() || 'Selecione o beneficiário', items: this.convertedItemsList() },
     );
     if (opcao) this.escolher(opcao);
-  }
+  });
 
   private async atualizar(): Promise<boolean> {
     const atualizar = this.atualizarCarteirinhaFn();
-    if (!atualizar || this.atualizando) return false;
-    this.atualizando = true;
+    if (!atualizar) return false;
     try {
       await firstValueFrom(atualizar());
     } catch {
       // The page tells what failed; whom it had before can still be chosen.
     }
     await new Promise((pronto) => setTimeout(pronto, ESPERA));
-    this.atualizando = false;
     return true;
   }
 

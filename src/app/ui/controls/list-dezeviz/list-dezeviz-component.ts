@@ -2,8 +2,8 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, booleanAttribute, computed, input, linkedSignal, output } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
+import { cortarTexto } from '../../../core/text/cortar-texto';
 import { AvatarRandomComponent } from '../../display/cards/avatar-random/avatar-random-component';
-import { cortarTexto } from '../../display/cards/dezeviz-info-card/cortar-texto';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,

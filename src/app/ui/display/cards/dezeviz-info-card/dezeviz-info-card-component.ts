@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
+import { cortarTexto } from '../../../../core/text/cortar-texto';
 import { corLegivel, normalizarCor } from '../../cor';
-import { cortarTexto } from './cortar-texto';
 
 export interface DezevizInfoCardModel {
   title?: string | null;

@@ -2,6 +2,7 @@ import { Component, type ElementRef, inject, model, viewChild } from '@angular/c
 
 import { FotoService } from '../../../../core/device/foto-service';
 import { type Foto, criarFoto, fonteDaFoto } from '../../../../core/models/foto';
+import { umaVez } from '../../../controls/campo/uma-vez';
 
 /** The photos of a record that is being written: more are added, and a tap deletes one. */
 @Component({
@@ -17,7 +18,7 @@ export class AlbumPhotosComponent {
   private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');
   protected readonly fonte = fonteDaFoto;
   /** One question at a time, however often the member taps. */
-  private perguntando = false;
+  private readonly perguntar = umaVez((pergunta: () => Promise<void>) => pergunta());
 
   protected adicionar(): Promise<void> {
     return this.perguntar(async () => {
@@ -33,15 +34,5 @@ export class AlbumPhotosComponent {
       // The photo had the focus.
       this.botao().nativeElement.focus();
     });
-  }
-
-  private async perguntar(pergunta: () => Promise<void>): Promise<void> {
-    if (this.perguntando) return;
-    this.perguntando = true;
-    try {
-      await pergunta();
-    } finally {
-      this.perguntando = false;
-    }
   }
 }
