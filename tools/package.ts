@@ -1,9 +1,10 @@
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { Ambiente } from '../src/app/core/config/ambiente.ts';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { build } from './build.ts';
+import { repaint } from './pictures/looks.ts';
 import { run } from './steps.ts';
 
 /** Puts the compiled app into the folder, with the tenant's configuration in its start page. */
@@ -12,6 +13,10 @@ export function packageTenant(tenant: string, folder: string, compiled = 'dist/a
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
   cpSync(compiled, folder, { recursive: true });
+  for (const path of globSync('assets/{img,svgs}/**/*.svg', { cwd: folder })) {
+    const file = join(folder, path);
+    writeFileSync(file, repaint(readFileSync(file, 'utf8'), path, ambiente.theme));
+  }
   const startPage = join(folder, 'index.html');
   writeFileSync(startPage, writeTenant(readFileSync(startPage, 'utf8'), ambiente));
 }

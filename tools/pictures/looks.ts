@@ -31,6 +31,16 @@ export function paint(shapes: string, look: Colours): string {
   );
 }
 
+/** Pictures whose path tells no look are drawn for the cooperative: other apps show them in theirs. */
+export function repaint(svg: string, path: string, look: string): string {
+  if (!(look in looks) || words.some(([word]) => word.test(path))) return svg;
+  const own = looks[look as keyof typeof looks];
+  return Object.entries(looks.singular).reduce(
+    (painted, [name, colour]) => painted.replaceAll(colour, own[name]),
+    svg,
+  );
+}
+
 function fromLook(name: string): Colours {
   const { brand, 'brand-deep': deep, 'brand-soft': soft, accent } = tokens(`looks/${name}.scss`);
   return { ...everywhere(), main: brand, deep, soft, warm: accent };
