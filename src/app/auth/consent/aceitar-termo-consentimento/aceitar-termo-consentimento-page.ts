@@ -8,7 +8,6 @@ import { escritaAceita } from '../../../core/http/escrita-aceita';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import type { TermoConsentimento } from '../../../core/models/termo-consentimento';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { MarcaComponent } from '../../../ui/display/marca/marca-component';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
@@ -22,7 +21,6 @@ import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
     EsperaComponent,
     LiEstouCienteComponent,
     ListaDeConsentimentosComponent,
-    MarcaComponent,
     PaginaDeContaComponent,
     ReactiveFormsModule,
   ],
