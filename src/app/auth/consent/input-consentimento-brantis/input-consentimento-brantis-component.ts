@@ -21,7 +21,7 @@ import { RespostaSimNao } from '../resposta-sim-nao/resposta-sim-nao';
     }
 
     .ui-row-text {
-      flex-basis: 9.5rem;
+      flex-basis: 13rem;
     }
   `,
   host: { class: 'ui-row' },

@@ -14,8 +14,8 @@ const LINHAS: [RegExp, string][] = [
   [/faculdadevestra/, 'faculdade'],
 ];
 
-/** The product line that a shortcut leads into, for its colours. */
-export function linhaDoAcesso({ rota, linkExterno }: AcessoRapido): string {
+/** The product line that a shortcut leads into, for its colours: without one the app's own. */
+export function linhaDoAcesso({ rota, linkExterno }: Partial<AcessoRapido>): string {
   const destino = String(rota ?? linkExterno).toLowerCase();
   const linha = LINHAS.find(([padrao]) => padrao.test(destino))?.[1];
   if (linha) return linha;

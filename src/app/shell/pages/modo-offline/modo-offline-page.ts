@@ -4,7 +4,6 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { skip } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
 import { ContigenciaService } from '../../../core/http/contigencia-service';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -12,6 +11,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
 
 /** The home without a connection: what the phone itself still knows. */
 @Component({
@@ -29,7 +29,7 @@ export class ModoOfflinePage {
   protected readonly nome = computed(
     () => this.atual()?.usuario?.nome?.trim().split(/\s+/, 1)[0] ?? '',
   );
-  protected readonly linha = ehSeguradora() ? null : 'plano';
+  protected readonly linha = linhaDoAcesso({});
   protected readonly servicos = [
     {
       title: 'Cartão Virtual',
