@@ -30,11 +30,12 @@ export class SearchInputComponent {
   readonly iconClear = input('fa-times');
   readonly iconMarginTop = input(0);
   readonly enableActiveBorder = input(true, { transform: booleanAttribute });
-  readonly isOdontoDezeviz = input(false, { transform: booleanAttribute });
   readonly mode = input('');
-  readonly size = input('');
   readonly isNewDs = input(false, { transform: booleanAttribute });
   readonly inputHeight = input('');
+  /** Taken from pages, but in this look all search fields are alike. */
+  readonly isOdontoDezeviz = input(false, { transform: booleanAttribute });
+  readonly size = input('');
 
   readonly search = output<string>();
   readonly keyup = output<KeyboardEvent>();

@@ -1,6 +1,7 @@
-import { Component, booleanAttribute, input, linkedSignal, output } from '@angular/core';
+import { Component } from '@angular/core';
 
 import { SafePipe } from '../../../../core/text/safe-pipe';
+import { ExpandCardComponent } from '../expand-card/expand-card-component';
 
 /** A term and, at a tap, what it means. The title is HTML; an empty one is still loading. */
 @Component({
@@ -40,19 +41,5 @@ import { SafePipe } from '../../../../core/text/safe-pipe';
       background: var(--brand-soft);
     }
   `,
-  // Else browsers show the text a second time, as a hint.
-  host: { '[attr.title]': 'null' },
 })
-export class ExpandPlusCardComponent {
-  readonly title = input<string | null>();
-  readonly expanded = input(false, { transform: booleanAttribute });
-
-  readonly toggleClick = output<boolean>();
-
-  protected readonly aberto = linkedSignal(() => this.expanded());
-
-  protected alternar(): void {
-    this.aberto.update((aberto) => !aberto);
-    this.toggleClick.emit(this.aberto());
-  }
-}
+export class ExpandPlusCardComponent extends ExpandCardComponent {}

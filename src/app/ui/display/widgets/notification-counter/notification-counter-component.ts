@@ -19,9 +19,10 @@ export class NotificationCounterComponent {
   readonly slideList = input<unknown[] | null>();
   readonly slideAtualIndex = input<number | null>(0);
   readonly slideLastIndex = input<number | null>(0);
-  readonly isDezeviz = input(false);
   readonly tenant = input<string | null>();
   readonly ionSlides = input<Slides | null>();
+  /** Taken from pages, but `tenant` says it already. */
+  readonly isDezeviz = input(false);
 
   readonly dotClicked = output<number>();
   /** The onboarding is over: the page remembers it and opens the home. */
