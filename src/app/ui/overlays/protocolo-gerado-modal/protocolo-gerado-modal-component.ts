@@ -11,7 +11,10 @@ import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
   selector: 'protocolo-gerado-modal',
   imports: [NumeroCartaoPipe],
   templateUrl: './protocolo-gerado-modal-component.html',
-  styleUrl: './protocolo-gerado-modal-component.scss',
+  styleUrls: [
+    '../../display/cards/protocolo/protocolo-component.scss',
+    './protocolo-gerado-modal-component.scss',
+  ],
 })
 export class ProtocoloGeradoModalComponent {
   private readonly janela = inject(IonModalToken);
