@@ -34,19 +34,19 @@ it('leaves the app with its tenant, and nothing of what was there before', () =>
   expect(() => readFileSync(join(packaged, 'old.js'))).toThrow();
 });
 
-it('shows pictures in the colours of the app, unless they have a look of their own', () => {
+it('shows pictures in the colours of the app, but for logos and what is drawn for one app', () => {
   const compiled = join(folder, 'compiled');
   const packaged = join(folder, 'faculdadevestra');
   const fill = (name: string) => readFileSync(join(packaged, 'assets/img', name), 'utf8');
   mkdirSync(join(compiled, 'assets/img'), { recursive: true });
-  for (const name of ['done.svg', 'locker-green.svg']) {
+  for (const name of ['star-green.svg', 'singular-logo.svg']) {
     writeFileSync(join(compiled, 'assets/img', name), '<path fill="#007a4a"/>');
   }
 
   packageTenant('faculdadevestra', packaged, compiled);
 
-  expect(fill('done.svg')).toBe('<path fill="#b83c00"/>');
-  expect(fill('locker-green.svg')).toBe('<path fill="#007a4a"/>');
+  expect(fill('star-green.svg')).toBe('<path fill="#b83c00"/>');
+  expect(fill('singular-logo.svg')).toBe('<path fill="#007a4a"/>');
 });
 
 it('carries any text in the start page unharmed', () => {

@@ -31,9 +31,10 @@ export function paint(shapes: string, look: Colours): string {
   );
 }
 
-/** Pictures whose path tells no look are drawn for the cooperative: other apps show them in theirs. */
+/** What is green in the cooperative takes the colours of the other apps, but for its own logos. */
 export function repaint(svg: string, path: string, look: string): string {
-  if (!(look in looks) || words.some(([word]) => word.test(path))) return svg;
+  const isShared = lookOf(path) === looks.singular && !/singular|zad-iziro/.test(path);
+  if (!isShared || !(look in looks)) return svg;
   const own = looks[look as keyof typeof looks];
   return Object.entries(looks.singular).reduce(
     (painted, [name, colour]) => painted.replaceAll(colour, own[name]),
