@@ -11,6 +11,9 @@ test.use({
   },
 });
 
+// Six pictures take their time.
+test.slow();
+
 async function cadastrar(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Próximo' }).click();
   await page.getByRole('button', { name: 'Concordar' }).click();

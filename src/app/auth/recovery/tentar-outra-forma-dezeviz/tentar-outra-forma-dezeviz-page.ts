@@ -1,12 +1,4 @@
-import {
-  Component,
-  type WritableSignal,
-  computed,
-  input,
-  linkedSignal,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
@@ -24,6 +16,8 @@ import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-co
 
 /** 1 the e-mails on record, 2 one of them typed, 3 and 4 the same for phones, 5 nothing fits. */
 type Tela = 1 | 2 | 3 | 4 | 5;
+
+type Contato = 'email' | 'phone';
 
 const RECONHECO = 'Sim, reconheço e tenho acesso';
 
@@ -132,10 +126,10 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
   private confirmarEmail(): void {
     const email = this.f.confirmEmail.value.trim();
     if (!email) {
-      this.emailError.set(true);
+      this.recusar('email');
       return;
     }
-    this.confirmar(email, 'email', this.emailError, () =>
+    this.confirmar(email, 'email', () =>
       this.navegacaoService.avancar('/insere-senhatemp-dezeviz/email', {
         queryParams: { value: email },
       }),
@@ -147,10 +141,10 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     const { formattedPhone = '' } = valueNewEmailPhone;
     const minimo = formattedPhone.startsWith('+55') ? 14 : 8;
     if (!formattedPhone || this.f.confirmPhone.value.length <= minimo) {
-      this.phoneError.set(true);
+      this.recusar('phone');
       return;
     }
-    this.confirmar(formattedPhone, 'phone', this.phoneError, () =>
+    this.confirmar(formattedPhone, 'phone', () =>
       this.navegacaoService.avancar('/insere-senhatemp-dezeviz/sms', {
         state: { valueNewEmailPhone },
       }),
@@ -162,19 +156,21 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     this.quadro().irAoTitulo();
   }
 
+  private recusar(tipo: Contato): void {
+    const [erro, campo] =
+      tipo === 'email' ? [this.emailError, 'confirmEmail'] : [this.phoneError, 'confirmPhone'];
+    erro.set(true);
+    this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(campo));
+  }
+
   /** Accepted, the code is already on its way to the contact. */
-  private confirmar(
-    contato: string,
-    tipo: 'email' | 'phone',
-    recusado: WritableSignal<boolean>,
-    aoAceitar: () => Promise<unknown>,
-  ): void {
+  private confirmar(contato: string, tipo: Contato, aoAceitar: () => Promise<unknown>): void {
     const pedido = this.authService
       .validarEmailTelefoneCadastrado(this.cpf() ?? '', contato, tipo)
       .pipe(map((data) => ({ data })));
     void this.enviar(pedido, async ({ data }) => {
       if (data.codigo === '00') await aoAceitar();
-      else recusado.set(true);
+      else this.recusar(tipo);
     });
   }
 

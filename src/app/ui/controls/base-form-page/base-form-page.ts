@@ -102,7 +102,9 @@ export abstract class BaseFormPage extends ScreenViewPage {
       console.warn('Elemento Undefined passado para apontarPrimeiroCampoInvalido');
       return;
     }
-    const foco = campo.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
+    // Of a phone number that is the number, not its country.
+    const valor = campo.querySelector('[formControlName]') ?? campo;
+    const foco = valor.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
     (foco ?? campo).focus({ preventScroll: true });
     void this.rolarAte(campo);
   }
