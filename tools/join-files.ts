@@ -34,7 +34,7 @@ export async function joinFiles(folder: string): Promise<void> {
     preserveEntrySignatures: 'allow-extension',
   });
   const { output } = await bundle.generate({
-    minify: { mangle: false, compress: false },
+    minify: true,
     entryFileNames: 'main-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
     codeSplitting: {
