@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 
 import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
+import { TabsComponent } from '../../ui/display/tabs/tabs-component';
 import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
 import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
 
@@ -14,8 +14,8 @@ import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive
     EventLoggerClickDirective,
     IonTabBar,
     IonTabButton,
-    IonTabs,
     ItemTabsComponent,
+    TabsComponent,
   ],
   template: `
     <ion-tabs>

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { ehSeguradora } from '../../core/config/environment';
@@ -11,6 +10,7 @@ import { NetworkAvaliableService } from '../../core/http/network-avaliable-servi
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { areasDoMembro } from '../../core/state/areas-do-membro';
+import { TabsComponent } from '../../ui/display/tabs/tabs-component';
 import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
 import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
 import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-component';
@@ -23,9 +23,9 @@ import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-compo
     EventLoggerClickDirective,
     IonTabBar,
     IonTabButton,
-    IonTabs,
     ItemTabsComponent,
     PrimeiroAcessoComponent,
+    TabsComponent,
   ],
   templateUrl: './orbel-tabs-page.html',
 })

@@ -11,7 +11,6 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
@@ -28,6 +27,7 @@ import { CarregandoComponent } from '../../../ui/display/estados/carregando/carr
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { TabsComponent } from '../../../ui/display/tabs/tabs-component';
 import { ExclusivoCooperadosComponent } from '../exclusivo-cooperados/exclusivo-cooperados-component';
 import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from '../oferta';
 import { OfertaService } from '../oferta-service';
@@ -64,7 +64,7 @@ export class OfertasTabsPage {
   private readonly ofertaStore = inject(OfertaStore);
   private readonly router = inject(Router);
   /** Opened beside the main tabs, the page has no other way out. */
-  private readonly semNavbar = !inject(IonTabs, { optional: true });
+  private readonly semNavbar = !inject(TabsComponent, { optional: true });
   private readonly dezeviz = environment.tenant === 'dezeviz';
 
   /** From the address: the tab to show. */

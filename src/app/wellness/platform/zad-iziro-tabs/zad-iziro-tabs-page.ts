@@ -1,13 +1,13 @@
 import { Component } from '@angular/core';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
-import { IonTabs } from '@ionic/angular/ion-tabs';
 
+import { TabsComponent } from '../../../ui/display/tabs/tabs-component';
 import { ItemTabsComponent } from '../../../ui/display/widgets/item-tabs/item-tabs-component';
 
 @Component({
   selector: 'zad-iziro-tabs',
-  imports: [IonTabBar, IonTabButton, IonTabs, ItemTabsComponent],
+  imports: [IonTabBar, IonTabButton, ItemTabsComponent, TabsComponent],
   template: `
     <ion-tabs>
       <ion-tab-bar slot="bottom">
