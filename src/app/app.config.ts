@@ -4,7 +4,12 @@ import {
   provideEnvironmentInitializer,
 } from '@angular/core';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
-import { RouteReuseStrategy, provideRouter, withComponentInputBinding } from '@angular/router';
+import {
+  RouteReuseStrategy,
+  provideRouter,
+  withComponentInputBinding,
+  withPreloading,
+} from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
@@ -12,6 +17,7 @@ import { routes } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { logoutSso } from './auth/login/logout-sso';
 import { pipeline } from './core/http/pipeline';
+import { CarregarAntes } from './core/navigation/carregar-antes';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { cuidarDasJanelas } from './core/overlays/janelas';
@@ -28,7 +34,7 @@ export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideIdioma(),
-    provideRouter(routes, withComponentInputBinding()),
+    provideRouter(routes, withComponentInputBinding(), withPreloading(CarregarAntes)),
     provideHttpClient(withInterceptors(pipeline)),
     provideIonicAngular({
       mode: 'md',

@@ -103,6 +103,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/configuracao',
+    frequente: true,
     loadComponent: () =>
       import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
   },
@@ -161,6 +162,7 @@ export const shellRoutes: Rota[] = [
   {
     path: 'orbel/news',
     aba: true,
+    frequente: true,
     loadComponent: () => import('./news/news/news-page').then((m) => m.NewsPage),
   },
   {
@@ -175,6 +177,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/notificacoes',
+    frequente: true,
     loadComponent: () =>
       import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
   },

@@ -34,6 +34,8 @@ export interface Rota {
   tenants?: Publico | readonly Publico[];
   /** For two pages at one path: which configuration has this one. */
   quando?: (ambiente: Ambiente) => boolean;
+  /** Often opened from the home: it loads while the member is there. */
+  frequente?: true;
   /** Open without a login. */
   aberta?: true;
   guards?: readonly (() => Promise<Type<Guard>>)[];
