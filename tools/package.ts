@@ -13,7 +13,7 @@ export function packageTenant(tenant: string, folder: string, compiled = 'dist/a
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
   cpSync(compiled, folder, { recursive: true });
-  for (const path of globSync('assets/{img,svgs}/**/*.svg', { cwd: folder })) {
+  for (const path of globSync('assets/{icon,img,svgs}/**/*.svg', { cwd: folder })) {
     const file = join(folder, path);
     writeFileSync(file, repaint(readFileSync(file, 'utf8'), path, ambiente.theme));
   }
