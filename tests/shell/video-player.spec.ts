@@ -18,10 +18,11 @@ test('a video lies on its side while it is open, and closes to the page before',
   await page.getByRole('button', { name: 'Fechar' }).click();
   await expect(page).toHaveURL(/home/);
 
-  const sides = await page.evaluate(() =>
-    phone.calls
-      .filter(({ plugin, method }) => plugin === 'ScreenOrientation' && method === 'lock')
-      .map(({ options }) => (options as { orientation: string }).orientation),
-  );
-  expect(sides).toEqual(['portrait', 'landscape', 'portrait']);
+  const sides = () =>
+    page.evaluate(() =>
+      phone.calls
+        .filter(({ plugin, method }) => plugin === 'ScreenOrientation' && method === 'lock')
+        .map(({ options }) => (options as { orientation: string }).orientation),
+    );
+  await expect.poll(sides).toEqual(['portrait', 'landscape', 'portrait']);
 });

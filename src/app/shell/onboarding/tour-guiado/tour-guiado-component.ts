@@ -8,7 +8,9 @@ import {
   untracked,
 } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { Platform } from '@ionic/angular/platform';
 
+import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import type { FimDoTour, PassoDoTour } from './passos';
 import { StepsTourGuiadoComponent } from './steps-tour-guiado-component';
 
@@ -35,6 +37,10 @@ export class TourGuiadoComponent {
   protected readonly lugar = signal<Lugar | undefined>(undefined);
 
   constructor() {
+    fecharComVoltar(inject(Platform), {
+      dismiss: () => this.fechar(),
+      onWillDismiss: () => this.janela.onWillDismiss(),
+    });
     afterRenderEffect(() => {
       const { elementoASerDestacado, naBarra } = this.passo();
       untracked(() => {
@@ -48,9 +54,9 @@ export class TourGuiadoComponent {
     this.indice.update((indice) => indice + passos);
   }
 
-  protected fechar(finalizou = false): void {
+  protected fechar(finalizou = false): Promise<boolean> {
     const fim: FimDoTour = { finalizou, naBarra: this.passo().naBarra };
-    void this.janela.dismiss(fim);
+    return this.janela.dismiss(fim);
   }
 
   protected medir(): void {
