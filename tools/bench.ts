@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import { type Browser, chromium } from '@playwright/test';
 
 import { startBackend } from '../backend/backend.ts';
@@ -92,6 +94,8 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
     home += await page.run(logIn, cpf, password);
   }
   const loaded = await page.run(countLoaded);
+  // Nobody taps before having read a line.
+  await setTimeout(3000);
 
   const way = tenant ? 'button[aria-label^="Notificações"]' : 'a';
   const openings: number[] = [];
