@@ -71,7 +71,8 @@ it.each(Object.entries(odd))('draws something sound from %s', (_, data) => {
         if (known.includes(input)) fixture.componentRef.setInput(input, value);
       }
       fixture.detectChanges();
-      const drawn = (fixture.nativeElement as HTMLElement).outerHTML;
+      // But for the chance names of its parts, which may be "anull".
+      const drawn = fixture.nativeElement.outerHTML.replaceAll(/-a[\da-z]{4}\b/g, '') as string;
       const fault = /.{0,60}(NaN|Infinity|∞|undefined|null|Invalid).{0,20}/.exec(drawn);
       if (fault) faults.push(`${type.name}: ${fault[0]}`);
       fixture.destroy();
