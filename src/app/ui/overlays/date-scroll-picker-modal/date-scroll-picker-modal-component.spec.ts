@@ -100,3 +100,9 @@ it('closes with nothing when the member cancels', async () => {
   modal.nativeElement.querySelector('ion-button').click();
   expect(dismiss).toHaveBeenLastCalledWith(undefined);
 });
+
+it('gives a day that exists also to whoever taps at once', async () => {
+  await abrir({ initialValue: '31/01/2000' });
+  void girar('Mês', 1);
+  expect(selecionar()).toBe('29/02/2000');
+});

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { ApplicationRef, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
@@ -14,6 +14,7 @@ import { SingleScrollPickerComponent } from '../../controls/single-scroll-picker
   host: { class: 'custom-modal-content' },
 })
 export class RodasModalComponent {
+  private readonly aplicacao = inject(ApplicationRef);
   private readonly janela = inject(IonModalToken);
 
   readonly props = input.required<RodasConfig>();
@@ -30,6 +31,8 @@ export class RodasModalComponent {
   }
 
   protected selecionar(): void {
+    // A wheel gives up what it no longer offers when it is next drawn: a quick tap gets no 31/02.
+    this.aplicacao.tick();
     const valores = this.valores();
     this.fechar(this.props().resultado?.(valores) ?? valores);
   }
