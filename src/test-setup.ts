@@ -15,6 +15,9 @@ beforeEach(() => {
   globalThis.indexedDB = new IDBFactory();
 });
 
+// The browser of these tests draws nothing, so it can't scroll either.
+Element.prototype.scrollIntoView ??= () => undefined;
+
 // The members' time zone, whatever the machine's is.
 vi.stubEnv('TZ', 'America/Sao_Paulo');
 

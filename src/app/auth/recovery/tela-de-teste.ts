@@ -42,7 +42,7 @@ export async function abrirTela<T>(pagina: Type<T>, conta: object, situacao: Sit
     getReenviarCadastro: () => false,
   };
   const navegacao = { avancar: vi.fn(), abrirComoRaiz: vi.fn() };
-  const presentModal = vi.fn();
+  const presentModal = vi.fn().mockResolvedValue({ dismiss: vi.fn() });
   const aviso = vi.fn();
   const toast = vi.fn();
   TestBed.configureTestingModule({

@@ -67,6 +67,7 @@ async function enviar(tenant: object, data: object): Promise<string> {
 
 beforeEach(() => {
   vi.resetAllMocks();
+  presentModal.mockResolvedValue({ dismiss: vi.fn() });
   chaves = [];
   habilitarRecuperacaoSenha = true;
 });
