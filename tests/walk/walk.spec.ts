@@ -11,13 +11,15 @@ import { findFaults, openInApp } from './in-page.ts';
 const examples = await allExamples();
 const routes = [...(await routesByArea()).values()].flat().filter(({ redirectTo }) => !redirectTo);
 const nobody = 'nobody';
+/** `WALK=carteira` goes through the paths with that pattern alone. */
+const wanted = new RegExp(process.env.WALK ?? '');
 
 test('every example belongs to a route', () => {
   expect(routes.map(({ path }) => path)).toEqual(expect.arrayContaining(Object.keys(examples)));
 });
 
 for (const tenant of Object.keys(tenants) as Tenant[]) {
-  const own = routes.filter((route) => existeEm(route, tenants[tenant]));
+  const own = routes.filter((route) => existeEm(route, tenants[tenant]) && wanted.test(route.path));
   for (const visitor of new Set(own.map(visitorOf))) {
     const theirs = own
       .filter((route) => visitorOf(route) === visitor)
