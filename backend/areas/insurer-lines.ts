@@ -1,4 +1,4 @@
-import { caminhos, caminhosFinanceiro } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
@@ -76,7 +76,6 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
     chatbot_complete: false,
     data: partnerPage('pesquisa'),
   }));
-  post(caminhosFinanceiro.inadimplencia, () => null);
   get(caminhos.notificacaoBemEstar, () => ({}));
 
   /** Nothing on record is outdated. */

@@ -1,0 +1,137 @@
+import { type Dia, montarDia } from '../../../src/app/core/text/dia.ts';
+import { formatarDinheiro } from '../../../src/app/core/text/dinheiro.ts';
+import { Refusal, perMember } from '../../api.ts';
+import { brazilian, day } from '../../dates.ts';
+import type { Member } from '../../members.ts';
+import { pdf } from '../../pdf.ts';
+import type { Contract, Policy } from '../../people/records.ts';
+
+export type Line = Contract['line'] | Policy['line'];
+
+export interface Bill {
+  numero: string;
+  due: Dia;
+  issued: Dia;
+  amount: number;
+  paid: Dia | null;
+  method: string;
+}
+
+/** What a member pays for, month by month. */
+export interface Billed {
+  line: Line;
+  /** Of the contract or policy. */
+  numero: string;
+  /** The member's own card, or the policy: what the lists of products call it. */
+  card: string;
+  name: string;
+  /** The newest first. */
+  bills: Bill[];
+}
+
+export const linesByCode: Record<string, Line> = {
+  1: 'saude',
+  2: 'odonto',
+  3: 'vida',
+  4: 'residencial',
+  5: 'previdencia',
+  6: 'singular',
+};
+
+export const boleto = 'Boleto bancário';
+
+const monthly: Record<Line, number> = {
+  saude: 612.35,
+  odonto: 44.95,
+  singular: 748.3,
+  vida: 86.4,
+  residencial: 59.9,
+  previdencia: 450,
+};
+
+/** Dependants pay for nothing. Bills change with the payment method. */
+export const billedTo = perMember((member): Billed[] => [
+  ...member.contracts
+    .filter(({ cards }) => cards[0]?.person === member.person)
+    .map(({ line, numero, plan, cards }) => ({
+      line,
+      numero,
+      card: cards[0]?.numero ?? numero,
+      name: plan.nome,
+      bills: bills(numero, monthly[line] * cards.length, isBehind(line, cards.length)),
+    })),
+  ...member.policies.map(({ line, numero, produto }) => ({
+    line,
+    numero,
+    card: numero,
+    name: produto,
+    bills: bills(numero, monthly[line], false),
+  })),
+]);
+
+/** By the number of the contract or of any card in it. */
+export function findBilled(
+  member: Member,
+  line: Line | undefined,
+  numero: string | undefined,
+): Billed | undefined {
+  const contract = member.contracts.find(({ cards }) => cards.some((c) => c.numero === numero));
+  return billedTo(member).find(
+    (billed) => billed.line === line && billed.numero === (contract?.numero ?? numero),
+  );
+}
+
+export function findBill(member: Member, numero: string | undefined): [Billed, Bill] {
+  for (const billed of billedTo(member)) {
+    const bill = billed.bills.find((one) => one.numero === numero);
+    if (bill) return [billed, bill];
+  }
+  throw new Refusal('Fatura não encontrada.', null, 404);
+}
+
+export function isOverdue({ paid, due }: Bill): boolean {
+  return !paid && due < day();
+}
+
+export function barcode({ numero, amount }: Bill): string {
+  const cents = String(Math.round(amount * 100)).padStart(10, '0');
+  const own = numero.padStart(14, '0');
+  return `99990.${own.slice(0, 5)} ${own.slice(5, 10)}.${own.slice(10)}17 40213.750009 6 1052${cents}`;
+}
+
+export function billPdf(member: Member, { name }: Billed, bill: Bill): Buffer {
+  return pdf(`Fatura ${bill.numero}`, [
+    `Pagador: ${member.name}`,
+    `Produto: ${name}`,
+    `Vencimento: ${brazilian(bill.due)}`,
+    `Valor: ${formatarDinheiro(bill.amount)}`,
+    barcode(bill),
+  ]);
+}
+
+/** A day of the month that lies so many months from this one. */
+export function monthDay(months: number, dayOfMonth: number): Dia {
+  const index = Number(day().slice(0, 4)) * 12 + Number(day().slice(5, 7)) - 1 + months;
+  return montarDia(Math.floor(index / 12), (index % 12) + 1, dayOfMonth) ?? day();
+}
+
+/** So that an overdue bill can be seen in the insurer's app and in the cooperative's. */
+function isBehind(line: Line, people: number): boolean {
+  return (line === 'odonto' && people === 2) || (line === 'singular' && people === 3);
+}
+
+/** Due on the tenth: the next one, and fifteen before it. */
+function bills(numero: string, amount: number, isLate: boolean): Bill[] {
+  const next = monthDay(0, 10) >= day() ? 0 : 1;
+  return Array.from({ length: 16 }, (_, age) => {
+    const due = monthDay(next - age, 10);
+    return {
+      numero: `${numero}${due.slice(2, 4)}${due.slice(5, 7)}`,
+      due,
+      issued: monthDay(next - age - 1, 10),
+      amount: Math.round(amount * (age < 7 ? 100 : 93)) / 100,
+      paid: age === 0 || (age === 1 && isLate) ? null : monthDay(next - age, 8),
+      method: boleto,
+    };
+  });
+}
