@@ -1,0 +1,115 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { firstValueFrom, map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { TipoTermo } from '../../../core/models/tipo-termo';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import type { TermoCopart } from '../simulacao';
+import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+
+/** The simulator's terms of use. Closes with true once the back end has taken the acceptance. */
+@Component({
+  selector: 'aceitar-termo-modal',
+  imports: [AvisoDeFalhaComponent, EsperaComponent, FolhaComponent, TextoRicoComponent],
+  template: `
+    <app-folha titulo="Simulador de Coparticipação" (fechar)="onClose()">
+      @if (termos.hasValue()) {
+        @let termo = termos.value()[0];
+        <app-texto-rico class="rolavel" tabindex="0" [html]="termo.templateContentHeader" />
+        <label class="ui-notice" [class]="invalidCheck() ? 'is-danger' : 'is-info'">
+          <input
+            #caixa
+            type="checkbox"
+            class="ui-mark"
+            [attr.aria-invalid]="invalidCheck()"
+            (change)="aceite.set(caixa.checked); invalidCheck.set(false)"
+          />
+          <app-texto-rico [html]="termo.clauses[0].templateContent" />
+        </label>
+        @if (falhou()) {
+          <aviso-de-falha>Não foi possível registrar o seu aceite. Tente novamente.</aviso-de-falha>
+        }
+        <button
+          type="button"
+          class="ui-button"
+          [class.button-disabled-clickable]="!aceite()"
+          [attr.aria-busy]="enviando()"
+          (click)="submit(termos.value())"
+        >
+          Estou de acordo
+        </button>
+      } @else {
+        <app-espera compacta [recurso]="termos" />
+      }
+    </app-folha>
+  `,
+  styles: '.ui-notice, .ui-button { flex: none }',
+})
+export class AceitarTermoModalComponent {
+  private readonly janela = inject(IonModalToken);
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+  private readonly toastService = inject(ToastDezevizService);
+
+  protected readonly aceite = signal(false);
+  protected readonly invalidCheck = signal(false);
+  protected readonly enviando = signal(false);
+  protected readonly falhou = signal(false);
+  private aceito = false;
+
+  protected readonly termos = rxResource({
+    stream: () =>
+      this.simulador.GetTermoTemplate(TipoTermo.SimuladorCopart).pipe(
+        map(({ data }) => {
+          if (!data?.[0]?.clauses.length) throw new Error('Termo sem cláusulas');
+          return data;
+        }),
+      ),
+  });
+
+  constructor() {
+    const eventLogger = inject(EventLoggerService);
+    inject(DestroyRef).onDestroy(() => {
+      if (!this.aceito) eventLogger.log('saude_opt_contr_simulador_copart_n_concordo');
+    });
+  }
+
+  protected async submit(termos: TermoCopart[]): Promise<void> {
+    if (!this.aceite()) return this.pedirAceite();
+    if (this.enviando()) return;
+    const terms = structuredClone(termos);
+    terms[0].clauses[0].accepted = true;
+    this.enviando.set(true);
+    this.falhou.set(false);
+    try {
+      const pedido = this.simulador.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' });
+      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      this.aceito = true;
+      this.onClose();
+    } catch {
+      this.falhou.set(true);
+      this.enviando.set(false);
+    }
+  }
+
+  protected onClose(): void {
+    void this.janela.dismiss(this.aceito);
+  }
+
+  private pedirAceite(): void {
+    this.invalidCheck.set(true);
+    this.toastService.showToastRef({
+      description: 'Você precisa estar de acordo com os Termos de Uso',
+      color: 'danger',
+      showIcon: true,
+      toastPosition: 'half-bottom',
+      iconClass: 'fal fa-exclamation-circle',
+    });
+  }
+}

@@ -1,0 +1,35 @@
+import { Service, inject } from '@angular/core';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { TipoTermo } from '../../core/models/tipo-termo';
+import { ModalService } from '../../core/overlays/modal-service';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { SimuladorCoparticipacaoService } from './simulador-coparticipacao-service';
+
+/** The gate before the co-payment simulator, for whoever opens it. */
+@Service()
+export class TermoCopartService {
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
+
+  /** Whether the member has accepted the terms, earlier or just now. Tells of a failure itself. */
+  async garantirAceite(): Promise<boolean> {
+    const termo = await dadosOuNada(this.simulador.GetTermoStatus(TipoTermo.SimuladorCopart));
+    if (!termo) {
+      await this.modalService.showModalError(
+        'Não foi possível abrir o simulador. Tente novamente.',
+      );
+      return false;
+    }
+    if (termo.status) return true;
+    const aceitou = await this.folhaService.abrir(
+      () =>
+        import('./aceitar-termo-modal/aceitar-termo-modal-component').then(
+          (m) => m.AceitarTermoModalComponent,
+        ),
+      {},
+    );
+    return aceitou === true;
+  }
+}
