@@ -78,20 +78,12 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
   }));
   get(caminhos.notificacaoBemEstar, () => ({}));
 
-  /** Nothing on record is outdated. */
-  get('Produto/dezeviz/buscar-enriquecimento/:cpf', () => []);
-
   // Asked for at the first access, too.
   open.get('Produto/dezeviz/dadoscadastrais/ddis', () => [
     { ddi: '55', pais: 'Brasil' },
     { ddi: '1', pais: 'Estados Unidos' },
     { ddi: '351', pais: 'Portugal' },
   ]);
-  get('Produto/dezeviz/dadoscadastrais/:card/dependentes', () => ({
-    atualizado: true,
-    bloqueado: false,
-    dependentes: [],
-  }));
 
   get(caminhos.segmentoBoasVindas, () =>
     tenant === 'dezeviz' ? { nome: 'Vozodiz Vestra', categoria: 'saude' } : null,

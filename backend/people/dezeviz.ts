@@ -9,6 +9,8 @@ export function dezeviz(): Roll {
   const davi = person('51820374653', 'Davi Lima Souza', bornYearsAgo(16), 'M');
   const clara = person('27195038432', 'Clara Lima Souza', bornYearsAgo(8), 'F');
   const rafael = person('11840273151', 'Rafael Nogueira Prado', '1979-11-02', 'M');
+  const regina = person('34871625982', 'Regina Campos Teixeira', '1968-06-21', 'F');
+  const bruno = person('46738291582', 'Bruno Campos Teixeira', bornYearsAgo(20), 'M');
   const { aparecida, sandra, otavio } = everywhere();
   const { nacional, essencial, odonto } = plans;
 
@@ -33,6 +35,13 @@ export function dezeviz(): Roll {
         ['Titular', marina],
         ['Filha', clara],
       ]),
+      {
+        ...contract('saude', '4410533', essencial, [
+          ['Titular', regina],
+          ['Filho', bruno],
+        ]),
+        desatualizado: true,
+      },
       contract('odonto', '7720388', odonto, [['Titular', aparecida]]),
     ],
     policies: [
@@ -49,6 +58,7 @@ export function dezeviz(): Roll {
       { person: davi, goodFor: 'dependente de 16 anos' },
       { person: sandra, goodFor: 'primeiro acesso de beneficiária', status: 'none' },
       { person: otavio, goodFor: 'cadastro sem confirmação', status: 'unconfirmed' },
+      { person: regina, goodFor: 'dados desatualizados, cartões à espera da atualização' },
     ],
   };
 }

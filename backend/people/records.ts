@@ -31,6 +31,8 @@ export interface Contract {
   contratante: string;
   inicio: Dia;
   cards: Card[];
+  /** Each card is blocked until its registration is updated. */
+  desatualizado?: boolean;
 }
 
 /** A life, property or pension product. */
@@ -88,8 +90,15 @@ export function person(
     sexo,
     email: `${names[0]}.${names.at(-1)}@exemplo.com.br`,
     telefone: `119${cpf.slice(2, 10)}`,
-    cartaoNacionalSaude: `70${cpf}50`,
+    cartaoNacionalSaude: healthCardNumber(cpf),
   };
+}
+
+/** Its digits, weighted from 15 down to 1, add up to a multiple of 11. */
+function healthCardNumber(cpf: string): string {
+  const sum = (number: string) => [...number].reduce((all, digit, i) => all + +digit * (15 - i), 0);
+  const candidates = Array.from({ length: 50 }, (_, i) => `70${cpf}${50 + i}`);
+  return candidates.find((number) => sum(number) % 11 === 0) ?? candidates[0];
 }
 
 const issuers = { saude: '0994', odonto: '0312', singular: '0865' };

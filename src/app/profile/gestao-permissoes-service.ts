@@ -6,27 +6,20 @@ import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { DadosSegurado } from '../products/dados-segurado';
+import type {
+  AceiteDosTermos,
+  AlteracaoDePermissoes,
+  Concedente,
+  FuncionalidadeCompartilhada,
+  MembroDaFamilia,
+  PacientePermitido,
+  PermissaoCompartilhada,
+  PermissoesRecebidas,
+  StatusTermoPermissoes,
+  TermoDePermissoes,
+} from './permissoes';
 
-/** What somebody of the family shares with the member, or offers to share. */
-export interface PermissoesRecebidas {
-  permissionFrom: { document: string; name: string; segment?: string };
-}
-
-export interface StatusTermoPermissoes {
-  /** 1: accepted. */
-  status?: number | null;
-  acceptedAt?: string | null;
-}
-
-/** Somebody of the family, and whether the member may use a feature in that person's name. */
-export interface PacientePermitido {
-  dadoSegurado: {
-    segurado: {
-      nomePlano: string;
-      pessoa: { nome: string; cpf: string; permissionGranted: boolean };
-    };
-  };
-}
+export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
 
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 
@@ -35,8 +28,41 @@ type Resposta<T> = Observable<ApiResponse<T | null>>;
 export class GestaoPermissoesService {
   private readonly http = inject(HttpClient);
 
-  GetPacientes(funcionalidade: string): Resposta<{ dadosSegurados?: PacientePermitido[] }> {
-    return this.ler(`pacientes/${funcionalidade}`, true, true);
+  GetPermissoes(
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<MembroDaFamilia[]> {
+    return this.ler(
+      `obter-permissoes/${produto}/${contrato}/${codigoFamilia}`,
+      hideLoading,
+      hideError,
+    );
+  }
+
+  GetPermissoesCompartilhadas(
+    documento: string,
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ permissionsList?: PermissaoCompartilhada[] | null }> {
+    const caminho = ['compartilhadas', produto, contrato, documento, codigoFamilia].join('/');
+    return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
+  }
+
+  GetPermissoesRecebidas(
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ permissions?: Concedente[] | null }> {
+    const caminho = ['recebidas', produto, contrato, codigoFamilia].join('/');
+    return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 
   GetPermissoesRecebidasStatus(
@@ -51,8 +77,53 @@ export class GestaoPermissoesService {
     return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 
+  /** The grantor shares. */
+  PostPermissoes(
+    corpo: AlteracaoDePermissoes,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ protocol: string }> {
+    return this.http.post<ApiResponse<{ protocol: string } | null>>(url(), corpo, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** The receiver accepts or refuses. */
+  PutPermissoes(
+    corpo: AlteracaoDePermissoes,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ protocol: string }> {
+    return this.http.put<ApiResponse<{ protocol: string } | null>>(url(), corpo, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {
+    return this.ler('termo', hideLoading, hideError);
+  }
+
   GetTermoStatus(hideError = true, hideLoading = true): Resposta<StatusTermoPermissoes> {
     return this.ler('termo/status', hideLoading, hideError);
+  }
+
+  postAceiteTermoUso(
+    aceite: AceiteDosTermos,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<unknown> {
+    return this.http.post<ApiResponse>(`${url()}/termo`, aceite, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** Only those with `permissionGranted` may be acted for. */
+  GetPacientes(
+    funcionalidade: FuncionalidadeCompartilhada,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ dadosSegurados?: PacientePermitido[] }> {
+    return this.ler(`pacientes/${funcionalidade}`, hideLoading, hideError);
   }
 
   /** The member, and whoever lets the member see the card. */
@@ -64,9 +135,12 @@ export class GestaoPermissoesService {
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(
-      `${environment.apiUrl}Produto/dezeviz/gestao-permissao/${caminho}`,
-      { headers: semAvisos(hideLoading, hideError) },
-    );
+    return this.http.get<ApiResponse<T | null>>(`${url()}/${caminho}`, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
+}
+
+function url(): string {
+  return `${environment.apiUrl}Produto/dezeviz/gestao-permissao`;
 }

@@ -7,15 +7,8 @@ import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
-import { GestaoPermissoesService, type PermissoesRecebidas } from './gestao-permissoes-service';
-
-/** A plan, as the pages of the permissions take it. */
-export interface PlanoDasPermissoes {
-  nome: string;
-  contrato: string;
-  codigo: string;
-  codigoFamilia: string;
-}
+import { GestaoPermissoesService } from './gestao-permissoes-service';
+import type { PermissoesRecebidas, PlanoDasPermissoes } from './permissoes';
 
 export interface PermissaoPendente extends PermissoesRecebidas {
   plano: PlanoDasPermissoes;

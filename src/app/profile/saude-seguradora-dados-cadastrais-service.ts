@@ -1,29 +1,113 @@
 import { HttpClient } from '@angular/common/http';
-import { Service, inject } from '@angular/core';
+import { Injector, Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
+import { CartaoSaudeService } from '../core/cms/cartao-saude-service';
+import { type Ddi, DdiService } from '../core/cms/ddi-service';
 import { ehSeguradora, environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import type {
+  AtualizacaoDadosCadastraisDezeviZaude,
+  BloqueioAtualizacaoDadosCadastrais,
+  CartaoDadosCadastrais,
+  ConfirmacaoEnriquecimento,
+  DadoEnriquecimento,
+  DadosCadastraisDezeviZaude,
+  EstadoCivilCadastral,
+  FamiliaDadosCadastrais,
+} from './dados-cadastrais-saude';
 
-/** Something on the member's record, and whether the member has confirmed it lately. */
-export interface DadoEnriquecimento {
-  data: {
-    type: 'name' | 'birthdate' | 'cpf' | 'motherName' | 'phone' | 'email';
-    value: string;
-    confirmed?: boolean;
-  };
-}
+export type { DadoEnriquecimento };
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The registration of the insurer's members. */
 @Service()
 export class SaudeSeguradoraDadosCadastraisService {
   private readonly http = inject(HttpClient);
+  private readonly injector = inject(Injector);
 
-  getDadosEnriquecimento(cpf: string): Observable<ApiResponse<DadoEnriquecimento[] | null>> {
-    const semAviso = String(ehSeguradora());
-    return this.http.get<ApiResponse<DadoEnriquecimento[] | null>>(
-      `${environment.apiUrl}Produto/dezeviz/buscar-enriquecimento/${cpf}`,
-      { headers: { hideloading: semAviso, hideError: semAviso } },
+  getEstadoCivilDadosCadastrais(hideloading = false): Resposta<EstadoCivilCadastral[]> {
+    return this.ler('dadoscadastrais/estadocivil', semAvisos(hideloading, false));
+  }
+
+  getCartoesDadosCadastrais(hideloading = false): Resposta<CartaoDadosCadastrais[]> {
+    return this.ler('dadoscadastrais/cartoes', semAvisos(hideloading, false));
+  }
+
+  getDependentesDadosCadastrais(
+    associado: string,
+    hideloading = false,
+    hideError = false,
+  ): Resposta<FamiliaDadosCadastrais> {
+    return this.ler(
+      `dadoscadastrais/${encodeURIComponent(associado)}/dependentes`,
+      semAvisos(hideloading, hideError),
     );
   }
+
+  getDadosCadastrais(associado: string, hideloading = false): Resposta<DadosCadastraisDezeviZaude> {
+    return this.ler(
+      `dadoscadastrais/${encodeURIComponent(associado)}`,
+      semAvisos(hideloading, false),
+    );
+  }
+
+  /** Answers with the number of the protocol. */
+  putDadosCadastrais(
+    corpo: AtualizacaoDadosCadastraisDezeviZaude,
+    hideloading = false,
+    hideError = false,
+  ): Resposta<string> {
+    return this.http.put<ApiResponse<string | null>>(
+      url(`dadoscadastrais/${corpo.associado}/atualizar`),
+      corpo,
+      { headers: semAvisos(hideloading, hideError) },
+    );
+  }
+
+  getBloqueioAtualizacaoDadosCadastrais(
+    hideloading = false,
+    hideError = false,
+  ): Resposta<BloqueioAtualizacaoDadosCadastrais> {
+    return this.ler('dadoscadastrais/bloqueioatualizacao', semAvisos(hideloading, hideError));
+  }
+
+  getDdi(): Observable<ApiResponse<Ddi[]>> {
+    return this.injector.get(DdiService).getDdi();
+  }
+
+  getDadosEnriquecimento(cpf: string): Resposta<DadoEnriquecimento[]> {
+    const semAviso = String(ehSeguradora());
+    return this.ler(`buscar-enriquecimento/${cpf}`, { hideloading: semAviso, hideError: semAviso });
+  }
+
+  /** What stands in for an identity card where the member only confirms the record. */
+  getArquivoFakeEnriquecimento(): Resposta<{ nome: string; base64: string }> {
+    return this.ler('buscar-enriquecimento/arquivo-fake', {});
+  }
+
+  putDadosEnriquecimento(corpo: ConfirmacaoEnriquecimento): Resposta<unknown> {
+    return this.http.put<ApiResponse>(url('atualizar-enriquecimento'), corpo);
+  }
+
+  /** Opens a health card, or first offers the update that would unblock it. */
+  cartaoBloqueadoDesatualizado(
+    beneficiario: string,
+    origem: string,
+    destino?: string,
+  ): Promise<void> {
+    return this.injector
+      .get(CartaoSaudeService)
+      .cartaoBloqueadoDesatualizado(beneficiario, origem, destino);
+  }
+
+  private ler<T>(caminho: string, headers: Record<string, string>): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(url(caminho), { headers });
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}Produto/dezeviz/${caminho}`;
 }

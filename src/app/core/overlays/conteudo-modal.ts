@@ -27,14 +27,20 @@ export interface PropsDoModal {
   'menu-secao': { secao: Secao };
   /** The terms for sharing in a family. Closes with `{ cancelled }`, or leads on to the sharing. */
   'termo-permissoes': {
-    header: string;
-    isNotification: boolean;
-    plano: object;
-    acao: string;
-    defaultHref: string;
-    document: string;
-    /** 0 or nothing: still to be answered. */
-    stausAtual?: number | null;
+    /** 0 or nothing: still to be answered. Otherwise they are only shown. */
+    stausAtual?: number | boolean | null;
+    /** Of the plan whose permissions open after the acceptance. */
+    contrato?: string;
+    codigoFamilia?: string;
+    /** The acceptance leads nowhere. */
+    isClosable?: boolean;
+    /** The acceptance leads to what the relative with `document` offers on `plano`. */
+    isNotification?: boolean;
+    plano?: object;
+    document?: string;
+    defaultHref?: string;
+    header?: string;
+    acao?: string;
   };
   /** What the member is to confirm or correct of the own registration. */
   'revisao-dados-cadastrais': { dadosDesatualizados: readonly object[] };
