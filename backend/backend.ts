@@ -71,7 +71,7 @@ interface Script extends ScriptedAnswer {
 }
 
 /** The app's own addresses are all others. */
-const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|maps)(\/|$)/i;
+const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|indexes|maps)(\/|$)/i;
 
 /** Plays the whole back end for one tenant, and serves the packaged app beside it. */
 export async function startBackend({

@@ -131,7 +131,7 @@ function address({ rua, numero, bairro, cidade, estado }: Place): string {
   return `${rua}${numero ? `, ${numero}` : ''} - ${bairro}, ${cidade} - ${estado[0]}, Brasil`;
 }
 
-function plain(text: string): string {
+export function plain(text: string): string {
   return text
     .normalize('NFD')
     .replace(/\p{M}/gu, '')

@@ -12,6 +12,11 @@ export interface Ambiente {
   urlAutenticacaoFacial: string;
   /** Where the map provider's script and pictures come from, up to "maps/api/". */
   urlMapas: string;
+  /** The hosted search service, up to "/indexes/", and the key that may only query it. */
+  urlIndiceBusca: string;
+  chaveIndiceBusca: string;
+  /** "latitude,longitude" of the cooperative's city, where the map of its own guide begins. */
+  centroDaCidade: string;
   /** Where the public video service plays a video inside other pages, up to its id. */
   urlVideos: string;
   production: boolean;

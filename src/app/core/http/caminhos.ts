@@ -69,6 +69,12 @@ export const caminhos = {
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }
 } as const;
 
+/** The favourites of the cooperatives' provider guide. */
+export const caminhosGuiaMedico = {
+  favoritos: 'GuiaMedico/favoritos', // GET; POST { codigoCredenciado, codigoEndereco }; DELETE + '/' + id
+  favoritosOnline: 'GuiaMedico/favoritos-online', // the same, each with ?carteira=; GET answers { value }
+} as const;
+
 /** Invoices, statements and co-payment. */
 export const caminhosFinanceiro = {
   inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }

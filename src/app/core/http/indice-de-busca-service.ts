@@ -1,0 +1,33 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { semAvisos } from './cabecalhos';
+
+export interface RespostaDoIndice<T> {
+  value?: T[];
+  /** Of all pages together, when the query asked for `count`. */
+  '@odata.count'?: number;
+  /** Only where our back end answers in the index's place. */
+  hasNotifications?: boolean;
+}
+
+/** The hosted full-text search, which the phone queries itself. Failures are the caller's to show. */
+@Service()
+export class IndiceDeBuscaService {
+  private readonly http = inject(HttpClient);
+
+  get cabecalhos(): Record<string, string> {
+    return {
+      'Content-Type': 'application/json',
+      'api-key': environment.chaveIndiceBusca,
+      ...semAvisos(),
+    };
+  }
+
+  consultar<T>(indice: string, versao: string, consulta: object): Observable<RespostaDoIndice<T>> {
+    const url = `${environment.urlIndiceBusca}/indexes/${indice}/docs/search?api-version=${versao}`;
+    return this.http.post<RespostaDoIndice<T>>(url, consulta, { headers: this.cabecalhos });
+  }
+}

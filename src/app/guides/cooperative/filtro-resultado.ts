@@ -1,0 +1,36 @@
+import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+
+export interface OpcaoDeFavoritos {
+  label: 'Não favoritos' | 'Favoritos';
+  selecionado: boolean;
+}
+
+/** One search of the guide. */
+export interface FiltroResultado {
+  /** Any text asks for urgency care. */
+  urgenciaEmergencia: string | null;
+  /** Of the selected person, for the online source. */
+  carteira: string;
+  nomeProfissional?: string;
+  /** A code, or several with commas between them. */
+  especialidade?: string;
+  nomeEspecialidade?: string;
+  endereco?: EnderecoGps;
+  areasMedicas?: number[] | null;
+  procedimento?: string[] | null;
+  facilidade?: string[] | null;
+  qualificacao?: string | null;
+  opcoes?: OpcaoDeFavoritos[] | null;
+  codigoCredenciado?: string;
+  listaCodigoCredenciado?: string[];
+  listaCodigoEndereco?: string[];
+  listaCodigoCredenciadoDesconsiderar?: string[];
+  credenciadoFavorito?: string[];
+  codigoEnderecoFavorito?: string[];
+  /** False asks for the favourites alone, all on one page; true for all others. */
+  removeFavorito?: boolean | null;
+}
+
+export function novoFiltro(criterios: Partial<FiltroResultado> = {}): FiltroResultado {
+  return { urgenciaEmergencia: null, carteira: '', ...criterios };
+}

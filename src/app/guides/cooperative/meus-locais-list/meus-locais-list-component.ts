@@ -1,0 +1,113 @@
+import { Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { map } from 'rxjs';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '../../../core/models/endereco';
+import { EnderecoCliente } from '../../../core/models/endereco-cliente';
+import { TipoLocal } from '../../../core/models/tipo-local';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { PopoverService } from '../../../ui/overlays/popover-service';
+import { LocalService } from '../local-service';
+
+const IDENTIFICADOR = 'localEnderecoSalvar';
+
+/** The member's saved places: to search around one, and to add, change or remove them. */
+@Component({
+  selector: 'meus-locais-list',
+  imports: [EsperaComponent, IonButton, VazioComponent],
+  templateUrl: './meus-locais-list-component.html',
+  styles: `
+    .ui-row {
+      position: relative;
+      padding-inline-end: var(--space-1);
+    }
+
+    .ui-row-text {
+      text-align: start;
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class MeusLocaisListComponent {
+  private readonly avisoService = inject(AvisoService);
+  private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
+  private readonly localService = inject(LocalService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly popoverService = inject(PopoverService);
+
+  readonly showTitle = input(true, { transform: booleanAttribute });
+  readonly selecionarEndereco = output<{ endereco: EnderecoCliente }>();
+
+  protected readonly enderecosCliente = rxResource({
+    stream: () =>
+      this.localService
+        .obter()
+        .pipe(
+          map(({ data }) =>
+            (data ?? [])
+              .map((local) => ({ ...local, description: Endereco.toString(local) }))
+              .sort(
+                (um, outro) => (um.tipo ?? TipoLocal.Outros) - (outro.tipo ?? TipoLocal.Outros),
+              ),
+          ),
+        ),
+  });
+
+  constructor() {
+    this.localService.localFoiAlterado$
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.enderecosCliente.reload());
+  }
+
+  protected aparencia({ tipo, nome }: EnderecoCliente): { icone: string; titulo?: string } {
+    if (tipo === TipoLocal.Casa) return { icone: 'fal fa-home', titulo: 'Casa' };
+    if (tipo === TipoLocal.Trabalho) return { icone: 'fal fa-briefcase', titulo: 'Trabalho' };
+    return { icone: 'fal fa-map-marker-alt', titulo: nome };
+  }
+
+  protected abrirAcoes(local: EnderecoCliente, evento: Event): void {
+    const acoes = [
+      { label: 'Editar', fn: () => this.editar(local) },
+      { label: 'Remover', colorDanger: true, fn: () => this.confirmarRemocao(local) },
+    ];
+    void this.popoverService.abrirAcoes(acoes, evento);
+  }
+
+  /** Without a place a new one begins. */
+  protected editar(local: EnderecoCliente | null): void {
+    this.enderecoStore.setEndereco(IDENTIFICADOR, local);
+    void this.navegacao.avancar('/salvar-local');
+  }
+
+  private confirmarRemocao({ id }: EnderecoCliente): void {
+    if (id === undefined) return;
+    void this.modalService.presentModal({
+      title: 'Remover local salvo?',
+      description: 'Isso fará com que essas informações sumam dos seus Locais Salvos',
+      showCloseButton: false,
+      actions: [
+        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
+        { label: 'Remover', type: 'callback', color: 'danger', callback: () => this.remover(id) },
+      ],
+    });
+  }
+
+  private remover(id: number): void {
+    this.localService.deletar(id).subscribe({
+      next: () => void this.avisoService.mostrar('Local removido com sucesso', 6000),
+      error: () => {
+        // The other builds have their general error window.
+        if (!ehSeguradora()) return;
+        void this.modalService.showModalError('Não foi possível remover o local. Tente novamente.');
+      },
+    });
+  }
+}

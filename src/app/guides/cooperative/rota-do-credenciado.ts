@@ -1,0 +1,14 @@
+import type { Credenciado } from './guia-medico-models';
+
+/** Of a provider's detail page, which takes the record itself as `state: { credenciado }`. */
+export function rotaDoCredenciado(credenciado: Credenciado): string[] {
+  return [
+    '/guia-medico',
+    'detalhe-credenciado',
+    credenciado.codigoCredenciado,
+    'endereco',
+    credenciado.codigoEndereco,
+    'agendamento',
+    String(credenciado.aceitaSolicitacaoAgendamento ?? false),
+  ];
+}
