@@ -16,3 +16,11 @@ export interface ContaBancaria {
   tipoContaBancaria: TipoContaBancaria;
   salvarContaBancaria?: boolean;
 }
+
+export interface Banco {
+  /** Three digits: "077". */
+  codigo: string;
+  nome: string;
+  /** The longest account number at this bank; 15 where it has none. */
+  limiteCaracteresConta?: number;
+}

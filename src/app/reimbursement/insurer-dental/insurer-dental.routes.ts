@@ -1,7 +1,13 @@
 import type { Rota } from '../../core/navigation/rota';
 
 export const reimbursementInsurerDentalRoutes: Rota[] = [
-  { path: 'nova-conta-bancaria/:page' },
+  {
+    path: 'nova-conta-bancaria/:page',
+    loadComponent: () =>
+      import('../nova-conta-bancaria/nova-conta-bancaria-page').then(
+        (m) => m.NovaContaBancariaPage,
+      ),
+  },
   { path: 'produtos/odonto-reembolsos', tenants: 'seguradora' },
   { path: 'produtos/odonto-reembolsos/historico-reembolsos', tenants: 'seguradora' },
   { path: 'produtos/odonto-reembolsos/solicitar-previa-reembolso', tenants: 'seguradora' },

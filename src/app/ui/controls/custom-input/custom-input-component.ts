@@ -56,6 +56,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly estilo = input('default');
   readonly classCss = input<string | Record<string, boolean | undefined> | null>();
   readonly aviso = input('');
+  readonly prefix = input<string | null>();
   readonly suffix = input<string | null>();
   readonly iClass = input<string | null>();
   readonly isReadOnly = input(false, { transform: booleanAttribute });

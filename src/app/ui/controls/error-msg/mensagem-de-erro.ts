@@ -23,6 +23,7 @@ const mensagens: Record<string, Mensagem> = {
   whitespace: (rotulo) => `${rotulo} não pode ficar em branco.`,
   apenasNumerosInvalido: 'Apenas números',
   cpfInvalid: 'Informe um CPF válido',
+  cnpjInvalid: 'Informe um CNPJ válido',
   cepInvalido: 'CEP inválido.',
   telefoneInvalido: 'Telefone inválido',
   numeroCelularInvalido: 'Número de celular inválido',

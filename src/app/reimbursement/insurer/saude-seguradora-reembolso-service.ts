@@ -1,0 +1,171 @@
+import { Service, inject } from '@angular/core';
+
+import type { Banco } from '../../core/models/conta-bancaria';
+import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
+import type {
+  BancoDaLista,
+  CalculoPreviaReembolso,
+  Codigo,
+  Conselho,
+  Especialidade,
+  FiltroHistoricoReembolso,
+  PacienteReembolso,
+  PreviaReembolso,
+  Reembolso,
+  SeguradoContrato,
+  SituacaoReembolso,
+  Solicitacao,
+  SolicitacaoAceita,
+  TipoAnexo,
+  TipoPagamento,
+  TipoProcedimento,
+} from '../shared/reembolso';
+
+const R = 'Produto/dezeviz/saude/reembolsos/';
+const CMS = 'Cms/dezeviz/saude/reembolsos/';
+
+export interface Cid {
+  codigo: string;
+  descricao: string;
+}
+
+/** The insurer's banks as the bank account form takes them. */
+export function comoBancos(bancos: readonly BancoDaLista[] | null | undefined): Banco[] {
+  return (bancos ?? []).map(({ descricao, ...banco }) => ({ ...banco, nome: descricao }));
+}
+
+/** Reimbursements and previews of the insurer's health line. */
+@Service()
+export class SaudeSeguradoraReembolsoService {
+  private readonly chamadas = inject(ChamadasService);
+
+  getTiposProcedimento(numContrato?: string): Resposta<TipoProcedimento[]> {
+    return this.chamadas.lerDoCache(
+      `${R}tiposprocedimento`,
+      numContrato ? { numContrato } : undefined,
+    );
+  }
+
+  getTiposProcedimentoPreviaOutros(): Resposta<TipoProcedimento[]> {
+    return this.chamadas.lerDoCache(`${R}tiposprocedimento/previa/outros`);
+  }
+
+  getTiposAnexoEssenciaisReembolso(): Resposta<TipoAnexo[]> {
+    return this.chamadas.ler(`${R}anexos/essenciais`);
+  }
+
+  getTiposAnexoPendenciaReembolso(): Resposta<TipoAnexo[]> {
+    return this.chamadas.ler('Produto/dezeviz/saude/reembolso/tiposAnexo');
+  }
+
+  getTiposPagamento(): Resposta<TipoPagamento[]> {
+    return this.chamadas.lerDoCache(`${R}tipospagamento`);
+  }
+
+  getBancos(): Resposta<BancoDaLista[]> {
+    return this.chamadas.lerDoCache(`${R}bancos`);
+  }
+
+  getCids(): Resposta<Cid[]> {
+    return this.chamadas.lerDoCache(`${R}cids`);
+  }
+
+  getFavorecidos(carteiraPaciente: string): Resposta<{ segurado: PacienteReembolso }[]> {
+    return this.chamadas.ler(`${R}favorecidos`, { carteiraPaciente });
+  }
+
+  getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
+    return this.chamadas.lerDoCache(`${R}especialidades/tiposprocedimento/${procedimento}`);
+  }
+
+  getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {
+    return this.chamadas.ler(`${R}conselhos`, {
+      codigoTipoProcedimento: String(procedimento),
+      ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+    });
+  }
+
+  getLinkTabelaReembolso(): Resposta<string> {
+    return this.chamadas.lerDoCache(`${R}links/tabelareembolso`);
+  }
+
+  getLinkOuvidora(): Resposta<string> {
+    return this.chamadas.lerDoCache(`${R}links/ouvidoria`);
+  }
+
+  getTelefoneOuvidoria(): Resposta<string> {
+    return this.chamadas.lerDoCache(`${R}telefones/atendimento`);
+  }
+
+  getSolicitacoesBloqueadas(): Resposta<boolean> {
+    return this.chamadas.lerDoCache(`${R}solicitacoesbloqueadas`);
+  }
+
+  getConfiguracaoSaudeReembolso(): Resposta<{
+    linkInstrucaoDocumentos?: string;
+    linkPsicologiaOnline?: string;
+  } | null> {
+    return this.chamadas.ler('cms/saude/reembolso/configuracao');
+  }
+
+  getSituacoesReembolso(): Resposta<SituacaoReembolso[]> {
+    return this.chamadas.ler(`${CMS}situacoes`);
+  }
+
+  getSituacoesPrevia(): Resposta<SituacaoReembolso[]> {
+    return this.chamadas.ler(`${CMS}previas/situacoes`);
+  }
+
+  getReembolsos(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
+    return this.chamadas.enviar(R + segmentos('listar', codFamilia), filtro);
+  }
+
+  getPreviasReembolso(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
+    return this.chamadas.enviar(R + segmentos('previas', 'listar', codFamilia), filtro);
+  }
+
+  getReembolso(numero: Codigo, codFamilia = ''): Resposta<Reembolso> {
+    return this.chamadas.ler(R + segmentos('detalhar', numero, codFamilia));
+  }
+
+  getPreviaReembolso(numero: Codigo, codFamilia = ''): Resposta<PreviaReembolso> {
+    return this.chamadas.ler(R + segmentos('previas', 'detalhar', numero, codFamilia));
+  }
+
+  getPacientesPreviaReembolso(
+    cpfSelecionado?: string,
+  ): Resposta<{ segurado: PacienteReembolso; seguradoContrato?: SeguradoContrato }[]> {
+    return this.chamadas.lerDoCache(
+      `${R}previas/pacientes`,
+      cpfSelecionado ? { cpfSelecionado } : undefined,
+    );
+  }
+
+  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
+    return this.chamadas.enviar(`${R}solicitacoes`, solicitacao);
+  }
+
+  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
+    return this.chamadas.enviar(`${R}previas/solicitacoes`, previa);
+  }
+
+  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
+    return this.chamadas.enviar(`${R}previas/calculos`, consulta);
+  }
+
+  /** Accepted with the code 0. */
+  postSolucaoPendenciaReembolso(
+    numero: Codigo,
+    solucao: { protocoloAns: string; comentario: string },
+  ): Resposta<{ codigo: Codigo } | null> {
+    return this.chamadas.enviar(R + segmentos(numero, 'solucaopendencia'), solucao);
+  }
+
+  postArquivoAnexoReembolso(anexos: object): Resposta<unknown> {
+    return this.chamadas.enviar('Produto/dezeviz/saude/reembolso/arquivoAnexo', anexos);
+  }
+
+  cancelarReembolso(cancelamento: object): Resposta<unknown> {
+    return this.chamadas.enviar(`${R}cancelarReembolso`, cancelamento);
+  }
+}

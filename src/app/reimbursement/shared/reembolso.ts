@@ -1,0 +1,213 @@
+/** Some lists send their codes as numbers, others as texts. */
+export type Codigo = string | number;
+
+export function mesmoCodigo(
+  um: Codigo | null | undefined,
+  outro: Codigo | null | undefined,
+): boolean {
+  return um != null && String(um) === String(outro);
+}
+
+/** The two lists of a history. */
+export type Segmento = 'reembolso' | 'previa';
+
+/** A kind of document. Each product line names it in its own way. */
+export interface TipoAnexo {
+  nome: string;
+  obrigatorio?: boolean;
+  /** HTML. */
+  descricao?: string;
+  tipo?: string;
+  tipoAnexo?: string;
+  tipoLink?: string;
+  codigo?: string;
+  categoriaAnexo?: number;
+  /** So many files at most. */
+  quantidade?: number;
+}
+
+export interface TipoProcedimento {
+  codigo: Codigo;
+  nome: string;
+  anexos?: TipoAnexo[];
+  indTipoReembolso?: string;
+  exigeCid?: boolean;
+  exigeEspecialidade?: boolean;
+  exigeEquipeMedica?: boolean;
+  exigeTipoAtendimento?: boolean;
+  permiteMultiSessoes?: boolean;
+  limiteMultiSessoes?: number | null;
+  valorMaximoProcedimento?: number | null;
+  /** The member accepts its terms first. */
+  termoAceite?: boolean;
+  linkDocumentosNecessarios?: string | null;
+}
+
+export interface Especialidade {
+  codigo: Codigo;
+  codigoCbo: Codigo;
+  descricao: string;
+  permiteMultiSessoes?: boolean;
+}
+
+export interface Conselho {
+  /** "CRM" */
+  codigo: string;
+  descricao?: string;
+}
+
+export interface TipoPagamento {
+  codigo: Codigo;
+  nome: string;
+  exigeDadosBancarios: boolean;
+  tipoContaBancaria?: number | null;
+}
+
+export interface BancoDaLista {
+  codigo: string;
+  descricao: string;
+  limiteCaracteresConta?: number;
+}
+
+export interface EnderecoPrestador {
+  cep: string;
+  tipoLogradouro?: string | null;
+  logradouro?: string | null;
+  complemento?: string | null;
+  bairro?: string | null;
+  municipio?: string | null;
+  codigoIbgeMunicipio?: Codigo | null;
+  uf?: string | null;
+}
+
+export interface SituacaoReembolso {
+  valor?: Codigo;
+  nome: string;
+  icone?: string;
+  corLetra?: string;
+  corBorda?: string;
+  corFundo?: string;
+  aprovado?: boolean;
+  /** The ombudsman may be asked to look at it again. */
+  reanalise?: boolean;
+  cancelar?: boolean;
+  /** It waits for something from the member. */
+  pendencia?: boolean;
+}
+
+export interface PacienteReembolso {
+  /** The number of the member card. */
+  codigo: string;
+  pessoa: { nome: string; cpf?: string };
+  tipo?: string | null;
+  nomePlano?: string | null;
+  nomeSituacao?: string | null;
+  dataNascimento?: string | null;
+  codFamilia?: Codigo | null;
+}
+
+export interface SeguradoContrato {
+  /** "true" when a preview needs a budget. */
+  orcamentoPreviaObrigatorio?: string;
+}
+
+/** What health reimbursements and their previews have in common. */
+export interface Solicitacao {
+  numero: Codigo;
+  protocolo?: { ans: string; topSaude?: string };
+  dataCriacao: string;
+  segurado: PacienteReembolso;
+  codigoTratamento: Codigo;
+  nomeTratamento?: string;
+  codigoSituacao: Codigo;
+  nomeSituacao?: string;
+  procedimentos?: {
+    procedimento?: {
+      codigoEspecialidade?: Codigo;
+      valorInformado?: Codigo;
+      valorCalculado?: Codigo;
+    }[];
+  };
+  imagemReembolso?: { anexo?: { link: string; tipoAnexo?: string; nomeAnexo?: string }[] };
+}
+
+export interface Reembolso extends Solicitacao {
+  codigoFormaPagamento?: Codigo;
+  valorTotalInformado?: Codigo;
+  valorTotalReembolsado?: Codigo;
+  valorCop?: Codigo;
+  dataPrevistaPagamento?: string | null;
+  numNotaFiscal?: string | null;
+  dtComprovante?: string | null;
+  codAutenticacao?: string | null;
+  /** A PDF in Base64; "" or "-" when there is none. */
+  cartaNegativa?: string | null;
+  /** 1 when another request may start from this one. */
+  criarNovo?: Codigo;
+  analiseExecutante?: {
+    prestador?: {
+      nome: string;
+      inscricaoFiscal: string;
+      siglaConselho: string;
+      numeroCrm: string;
+      cep?: string;
+    };
+  };
+  favorecido?: {
+    pessoa?: { nome: string; cpf: string };
+    /** "0" stands for a number that is missing. */
+    dadosPagamento?: {
+      contaBancaria?: {
+        banco: string;
+        nomeBanco: string;
+        agencia: string;
+        digitoAgencia?: string;
+        conta: string;
+        digitoConta?: string;
+      };
+    };
+  };
+}
+
+export interface PreviaReembolso extends Solicitacao {
+  observacaoPrevia?: string | null;
+  valReembolsado?: Codigo;
+}
+
+export interface CalculoPreviaReembolso {
+  valorCalculado?: Codigo;
+  valorCoparticipacao?: Codigo;
+  segurado?: Pick<PacienteReembolso, 'pessoa' | 'nomePlano'>;
+  dataPedido: string;
+  dataCriacao: string;
+  msgErro?: string | null;
+}
+
+export interface FiltroHistoricoReembolso {
+  segment: Segmento;
+  search: string;
+  page: number;
+  pageSize: number;
+  orderDirection: 'DESC';
+  orderBy: 'dataCriacao';
+  /** A year. */
+  periodo: string | null;
+  /** Card numbers. */
+  beneficiarios: string[];
+  situacoes: Codigo[];
+  tiposAtendimento: string[];
+}
+
+/** A file that was sent ahead, as a request names it. */
+export interface DocumentoEnviado {
+  nome: string;
+  /** Of its kind. */
+  codigo?: string;
+  url?: string;
+  isBase64: false;
+  temporario?: boolean;
+}
+
+export interface SolicitacaoAceita {
+  protocolo?: { ans: string };
+}

@@ -1,0 +1,122 @@
+import { Component, booleanAttribute, computed, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import type { Banco } from '../../../core/models/conta-bancaria';
+import { digitos } from '../../../core/text/digitos';
+import { PopoverTooltipDirective } from '../../overlays/popover-tooltip/popover-tooltip-directive';
+import { acompanhar } from '../campo/acompanhar';
+import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
+import {
+  type GrupoDaConta,
+  ehBancoDigital,
+  limiteDaConta,
+  mesmoBanco,
+  opcoesDeBanco,
+} from './dados-bancarios';
+
+/** Bank, agency and account, to be typed. */
+@Component({
+  selector: 'app-campos-da-conta',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    PopoverTooltipDirective,
+    ReactiveFormsModule,
+  ],
+  template: `
+    @let campos = grupo().controls;
+    <custom-select-input
+      label="Banco"
+      title="Escolha o banco"
+      bindLabel="option"
+      [formControl]="campos.banco"
+      [items]="opcoes()"
+      [compareWith]="mesmoBanco"
+      [searchConfig]="{ enable: true, placeholder: 'Nome ou número do banco' }"
+    />
+    @for (linha of linhas(); track linha.nome) {
+      <div class="numero">
+        <custom-input
+          type="integer"
+          [label]="linha.rotulo"
+          [maxlength]="linha.limite"
+          [formControl]="linha.numero"
+        />
+        @if (linha.digito; as digito) {
+          <div class="digito" role="group" [attr.aria-label]="'Dígito da ' + linha.nome">
+            <custom-input
+              label="Dígito"
+              [inputmode]="aceitaX() ? 'text' : 'numeric'"
+              [mask]="aceitaX() ? digitosOuX : soDigitos"
+              [formControl]="digito"
+            />
+            @if (!aceitaX()) {
+              <button
+                type="button"
+                class="ui-icon-button"
+                [attr.aria-label]="linha.dica.title"
+                [popoverTooltip]="linha.dica"
+              >
+                <i class="fal fa-info-circle" aria-hidden="true"></i>
+              </button>
+            }
+          </div>
+        }
+      </div>
+    }
+    @if (podeSalvar()) {
+      <label class="salvar">
+        <input type="checkbox" class="ui-mark" [formControl]="campos.salvarContaBancaria" />
+        Salvar conta neste dispositivo para o próximo uso.
+      </label>
+    }
+  `,
+  styleUrl: './campos-da-conta-component.scss',
+})
+export class CamposDaContaComponent {
+  readonly grupo = input.required<GrupoDaConta>();
+  readonly bancos = input.required<readonly Banco[]>();
+  readonly rotuloDaAgencia = input('Agência');
+  readonly semDigitoDaAgencia = input(false, { transform: booleanAttribute });
+  readonly aceitaX = input(false, { transform: booleanAttribute });
+  readonly podeSalvar = input(false, { transform: booleanAttribute });
+
+  protected readonly mesmoBanco = mesmoBanco;
+  protected readonly soDigitos = (texto: string) => digitos(texto).slice(0, 2);
+  protected readonly digitosOuX = (texto: string) => texto.replace(/[^\dx]/gi, '').slice(0, 2);
+  protected readonly opcoes = computed(() => opcoesDeBanco(this.bancos()));
+
+  protected readonly linhas = computed(() => {
+    const campos = this.grupo().controls;
+    const escolhido = acompanhar(campos.banco).value;
+    // An account that was filled in names its bank by the code alone.
+    const banco = this.bancos().find(({ codigo }) => codigo === escolhido?.codigo) ?? escolhido;
+    const semDigito = this.semDigitoDaAgencia() || ehBancoDigital(banco);
+    return [
+      {
+        nome: 'agência',
+        rotulo: this.rotuloDaAgencia(),
+        limite: 5,
+        numero: campos.numeroAgencia,
+        digito: semDigito ? null : campos.digitoAgencia,
+        dica: dica('Agência'),
+      },
+      {
+        nome: 'conta',
+        rotulo: 'Conta',
+        limite: limiteDaConta(banco),
+        numero: campos.numeroConta,
+        digito: campos.digitoConta,
+        dica: dica('Conta'),
+      },
+    ];
+  });
+}
+
+function dica(nome: string) {
+  return {
+    title: `${nome} com dígito X?`,
+    description: `Substitua o dígito verificador X da sua ${nome.toLowerCase()} pelo número 0.`,
+  };
+}
