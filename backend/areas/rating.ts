@@ -1,18 +1,20 @@
-import type { Area } from '../api.ts';
+import { type Area, perMember } from '../api.ts';
 
-/** What members are asked about the app. The questions are there, the switches off. */
+const state = perMember(() => ({ hasRated: false }));
+
+/** What members are asked about the app: at the end of a request, until they have answered once. */
 const rating: Area = ({ get, post }) => {
-  get('Cms/avaliacao-app/configuracao', () => ({
+  get('Cms/avaliacao-app/configuracao', ({ member }) => ({
     id: 1,
     avaliacaoHabilitada: false,
     apresentarAvaliacaoHome: false,
-    apresentarAvaliacaoFuncionalidades: false,
+    apresentarAvaliacaoFuncionalidades: !state(member).hasRated,
     apresentarModalAvalicaoLoja: false,
     perguntas: [
       {
         id: 1,
         tipo: 1,
-        titulo: 'De 0 a 10, quanto você recomendaria o aplicativo?',
+        titulo: 'Que nota você dá ao aplicativo?',
         descricao: '',
         exibirLabels: true,
         obrigatoria: true,
@@ -38,6 +40,11 @@ const rating: Area = ({ get, post }) => {
       },
     ],
   }));
-  post('Cms/avaliacao-app', () => true);
+
+  post('Cms/avaliacao-app', ({ member }) => {
+    state(member).hasRated = true;
+    return true;
+  });
 };
+
 export default rating;

@@ -5,57 +5,190 @@ import type { Observable } from 'rxjs';
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+import type { SituacaoAutorizacao } from '../core/models/situacao-autorizacao';
+import type {
+  AlertaAutorizacao,
+  AutorizacaoComplementar,
+  AutorizacaoDezeviZaude,
+  CartaNegativaAutorizacao,
+  DetalheAutorizacao,
+  EnvioDeDocumentos,
+  FiltroAutorizacaoDezeviZaude,
+  ProcedimentoDezeviZaude,
+} from './autorizacao-dezevi-zaude';
+import type {
+  EspecialidadeAutorizacao,
+  FiltroPrestadoresAutorizacao,
+  OpcaoAutorizacao,
+  PrestadorAutorizacao,
+  SolicitacaoAutorizacao,
+  TipoAtendimentoAutorizacao,
+} from './solicitacao-autorizacao';
 
-/** An authorisation, as lists show it. */
-export interface AutorizacaoSeguradora {
-  numero: string;
-  status: string;
-  subStatus: string;
-  segurado: { cpf: string };
-  [campo: string]: unknown;
-}
-
-export interface DetalheAutorizacao {
-  status?: string | null;
-  substatus?: number | null;
-}
-
-export interface FiltroAutorizacoes {
-  search: string;
-  page: number;
-  pageSize: number;
-  orderDirection: 'ASC' | 'DESC';
-  orderBy: string;
-  periodo: unknown;
-  /** Names. */
-  beneficiarios: string[];
-  situacoes: unknown[];
-  cpf: string;
-}
+type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The authorisations of the insurer's health members. */
 @Service()
 export class SaudeSeguradoraAutorizacaoService {
   private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
   private readonly url = `${environment.apiUrl}Produto/dezeviz/saude/autorizacoes`;
 
+  getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
+    return this.http.get<ApiResponse<SituacaoAutorizacao[] | null>>(
+      `${environment.apiUrl}Cms/dezeviz/saude/autorizacao/situacoes`,
+      { headers: semAvisos(hideLoading, false) },
+    );
+  }
+
   getAutorizacoes(
-    filtro: FiltroAutorizacoes,
+    filtro: FiltroAutorizacaoDezeviZaude,
     hideLoading = false,
     hideError = false,
-  ): Observable<ApiResponse<AutorizacaoSeguradora[] | null>> {
-    return this.http.post<ApiResponse<AutorizacaoSeguradora[] | null>>(this.url, filtro, {
+  ): Resposta<AutorizacaoDezeviZaude[]> {
+    return this.enviar('POST', '', filtro, hideLoading, hideError);
+  }
+
+  /** The member refuses an order that waits for approval. */
+  cancelarAutorizacao(
+    numero: string,
+    cpf: string,
+    hideError = false,
+    hideLoading = false,
+  ): Resposta<boolean> {
+    return this.ler(['cancelar', numero], hideLoading, { cpfSelecionado: cpf }, hideError);
+  }
+
+  getAutorizacao(
+    numero: string,
+    cpf?: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoDezeviZaude> {
+    return this.ler([numero], hideLoading, cpf ? { cpf } : {});
+  }
+
+  getDetalheAutorizacao(numero: string, hideLoading = true): Resposta<DetalheAutorizacao> {
+    return this.ler(['detalhe', numero], hideLoading);
+  }
+
+  getProcedimentos(
+    numero: string,
+    hideLoading = true,
+  ): Resposta<{ itensProcedimento?: ProcedimentoDezeviZaude[] | null }> {
+    return this.lerGuardado(['procedimentos', numero], hideLoading);
+  }
+
+  /** After the order has changed. */
+  esquecerProcedimentos(numero: string): Promise<void> {
+    return this.cache.remove(this.endereco(['procedimentos', numero]));
+  }
+
+  getCartaNegativaAutorizacoes(numero: string): Resposta<CartaNegativaAutorizacao> {
+    return this.ler(['carta-negativa', numero], true);
+  }
+
+  getAutorizacoesComplementares(
+    numero: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoComplementar[]> {
+    return this.ler([numero, 'complementares'], hideLoading);
+  }
+
+  getAutorizacaoComplementar(
+    numero: string,
+    id: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoComplementar> {
+    return this.ler([numero, 'complementares', id], hideLoading);
+  }
+
+  postAutorizacao(
+    solicitacao: SolicitacaoAutorizacao,
+    hideLoading = false,
+  ): Resposta<{ protocolo: string }> {
+    return this.enviar('POST', '/solicitacoes', solicitacao, hideLoading);
+  }
+
+  putAnexarDocumentoAutorizacao(envio: EnvioDeDocumentos, hideLoading = false): Resposta<boolean> {
+    return this.enviar('PUT', '/envioDocumento', envio, hideLoading);
+  }
+
+  getAlertaAutorizacao(): Resposta<AlertaAutorizacao> {
+    return this.lerGuardado(['alertas', 'autorizacoes']);
+  }
+
+  getTiposAtendimento(hideLoading = false): Resposta<TipoAtendimentoAutorizacao[]> {
+    return this.lerGuardado(['tiposatendimento'], hideLoading);
+  }
+
+  getTiposMedicamento(): Resposta<OpcaoAutorizacao[]> {
+    return this.lerGuardado(['tiposmedicamento']);
+  }
+
+  getTiposSolicitacao(): Resposta<OpcaoAutorizacao[]> {
+    return this.lerGuardado(['tipossolicitacao']);
+  }
+
+  getFabricantes(): Resposta<OpcaoAutorizacao[]> {
+    return this.lerGuardado(['fabricantes']);
+  }
+
+  getConselhos(
+    codigoTipoAtendimento: string,
+    codigoCboEspecialidade?: string | null,
+  ): Resposta<OpcaoAutorizacao[]> {
+    return this.ler(['conselhos'], false, {
+      codigoTipoAtendimento,
+      ...(codigoCboEspecialidade && { codigoCboEspecialidade }),
+    });
+  }
+
+  getEspecialidades(codigoPlano: string): Resposta<EspecialidadeAutorizacao[]> {
+    return this.lerGuardado(['especialidades', codigoPlano]);
+  }
+
+  getPrestadores(
+    filtro: FiltroPrestadoresAutorizacao,
+    hideLoading = false,
+  ): Resposta<PrestadorAutorizacao[]> {
+    return this.enviar('POST', '/prestadores/', filtro, hideLoading);
+  }
+
+  getLinkOuvidora(): Resposta<string> {
+    return this.lerGuardado(['links', 'ouvidoria']);
+  }
+
+  private endereco(partes: string[]): string {
+    return [this.url, ...partes.map(encodeURIComponent)].join('/');
+  }
+
+  private ler<T>(
+    partes: string[],
+    hideLoading: boolean,
+    params: Record<string, string> = {},
+    hideError = false,
+  ): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(this.endereco(partes), {
+      params,
       headers: semAvisos(hideLoading, hideError),
     });
   }
 
-  getDetalheAutorizacao(
-    numero: string,
-    hideLoading = true,
-  ): Observable<ApiResponse<DetalheAutorizacao | null>> {
-    const url = `${this.url}/detalhe/${encodeURIComponent(numero)}`;
-    return this.http.get<ApiResponse<DetalheAutorizacao | null>>(url, {
-      headers: semAvisos(hideLoading, false),
+  private lerGuardado<T>(partes: string[], hideLoading = false): Resposta<T> {
+    return this.cache.loadFromObservable(this.endereco(partes), this.ler<T>(partes, hideLoading));
+  }
+
+  private enviar<T>(
+    metodo: 'POST' | 'PUT',
+    caminho: string,
+    body: object,
+    hideLoading: boolean,
+    hideError = false,
+  ): Resposta<T> {
+    return this.http.request<ApiResponse<T | null>>(metodo, this.url + caminho, {
+      body,
+      headers: semAvisos(hideLoading, hideError),
     });
   }
 }

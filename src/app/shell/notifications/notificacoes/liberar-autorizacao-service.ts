@@ -1,15 +1,14 @@
 import { Service, inject } from '@angular/core';
 
 import {
-  type AutorizacaoSeguradora,
-  SaudeSeguradoraAutorizacaoService,
-} from '../../../authorisations/saude-seguradora-autorizacao-service';
+  type AutorizacaoDezeviZaude,
+  aguardaLiberacao,
+  filtroDoPaciente,
+} from '../../../authorisations/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../../authorisations/saude-seguradora-autorizacao-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
-
-/** Those that wait for the member's face. */
-const A_LIBERAR = ['7', '11', '12', '14'];
 
 /** Finds an authorisation that waits for the member, among those of the family, and opens it. */
 @Service()
@@ -33,7 +32,7 @@ export class LiberarAutorizacaoService {
     );
     // The same one may be listed for two persons.
     const achada = deCadaUm.flat().find(({ autorizacao }) => String(autorizacao.numero) === numero);
-    if (!achada || !A_LIBERAR.includes(String(achada.autorizacao.subStatus))) return;
+    if (!achada || !aguardaLiberacao(achada.autorizacao)) return;
 
     await this.navegacaoService.avancar(
       ['/produtos', 'saude-seguradora-autorizacoes', 'detalhe-autorizacao'],
@@ -53,22 +52,8 @@ export class LiberarAutorizacaoService {
   private async obterAutorizacoes(pessoa: {
     nome: string;
     cpf: string;
-  }): Promise<AutorizacaoSeguradora[]> {
-    const pedido = this.autorizacaoService.getAutorizacoes(
-      {
-        search: '',
-        page: 1,
-        pageSize: 12,
-        orderDirection: 'DESC',
-        orderBy: 'dataAtualizacao',
-        periodo: null,
-        beneficiarios: [pessoa.nome],
-        situacoes: [],
-        cpf: pessoa.cpf,
-      },
-      true,
-      true,
-    );
+  }): Promise<AutorizacaoDezeviZaude[]> {
+    const pedido = this.autorizacaoService.getAutorizacoes(filtroDoPaciente(pessoa), true, true);
     return (await dadosOuNada(pedido)) ?? [];
   }
 }

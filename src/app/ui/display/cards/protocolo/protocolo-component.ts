@@ -10,7 +10,7 @@ import { AvisoService } from '../../../../core/overlays/aviso-service';
   template: `
     <div class="ui-protocol" [class.no-meio]="tipoPadrao() === 2">
       <span>
-        <span class="ui-small ui-muted">Protocolo</span>
+        <span class="ui-small ui-muted">{{ rotulo() }}</span>
         <strong>{{ protocolo() }}</strong>
       </span>
       @if (protocolo()) {
@@ -36,6 +36,7 @@ export class ProtocoloComponent {
   private readonly injector = inject(Injector);
 
   readonly protocolo = input<string | null>();
+  readonly rotulo = input('Protocolo');
   readonly tipoPadrao = input<1 | 2>(1);
 
   protected readonly copiado = signal(false);

@@ -1,0 +1,128 @@
+/** An authorisation of the insurer's health line. Lists leave out what only its detail shows. */
+export interface AutorizacaoDezeviZaude {
+  numero: string;
+  status: string;
+  subStatus: string;
+  /** "EXAME_AMBULATORIAL" */
+  tipoAtendimento?: string;
+  localAtendimento?: { nomePrestador?: string; local?: string } | null;
+  ultimaAtualizacao?: string;
+  dataSolicitacao?: string;
+  senha?: string | null;
+  protocolo?: string;
+  segurado: { nome?: string; cpf: string; carteirinha?: string };
+  prestadorSolicitante?: {
+    nome?: string;
+    tipoConselho?: string;
+    numeroConselho?: string;
+    uf?: string;
+  } | null;
+  /** It has complementary authorisations. */
+  flagPossuiSequencia?: boolean;
+  /** Documents are asked for. */
+  indEnvioWhats?: boolean;
+  /** They have been sent. */
+  indEnvioDoc?: boolean;
+  /** Which ones. */
+  observacaoWhatsapp?: string | null;
+}
+
+export interface FiltroAutorizacaoDezeviZaude {
+  search: string | null;
+  page: number;
+  pageSize: number;
+  orderDirection: 'ASC' | 'DESC';
+  orderBy: string;
+  periodo: string | null;
+  /** Names. */
+  beneficiarios: string[];
+  situacoes: string[];
+  cpf: string;
+}
+
+export interface DetalheAutorizacao {
+  status?: string | null;
+  substatus?: number | null;
+}
+
+export interface ProcedimentoDezeviZaude {
+  codigo: string;
+  descricao: string;
+  quantidade?: number;
+  /** "Aprovado", "Negado", "Cancelado" or "Em análise". */
+  indSituacao: string;
+}
+
+/** Lists give the first four. */
+export interface AutorizacaoComplementar {
+  id: string;
+  procedimento: string;
+  ultimaAtualizacao: string;
+  status: string;
+  tipoAtendimento?: string;
+  senha?: string | null;
+  protocolo?: string;
+  emissao?: string | null;
+  numeroSequencia?: number;
+  segurado?: { nome?: string; carteirinha?: string };
+  dataSolicitacao?: string;
+  prestadorSolicitante?: { nome?: string } | null;
+}
+
+export interface CartaNegativaAutorizacao {
+  /** PDF documents; the first is the letter. */
+  relatorioBase64?: string[] | null;
+}
+
+export interface AlertaAutorizacao {
+  titulo: string;
+  mensagem: string;
+  exibirAlerta: boolean;
+}
+
+export interface EnvioDeDocumentos {
+  numeroAutorizacao: string;
+  sequencia: number;
+  subStatus: string;
+  indRecFacial: boolean;
+  anexos: { url?: string; tipo: string; nome: string }[];
+}
+
+export interface PacienteAutorizacao {
+  /** The card's number. */
+  codigo: string;
+  codigoPlano?: string;
+  dataNascimento?: string;
+  nomePlano?: string;
+  nomeSituacao?: string;
+  /** "titular" for the holder, in any case. */
+  tipo?: string;
+  pessoa: { nome: string; cpf: string; permissionGranted?: boolean };
+}
+
+export const AUTORIZACOES_POR_PAGINA = 12;
+
+/** It waits for the member to release the care with the face, or to refuse it. */
+export function aguardaLiberacao({
+  subStatus,
+}: Pick<AutorizacaoDezeviZaude, 'subStatus'>): boolean {
+  return ['7', '11', '12', '14'].includes(String(subStatus));
+}
+
+/** Asks for the newest orders of one person. */
+export function filtroDoPaciente({
+  nome,
+  cpf,
+}: PacienteAutorizacao['pessoa']): FiltroAutorizacaoDezeviZaude {
+  return {
+    search: '',
+    page: 1,
+    pageSize: AUTORIZACOES_POR_PAGINA,
+    orderDirection: 'DESC',
+    orderBy: 'dataAtualizacao',
+    periodo: null,
+    beneficiarios: [nome],
+    situacoes: [],
+    cpf,
+  };
+}

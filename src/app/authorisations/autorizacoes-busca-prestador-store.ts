@@ -1,0 +1,42 @@
+import { Service } from '@angular/core';
+
+import type { EnderecoGps } from '../core/device/selecionar-endereco-gps-store-service';
+import { Store } from '../core/state/store';
+import type { PacienteAutorizacao } from './autorizacao-dezevi-zaude';
+import type { EspecialidadeAutorizacao, PrestadorAutorizacao } from './solicitacao-autorizacao';
+
+export interface AutorizacaoBuscaPrestadorState {
+  segurado?: PacienteAutorizacao;
+  especialidade?: EspecialidadeAutorizacao;
+  /** Around which providers are looked for. */
+  endereco?: EnderecoGps;
+  nomePrestador?: string;
+  prestador?: PrestadorAutorizacao;
+}
+
+const VAZIO: AutorizacaoBuscaPrestadorState = {
+  segurado: undefined,
+  especialidade: undefined,
+  endereco: undefined,
+  nomePrestador: undefined,
+  prestador: undefined,
+};
+
+/** Carries a request between its form and the pages in which its provider is found. */
+@Service()
+export class AutorizacoesBuscaPrestadorStore extends Store<AutorizacaoBuscaPrestadorState> {
+  constructor() {
+    super(VAZIO);
+  }
+
+  setProp<K extends keyof AutorizacaoBuscaPrestadorState>(
+    chave: K,
+    valor: AutorizacaoBuscaPrestadorState[K],
+  ): void {
+    this.setState({ [chave]: valor });
+  }
+
+  clear(): void {
+    this.setState(VAZIO);
+  }
+}

@@ -1,0 +1,98 @@
+export interface AnexoTipoAtendimento {
+  /** Sent with each file. */
+  tipo: string;
+  nome: string;
+  obrigatorio: boolean;
+}
+
+/** A kind of care that can be asked for, and what its request has to say. */
+export interface TipoAtendimentoAutorizacao {
+  codigo: string;
+  nome: string;
+  /** HTML, to be confirmed before the form goes on. */
+  alerta?: string;
+  localLabel?: string;
+  anexos?: AnexoTipoAtendimento[] | null;
+  exigeEspecialidade?: boolean;
+  exigeTipoMedicamento?: boolean;
+  exigeFabricante?: boolean;
+  exigeModelo?: boolean;
+  exigeNumeroSerie?: boolean;
+  exigeTipoSolicitacao?: boolean;
+  exigeInicioTratamento?: boolean;
+  exigeLocal?: boolean;
+  exigeNomeProfissional?: boolean;
+  exigeConselho?: boolean;
+  exigeUfConselho?: boolean;
+  exigeNumeroConselho?: boolean;
+  /** Spelt as the back end sends it. */
+  exigeDetinatario?: boolean;
+  exigeEnderecoEntrega?: boolean;
+}
+
+export interface OpcaoAutorizacao {
+  codigo: string;
+  nome: string;
+}
+
+export interface EspecialidadeAutorizacao {
+  codigo: string;
+  descricao: string;
+  codigoCbo?: string | null;
+}
+
+export interface FiltroPrestadoresAutorizacao {
+  page: number;
+  pageSize: number;
+  raio: string;
+  latitude?: number | null;
+  longitude?: number | null;
+  codigoPlano?: string;
+  codigoTipoEstabelecimento: string;
+  codigoEspecialidade: string;
+  nomePrestador: string;
+  nomeEspecialidade: string | null;
+}
+
+export interface EnderecoPrestador {
+  tipoEndereco?: string;
+  logradouro?: string;
+  numero?: string;
+  complemento?: string | null;
+  bairro?: string;
+  cidade?: { nome?: string };
+  estado?: { sigla?: string };
+  cep?: string | number;
+  coordenadasGeografica?: { distancia?: string | number | null };
+}
+
+export interface PrestadorAutorizacao {
+  codigo: string;
+  nome: string;
+  /** Whom the member has to ask, where the provider can't be chosen here. */
+  unidadeNegocio?: string;
+  podeSelecionarUnidadeNegocio?: boolean;
+  tipoEstabelecimentos?: { estabelecimento?: { nome: string }[] };
+  pessoa?: {
+    pessoaJuridica?: { cnpj?: string };
+    enderecos?: { endereco?: EnderecoPrestador[] };
+    contatos?: { contato?: { listaTelefone?: { telefone?: { numero: string }[] } }[] };
+  };
+}
+
+export interface AnexoSolicitacao {
+  nome: string;
+  url?: string;
+  temporario?: boolean;
+  tipo: string;
+}
+
+/** A new request. What its kind of care doesn't ask for is null. */
+export interface SolicitacaoAutorizacao {
+  nomeSegurado: string;
+  codigoSegurado: string;
+  cpfSegurado: string;
+  codigoTipoAtendimento: string;
+  documentos: AnexoSolicitacao[];
+  [campo: string]: string | null | AnexoSolicitacao[];
+}

@@ -1,0 +1,65 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+import type {
+  AnexoFeedbackEnvio,
+  AssuntoContato,
+  ContatoEmailEnvio,
+  TelefonesSac,
+} from './atendimento';
+import type { CategoriaFaq, PerguntaFaq } from './faq';
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+
+/** Questions and answers, the service desk's numbers, and messages to it. Open to visitors. */
+@Service()
+export class AjudaService {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+
+  getSac(hideloading = false): Resposta<TelefonesSac> {
+    return this.ler('Cms/sac', hideloading);
+  }
+
+  getCategoriasFaq(): Resposta<CategoriaFaq[]> {
+    return this.ler('Cms/faq/categorias');
+  }
+
+  getFaq(categoria: number, chave?: string | null): Resposta<PerguntaFaq[]> {
+    return this.ler(
+      `Cms/faq/categoria/${categoria}${chave ? `/${encodeURIComponent(chave)}` : ''}`,
+    );
+  }
+
+  getFeedBackAssuntosByIdContato(idContato: number): Resposta<AssuntoContato[]> {
+    return this.ler(`cms/faleconosco/contatos/${idContato}/assuntos`);
+  }
+
+  postFeedback(mensagem: ContatoEmailEnvio): Resposta<boolean> {
+    return this.enviar('cms/faleconosco/contatos/enviar-email', mensagem);
+  }
+
+  postFeedbackAnexo(anexo: AnexoFeedbackEnvio): Resposta<unknown> {
+    return this.enviar('cms/feedback/anexos', anexo);
+  }
+
+  private ler<T>(caminho: string, hideloading = false): Resposta<T> {
+    const url = environment.apiUrl + caminho;
+    const headers = { tenant: environment.tenant, ...semAvisos(hideloading, false) };
+    return this.cache.loadFromObservable(
+      url,
+      this.http.get<ApiResponse<T | null>>(url, { headers }),
+    );
+  }
+
+  private enviar<T>(caminho: string, corpo: object): Resposta<T> {
+    return this.http.post<ApiResponse<T | null>>(environment.apiUrl + caminho, corpo, {
+      headers: { tenant: environment.tenant },
+    });
+  }
+}

@@ -1,0 +1,54 @@
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import type { Observable } from 'rxjs';
+
+import { SituacoesAutorizacaoService } from '../../../../core/cms/situacoes-autorizacao-service';
+import type { SituacaoAutorizacao } from '../../../../core/models/situacao-autorizacao';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../status-badge/status-badge-component';
+
+/** How an authorisation of a cooperative stands; nothing for a state that the lists don't know. */
+@Component({
+  selector: 'atendimento-status',
+  imports: [StatusBadgeComponent],
+  template: `<status-badge [config]="badge()" />`,
+})
+export class AtendimentoStatusComponent {
+  private readonly situacoesService = inject(SituacoesAutorizacaoService);
+
+  readonly status = input<string | number | null>();
+  /** The list of states, where a page shares one among its badges. */
+  readonly observableStatus = input<Observable<SituacaoAutorizacao[] | null> | null>();
+  /** The finer state of `autorizacao` instead. */
+  readonly exibirStatusPersonalizado = input(false, { transform: booleanAttribute });
+  readonly autorizacao = input<{ codigoStatusExibicao?: string | number | null } | null>();
+  readonly tamanho = input<'M' | 'G'>('M');
+
+  private readonly situacoes = rxResource({
+    params: () => ({ dadas: this.observableStatus(), finas: this.exibirStatusPersonalizado() }),
+    stream: ({ params: { dadas, finas } }) =>
+      dadas && !finas ? dadas : this.situacoesService.listar(finas),
+  });
+
+  protected readonly badge = computed((): StatusBadgeConfig | null => {
+    if (!this.status() || !this.situacoes.hasValue()) return null;
+    const situacao = this.situacoes
+      .value()
+      ?.find(({ codigo, valor }) =>
+        this.exibirStatusPersonalizado()
+          ? codigo === this.autorizacao()?.codigoStatusExibicao
+          : valor === String(this.status()),
+      );
+    if (!situacao) return null;
+    return {
+      text: situacao.nome,
+      icon: situacao.icone,
+      size: this.tamanho() === 'G' ? 'lg' : '',
+      textColor: situacao.corLetra,
+      backgroundColor: situacao.corFundo,
+      borderColor: situacao.corLetra?.replace(/^#\w{6}$/, '$&80'),
+    };
+  });
+}

@@ -1,0 +1,136 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { from } from 'rxjs';
+
+import { AvaliacaoService } from '../../../../core/cms/avaliacao-service';
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import type {
+  ConfiguracaoAvaliacaoApp,
+  PerguntaAvaliacaoApp,
+  RespostaAvaliacaoApp,
+} from '../../../../core/models/avaliacao-app';
+import { FuncionalidadeOrigemAvaliacaoApp } from '../../../../core/models/funcionalidade-origem-avaliacao-app';
+import { TipoAvaliacaoApp } from '../../../../core/models/tipo-avaliacao-app';
+import { AvaliacaoInputComponent } from '../../../controls/avaliacao-input/avaliacao-input-component';
+import {
+  EnviarAvaliacaoService,
+  comResposta,
+} from '../../../overlays/avaliacao-modal/enviar-avaliacao-service';
+import { FolhaService } from '../../../overlays/folha/folha-service';
+import { AvisoDeFalhaComponent } from '../../estados/aviso-de-falha/aviso-de-falha-component';
+
+/** Asks for a word about the app at the end of a request, where the back end wants that. */
+@Component({
+  selector: 'avaliacao-card',
+  imports: [AvaliacaoInputComponent, AvisoDeFalhaComponent],
+  template: `
+    @if (aberto() && pergunta(); as pergunta) {
+      <section class="ui-card" aria-label="Avaliação do aplicativo">
+        <header class="ui-sheet-head">
+          <h2 class="ui-row-title">{{ pergunta.titulo }}</h2>
+          <button
+            type="button"
+            class="ui-icon-button"
+            aria-label="Dispensar avaliação"
+            (click)="aberto.set(false)"
+          >
+            <i class="fal fa-times" aria-hidden="true"></i>
+          </button>
+        </header>
+        @if (pergunta.descricao) {
+          <p class="ui-row-note">{{ pergunta.descricao }}</p>
+        }
+        <avaliacao-input
+          [pergunta]="pergunta"
+          [exibirTitulo]="false"
+          (valueChange)="responder(pergunta, $event)"
+        />
+        @if (falhou()) {
+          <aviso-de-falha>Não foi possível enviar a avaliação. Tente novamente.</aviso-de-falha>
+        }
+      </section>
+    }
+  `,
+  styles: ':host { display: block; text-align: start }',
+})
+export class AvaliacaoCardComponent {
+  private readonly avaliacaoService = inject(AvaliacaoService);
+  private readonly enviarAvaliacaoService = inject(EnviarAvaliacaoService);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly folhaService = inject(FolhaService);
+
+  readonly funcionalidade = input.required<FuncionalidadeOrigemAvaliacaoApp>();
+
+  private readonly configuracao = toSignal(
+    from(dadosOuNada(this.avaliacaoService.getConfiguracaoAvaliacao())),
+  );
+  private ocupado = false;
+
+  protected readonly aberto = linkedSignal(
+    () => !!this.configuracao()?.apresentarAvaliacaoFuncionalidades,
+  );
+  protected readonly pergunta = computed(() =>
+    this.configuracao()?.perguntas.find(({ principal }) => principal),
+  );
+  protected readonly falhou = signal(false);
+
+  protected async responder(
+    pergunta: PerguntaAvaliacaoApp,
+    resposta: number | string | null,
+  ): Promise<void> {
+    const configuracao = this.configuracao();
+    if (!configuracao || resposta === null || this.ocupado) return;
+
+    const gostou = this.enviarAvaliacaoService.ehPositiva(pergunta, resposta);
+    const polegar = gostou ? 'like' : 'dislike';
+    this.eventLogger.log(
+      `click_${pergunta.tipo === TipoAvaliacaoApp.nota ? `nota_${resposta}` : polegar}_avaliacao_app`,
+    );
+
+    this.ocupado = true;
+    this.falhou.set(false);
+    try {
+      if (gostou) await this.concluir(configuracao, comResposta(pergunta, resposta));
+      else await this.perguntarMais(configuracao, resposta);
+    } catch (erro) {
+      console.warn('A avaliação não foi enviada:', erro);
+      this.falhou.set(true);
+    } finally {
+      this.ocupado = false;
+    }
+  }
+
+  private async concluir(
+    { id, apresentarModalAvalicaoLoja: convidar }: ConfiguracaoAvaliacaoApp,
+    resposta: RespostaAvaliacaoApp,
+  ): Promise<void> {
+    await this.enviarAvaliacaoService.enviar({
+      idConfiguracaoAvaliacaoApp: id,
+      funcionalidadeApp: this.funcionalidade(),
+      avaliouLoja: !!convidar && (await this.enviarAvaliacaoService.convidarParaLoja()),
+      respostas: [resposta],
+    });
+    this.aberto.set(false);
+    if (!convidar) await this.enviarAvaliacaoService.agradecer();
+  }
+
+  private async perguntarMais(
+    configuracao: ConfiguracaoAvaliacaoApp,
+    respostaPerguntaPrincipal: number | string,
+  ): Promise<void> {
+    const enviada = await this.folhaService.abrir(
+      () =>
+        import('../../../overlays/avaliacao-modal/avaliacao-modal-component').then(
+          (m) => m.AvaliacaoModalComponent,
+        ),
+      {
+        configuracao,
+        respostaPerguntaPrincipal,
+        funcionalidade: this.funcionalidade(),
+        titulo: 'Como podemos melhorar?',
+      },
+    );
+    if (enviada) this.aberto.set(false);
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { ProtocoloComponent } from '../cards/protocolo/protocolo-component';
+import { EsperaComponent } from '../estados/espera/espera-component';
+
+/** The way to the ombudsman: the protocol that it will ask for, and its form on the web. */
+@Component({
+  selector: 'app-contato-ouvidoria',
+  imports: [EsperaComponent, ProtocoloComponent],
+  templateUrl: './contato-ouvidoria-component.html',
+  host: { class: 'ui-stack' },
+})
+export class ContatoOuvidoriaComponent {
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  /** "Protocolo da autorização" */
+  readonly rotulo = input.required<string>();
+  readonly protocolo = input<string | null>();
+  /** Asks for the address of the form. */
+  readonly link = input.required<Observable<ApiResponse<string | null>>>();
+
+  protected readonly endereco = rxResource({
+    params: () => this.link(),
+    stream: ({ params }) =>
+      params.pipe(
+        map(({ data }) => {
+          if (!data) throw new Error('A resposta não traz o endereço da ouvidoria');
+          return { url: data, texto: data.replace(/https?:\/\//, '') };
+        }),
+      ),
+  });
+
+  protected abrir(url: string): void {
+    this.linkExternoService.abrirNavegadorInterno(url);
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, booleanAttribute, input, model } from '@angular/core';
+
+export interface ChipDeFiltro {
+  valor: string;
+  nome: string;
+  /** Of the dot before its name. */
+  cor?: string | null;
+}
+
+/** What a list can be narrowed by, under a heading; each is turned on and off by a tap. */
+@Component({
+  selector: 'app-chips-de-filtro',
+  template: `
+    <h3>{{ titulo() }}</h3>
+    <div class="ui-chips">
+      @for (chip of chips(); track $index) {
+        @let marcado = marcados().includes(chip.valor);
+        <button
+          type="button"
+          class="ui-chip"
+          [class.is-selected]="marcado"
+          [attr.aria-pressed]="marcado"
+          (click)="alternar(chip.valor)"
+        >
+          @if (marcado) {
+            <i class="fal fa-check" aria-hidden="true"></i>
+          } @else if (chip.cor) {
+            <span class="ponto" [style.background]="chip.cor"></span>
+          }
+          {{ chip.nome }}
+        </button>
+      }
+    </div>
+  `,
+  styles: '.ponto { flex: none; width: 10px; height: 10px; border-radius: 50% }',
+  host: { class: 'ui-section', role: 'group', '[attr.aria-label]': 'titulo()' },
+})
+export class ChipsDeFiltroComponent {
+  readonly titulo = input.required<string>();
+  readonly chips = input.required<readonly ChipDeFiltro[]>();
+  /** One at most. */
+  readonly unico = input(false, { transform: booleanAttribute });
+  readonly marcados = model.required<string[]>();
+
+  protected alternar(valor: string): void {
+    this.marcados.update((marcados) => {
+      if (marcados.includes(valor)) return marcados.filter((outro) => outro !== valor);
+      return this.unico() ? [valor] : [...marcados, valor];
+    });
+  }
+}

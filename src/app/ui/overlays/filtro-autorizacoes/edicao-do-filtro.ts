@@ -1,0 +1,66 @@
+import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+
+import { SituacoesAutorizacaoService } from '../../../core/cms/situacoes-autorizacao-service';
+import type { SituacaoAutorizacao } from '../../../core/models/situacao-autorizacao';
+import {
+  AutorizacoesFiltroStoreService,
+  type FiltroAutorizacoes,
+} from '../../../core/state/autorizacoes-filtro-store-service';
+
+const ANOS = 6;
+
+/** Base of the sheet and the page in which a filter of authorisations is changed until it is applied. */
+@Directive()
+export abstract class EdicaoDoFiltro {
+  private readonly situacoesService = inject(SituacoesAutorizacaoService);
+  protected readonly store = inject(AutorizacoesFiltroStoreService);
+
+  readonly produto = input.required<string>();
+  /** Offers the finer states. */
+  readonly permitirFiltroPersonalizado = input(false, { transform: booleanAttribute });
+
+  protected readonly guardado = computed(() => this.store.getSnapshot()[this.produto()] ?? {});
+  protected readonly situacoes = rxResource({
+    params: () => this.permitirFiltroPersonalizado(),
+    stream: ({ params }) => this.situacoesService.listar(params),
+  });
+
+  protected readonly anos = Array.from({ length: ANOS }, (_, atras) => {
+    const ano = String(new Date().getFullYear() - atras);
+    return { valor: ano, nome: ano };
+  });
+  protected readonly chipsDeSituacao = computed(() =>
+    (this.situacoes.value() ?? []).map((situacao) => ({
+      valor: chave(situacao),
+      nome: situacao.nome,
+      cor: situacao.corLetra,
+    })),
+  );
+
+  protected readonly anosMarcados = linkedSignal(() => {
+    const { periodo } = this.guardado();
+    return periodo ? [periodo.slice(0, 4)] : [];
+  });
+  protected readonly situacoesMarcadas = linkedSignal(() =>
+    (this.guardado().situacoes ?? []).map(({ model }) => chave(model)),
+  );
+
+  protected guardar(mais: FiltroAutorizacoes): void {
+    const [ano] = this.anosMarcados();
+    const opcoes = this.situacoes.hasValue()
+      ? this.situacoes.value().map((model) => ({ label: model.nome, model, selecionado: true }))
+      : this.guardado().situacoes;
+    this.store.setFiltroState(this.produto(), {
+      ...this.guardado(),
+      periodo: ano ? `${ano}-01-01T12:00:00` : null,
+      situacoes: opcoes?.filter(({ model }) => this.situacoesMarcadas().includes(chave(model))),
+      ...mais,
+    });
+  }
+}
+
+/** Several of the finer states share one `valor`. */
+function chave({ valor, codigo }: SituacaoAutorizacao): string {
+  return `${valor}/${codigo}`;
+}

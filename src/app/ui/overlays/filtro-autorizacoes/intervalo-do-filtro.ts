@@ -1,0 +1,18 @@
+import { type Dia, diasEntre, hoje, somarDias } from '../../../core/text/dia';
+
+/** The last day that a range which begins at this one may end at. */
+export function limiteDoFim(inicio: Dia): Dia {
+  const limite = somarDias(inicio, 30);
+  return hoje() < limite ? hoje() : limite;
+}
+
+/** What is wrong with a range, if anything; none at all is fine. */
+export function falhaDoIntervalo(inicio: Dia | null, fim: Dia | null): string | undefined {
+  if (!inicio && !fim) return undefined;
+  if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
+  if (inicio > fim) return 'O Início do Período deve ser menor que o Final do Periodo';
+  if (fim > hoje()) return 'A data de fim do período não pode ser maior que a data atual';
+  return diasEntre(inicio, fim) > 31
+    ? 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias'
+    : undefined;
+}
