@@ -1,6 +1,7 @@
 const partners = {
   'banco-de-leite': 'Banco de leite',
   boletos: 'Segunda via de boleto',
+  'busca-cep': 'Busca de CEP',
   clube: 'Clube de Vantagens',
   'consultoria-previdencia': 'Consultoria de Previdência',
   corretora: 'Corretora digital',

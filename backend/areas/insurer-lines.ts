@@ -3,6 +3,7 @@ import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
+import { paidForOthers } from '../people/payers.ts';
 import type { Card, Contract } from '../people/records.ts';
 
 const branches: Record<string, { codigo: string; nome: string }> = {
@@ -24,7 +25,16 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
   get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member));
 
   get('Produto/dezeviz/saude/familias', ({ member }) => families(member, 'saude'));
-  get('Produto/dezeviz/odonto/familias', ({ member }) => families(member, 'odonto'));
+  /** With a CPF, the family of somebody whom the member pays for. */
+  get('Produto/dezeviz/odonto/familias', ({ member, query }) => {
+    if (!query.cpf || query.cpf === member.person.cpf) return families(member, 'odonto');
+    return paidForOthers(tenant, member)
+      .filter(({ cards }) => cards[0]?.person.cpf === query.cpf)
+      .map((contract) => {
+        const [titular, ...dependentes] = contract.cards.map((card) => familyCard(card, contract));
+        return { titular, dependentes };
+      });
+  });
 
   get('Produto/dezeviz/odonto/carteiras', ({ member }) =>
     contractsOf(member, 'odonto').flatMap((contract) =>
@@ -134,6 +144,7 @@ const operator = {
   nomeOperadora: 'Vozodiz Vestra Saúde',
   numeroSac: '0800 555 0142',
   numeroAns: '0800 701 9656',
+  numeroOuvidoria: '0800 555 0190',
   descricaoSiteAns: 'www.gov.br/ans',
 };
 
@@ -168,6 +179,7 @@ function familyCard({ numero, parentesco, person }: Card, { plan, ...contract }:
           viaCarteirinha: '1',
           dataInicioValidadeCarteirinha: contract.inicio,
           validadeCarteirinha: day(730),
+          flagReembolsoPlano: 'S',
         },
       ],
     },

@@ -42,6 +42,16 @@ export const plans = {
     acomodacao: 'Não se aplica',
     rede: 'Odonto Nacional',
   },
+  odontoEssencial: {
+    nome: 'Odonto Essencial',
+    nomeProdutoAns: 'Vestra Odonto Essencial',
+    codigoRegistroAns: '455090214',
+    tipoContratacao: 'Individual ou Familiar',
+    segmentacaoAssistencial: 'Odontológico',
+    abrangencia: 'Nacional',
+    acomodacao: 'Não se aplica',
+    rede: 'Odonto Nacional',
+  },
   pleno: {
     nome: 'Vestra Pleno',
     nomeProdutoAns: 'Vestra Pleno Nacional',

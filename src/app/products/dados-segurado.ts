@@ -13,4 +13,5 @@ export interface DadosSegurado {
     contractNumber?: string;
     pessoa: { cpf: string; nome: string };
   };
+  seguradoContrato?: { nomePlano?: string; [campo: string]: unknown };
 }

@@ -1,3 +1,6 @@
+import type { Familia } from './familia';
+import type { ListaPlano, Operadora } from './plano-carteira';
+
 /** Somebody on a dental plan. */
 export interface BeneficiarioOdonto {
   numero: string;
@@ -7,11 +10,27 @@ export interface BeneficiarioOdonto {
   situacao?: string;
   dataNascimento?: string;
   cpf?: string;
+  numeroCns?: string;
   numeroContrato?: string;
-  listaPlano?: { plano?: { nomeProduto?: string }[] | null } | null;
+  tipoContrato?: string;
+  nomeEmpresa?: string;
+  listaPlano?: ListaPlano | null;
+  /** Not sent: whoever shows a holder fills it from the family. */
+  listaDependente?: { dependente?: BeneficiarioOdonto[] | null } | null;
+  infoComplementar?: (Operadora & { siteAns?: string }) | null;
 }
 
-export interface FamiliaOdonto {
-  titular?: BeneficiarioOdonto;
-  dependentes?: BeneficiarioOdonto[];
+export type FamiliaOdonto = Familia<BeneficiarioOdonto>;
+
+export interface CarteiraOdonto {
+  numero: string;
+  produto: string;
+  status: string;
+  beneficiario?: { nome?: string; numeroContrato?: string };
+}
+
+/** A contract that the member pays for without being on it. */
+export interface ContratoResponsavelFinanceiro {
+  cpfTitular: string;
+  carteira: CarteiraOdonto[];
 }

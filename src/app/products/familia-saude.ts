@@ -1,12 +1,29 @@
+import type { Familia } from './familia';
+import type { ListaPlano, Operadora } from './plano-carteira';
+
 /** Somebody insured by the health line. */
-export interface CarteiraSaude {
+export interface CarteiraSaudeSeguradora {
   numero: string;
   nome: string;
+  cpf?: string;
+  /** "Titular" for the holder. */
+  tipo?: string;
   situacao?: string;
-  listaPlano?: unknown;
+  dataNascimento?: string;
+  /** Of a holder. */
+  numeroCns?: string;
+  /** The same of a dependant. */
+  numeroCNS?: string;
+  dataInclusaoPlano?: string;
+  tipoContrato?: string;
+  nomeAdministradora?: string;
+  nomeEmpresa?: string;
+  numeroContrato?: string;
+  listaPlano?: ListaPlano | null;
+  /** Not sent: whoever shows a holder fills it from the family. */
+  listaDependente?: { dependente?: CarteiraSaudeSeguradora[] | null } | null;
+  informacaoComplementar?:
+    (Operadora & { numeroOuvidoria?: string; descricaoSiteAns?: string }) | null;
 }
 
-export interface FamiliaSaude {
-  titular?: CarteiraSaude;
-  dependentes?: CarteiraSaude[] | null;
-}
+export type FamiliaSaude = Familia<CarteiraSaudeSeguradora>;

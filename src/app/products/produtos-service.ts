@@ -1,28 +1,49 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, defer, filter, map, of } from 'rxjs';
 
-import { environment } from '../core/config/environment';
+import { ehSeguradora, environment } from '../core/config/environment';
+import { PlataformaStore } from '../core/config/plataforma-store';
 import type { ApiResponse } from '../core/http/api-response';
 import { CacheService } from '../core/http/cache-service';
 import { caminhos } from '../core/http/caminhos';
-
-/** A product that the digital broker sells. */
-export interface ProdutoCorretora {
-  produto: string;
-  utm?: string;
-  titulo?: string;
-  subtitulo?: string;
-  descricao?: string;
-  saibaMaisUrl?: string;
-  [campo: string]: unknown;
-}
+import { TipoPlataforma } from '../core/models/tipo-plataforma';
+import { AreasAppStoreService } from '../core/state/areas-app-store-service';
+import { SaudeSingularService } from '../core/state/saude-singular-service';
+import type { DadosSegurado } from './dados-segurado';
+import { CARD_PLANO, type ProdutoCard, cardsDasAreas } from './produto-card';
+import type { ProdutoCorretora } from './produto-corretora';
 
 /** The products that the member can have, and where they are sold. */
 @Service()
 export class ProdutosService {
   private readonly http = inject(HttpClient);
   private readonly cache = inject(CacheService);
+  private readonly areasAppStoreService = inject(AreasAppStoreService);
+  private readonly plataformaStore = inject(PlataformaStore);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+
+  /** The member's product lines: once they are known, and again when they change. */
+  obterProdutoCards(): Observable<ProdutoCard[]> {
+    return this.areasAppStoreService.select('areas').pipe(
+      filter((areas) => !!areas),
+      map(cardsDasAreas),
+    );
+  }
+
+  /** The cooperative's plan alone, for who has one. */
+  obterPlanoCards(): Observable<ProdutoCard[]> {
+    if (ehSeguradora() || this.plataformaStore.is(TipoPlataforma.FaculdadeVestra)) return of([]);
+    return defer(() => this.saudeSingularService.getCarteirasPlano(false)).pipe(
+      map((resposta) => (resposta?.data?.length ? [{ ...CARD_PLANO }] : [])),
+    );
+  }
+
+  getSegurados(): Observable<ApiResponse<DadosSegurado[] | null>> {
+    const url = `${environment.apiUrl}Produto/dezeviz/saude/segurados`;
+    const pedido = this.http.get<ApiResponse<DadosSegurado[] | null>>(url);
+    return this.cache.loadFromObservable(url, pedido);
+  }
 
   obterOfertasProdutos(): Observable<ApiResponse<ProdutoCorretora[] | null>> {
     const url = `${environment.apiUrl}Oferta/produtos`;

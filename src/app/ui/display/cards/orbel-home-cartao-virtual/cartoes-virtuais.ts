@@ -25,7 +25,7 @@ export interface PessoaOdonto {
 
 export interface FamiliaOdonto {
   titular?: PessoaOdonto;
-  dependentes?: PessoaOdonto[];
+  dependentes?: PessoaOdonto[] | null;
 }
 
 export interface ApoliceCartaoVirtual {

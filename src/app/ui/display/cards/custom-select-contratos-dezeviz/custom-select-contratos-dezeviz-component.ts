@@ -1,0 +1,80 @@
+import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import { Component, booleanAttribute, computed, inject, input, model, output } from '@angular/core';
+
+import type { CustomSelectFinanceiroComponent } from '../../../controls/custom-select-financeiro/custom-select-financeiro-component';
+import { FolhaService } from '../../../overlays/folha/folha-service';
+import { ResponsavelFinanceiroComponent } from '../responsavel-financeiro/responsavel-financeiro-component';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../status-badge/status-badge-component';
+import type { ContratoDezeviz } from './contrato-dezeviz';
+
+const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso'];
+const ICONES: Partial<Record<string, string>> = {
+  saude: 'fa-heartbeat',
+  odonto: 'fa-tooth',
+  vida: 'fa-hands-heart',
+  previdencia: 'fa-piggy-bank',
+};
+
+/**
+ * The contract that a page is about, and the way to choose another. What its two buttons lead to is
+ * the page's matter: it hears of them by `maisDetalhes` and `alterarPagamento`.
+ */
+@Component({
+  selector: 'custom-select-contratos-dezeviz',
+  imports: [NgTemplateOutlet, ResponsavelFinanceiroComponent, StatusBadgeComponent, TitleCasePipe],
+  templateUrl: './custom-select-contratos-dezeviz-component.html',
+  styleUrl: './custom-select-contratos-dezeviz-component.scss',
+})
+export class CustomSelectContratosDezevizComponent<T extends ContratoDezeviz> {
+  private readonly folhaService = inject(FolhaService);
+
+  readonly listaContratos = input<readonly T[]>([]);
+  readonly contratoSelecionado = model.required<T>();
+  readonly showProduto = input(true, { transform: booleanAttribute });
+  readonly showResponsavelFinanceiro = input(true, { transform: booleanAttribute });
+  readonly showMaisDetalhes = input(true, { transform: booleanAttribute });
+  readonly showAlterarPagamento = input(false, { transform: booleanAttribute });
+  /** Shows the change of payment method as not possible, for the reasons in `mensagemAlteracao`. */
+  readonly desabilitarAlteracao = input(false, { transform: booleanAttribute });
+  readonly mensagemAlteracao = input<string | readonly string[] | null>();
+
+  readonly maisDetalhes = output<T>();
+  readonly alterarPagamento = output<T>();
+
+  private readonly linha = computed(() => this.contratoSelecionado().option.toLowerCase());
+  protected readonly icone = computed(() => ICONES[this.linha()] ?? 'fa-home-heart');
+  protected readonly motivos = computed(() => [this.mensagemAlteracao() ?? []].flat().join(' '));
+  protected readonly podeAlterarPagamento = computed(
+    () =>
+      ['odonto', 'vida'].includes(this.linha()) &&
+      (this.showAlterarPagamento() || this.desabilitarAlteracao()),
+  );
+  protected readonly badge = computed((): StatusBadgeConfig | undefined => {
+    const text = this.contratoSelecionado().status.toLowerCase().replace('¿', 'í');
+    if (!PARADOS.includes(text)) return undefined;
+    return { text, dezevizType: text === 'suspenso' ? 'warning' : 'default', size: 'sm' };
+  });
+  protected readonly atraso: StatusBadgeConfig = {
+    text: 'Pagamento em atraso',
+    icon: 'fal fa-exclamation-circle',
+    dezevizType: 'atraso',
+    size: 'sm',
+  };
+
+  protected async openModalContrato(): Promise<void> {
+    const escolha = await this.folhaService.abrir<
+      CustomSelectFinanceiroComponent,
+      { optionSelected?: T } | false
+    >(
+      () =>
+        import('../../../controls/custom-select-financeiro/custom-select-financeiro-component').then(
+          (m) => m.CustomSelectFinanceiroComponent,
+        ),
+      { title: 'Selecione um contrato', items: this.listaContratos() },
+    );
+    if (escolha && escolha.optionSelected) this.contratoSelecionado.set(escolha.optionSelected);
+  }
+}

@@ -1,0 +1,46 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, input, output } from '@angular/core';
+
+import { linhaDoProduto } from '../../linha-do-produto';
+import { ResponsavelFinanceiroComponent } from '../responsavel-financeiro/responsavel-financeiro-component';
+import { badgeDaSituacao } from '../status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '../status-badge/status-badge-component';
+
+export interface ItemDeContrato {
+  titulo?: string | null;
+  descricao?: string | null;
+  beneficiario?: string | null;
+  titular?: boolean;
+  ativo?: boolean;
+  labelStatus?: string | null;
+  /** The member pays for it without being on it. */
+  responsavelFinanceiro?: boolean;
+}
+
+export interface ListaDeContratos<T extends ItemDeContrato = ItemDeContrato> {
+  titulo: string;
+  /** It also tells the product line, and so the colours. */
+  icone: string;
+  bgIconColor?: string;
+  items?: readonly T[] | null;
+}
+
+/** The member's contracts, plans or policies of one product line. */
+@Component({
+  selector: 'produtos-product-card-content',
+  imports: [ResponsavelFinanceiroComponent, StatusBadgeComponent, TitleCasePipe],
+  templateUrl: './produtos-product-card-content-component.html',
+  styleUrl: './produtos-product-card-content-component.scss',
+  host: { class: 'ui-section', '[attr.line]': 'linha()' },
+})
+export class ProdutosProductCardContentComponent<T extends ItemDeContrato> {
+  readonly cardContent = input.required<ListaDeContratos<T>>();
+
+  readonly selectItem = output<T>();
+
+  protected readonly linha = computed(() => linhaDoProduto(this.cardContent().icone));
+
+  protected obterBadgeConfig({ labelStatus, ativo }: T) {
+    return badgeDaSituacao(labelStatus, ativo);
+  }
+}

@@ -1,0 +1,24 @@
+import type { StatusBadgeConfig } from './status-badge-component';
+
+type Aparencia = Pick<StatusBadgeConfig, 'dezevizType' | 'icon'>;
+
+const ATIVA: Aparencia = { dezevizType: 'success', icon: 'fal fa-check' };
+const PARADA: Aparencia = { dezevizType: 'warning', icon: 'fal fa-exclamation-circle' };
+const ENCERRADA: Aparencia = { dezevizType: 'danger', icon: 'fal fa-times' };
+
+const APARENCIAS: Partial<Record<string, Aparencia>> = {
+  ativo: ATIVA,
+  ativa: ATIVA,
+  emitida: ATIVA,
+  suspenso: PARADA,
+  cancelada: PARADA,
+  expirado: ENCERRADA,
+  excluído: ENCERRADA,
+};
+
+/** How a contract, plan or policy stands. `ativo` speaks where the text doesn't. */
+export function badgeDaSituacao(situacao?: string | null, ativo = false): StatusBadgeConfig {
+  // The back end sends this one with a damaged letter.
+  const text = situacao === 'Exclu¿do' ? 'EXCLUÍDO' : situacao || (ativo ? 'ATIVO' : 'EXPIRADO');
+  return { text, size: 'sm', ...(ativo ? ATIVA : APARENCIAS[text.toLowerCase()]) };
+}

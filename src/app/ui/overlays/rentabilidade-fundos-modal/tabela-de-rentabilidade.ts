@@ -1,0 +1,42 @@
+export interface FundoComRentabilidades {
+  nome: string;
+  /** `percentual` has a decimal comma. */
+  rentabilidades?: {
+    rentabilidade?: readonly { data: string; percentual: string }[] | null;
+  } | null;
+}
+
+export interface Tabela {
+  colunas: string[];
+  linhas: { titulo: string; valores: string[] }[];
+}
+
+/** Vertical: a row for each period. Otherwise one for each fund. A missing value keeps its place. */
+export function tabelaDeRentabilidade(
+  fundos: readonly FundoComRentabilidades[],
+  vertical: boolean,
+): Tabela {
+  const entradas = (fundo: FundoComRentabilidades) => fundo.rentabilidades?.rentabilidade ?? [];
+  const periodos = [...new Set(fundos.flatMap(entradas).map(({ data }) => data))];
+  const valor = (fundo: FundoComRentabilidades, periodo: string) =>
+    tratarPercentual(entradas(fundo).find(({ data }) => data === periodo)?.percentual);
+
+  if (vertical) {
+    return {
+      colunas: fundos.map(({ nome }) => nome),
+      linhas: periodos.map((titulo) => ({ titulo, valores: fundos.map((f) => valor(f, titulo)) })),
+    };
+  }
+  return {
+    colunas: periodos,
+    linhas: fundos.map((fundo) => ({
+      titulo: fundo.nome,
+      valores: periodos.map((periodo) => valor(fundo, periodo)),
+    })),
+  };
+}
+
+function tratarPercentual(percentual = ''): string {
+  const numero = parseFloat(percentual.replace(',', '.'));
+  return Number.isNaN(numero) ? '–' : `${numero.toFixed(2).replace('.', ',')}%`;
+}
