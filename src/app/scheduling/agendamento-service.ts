@@ -1,0 +1,184 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import { TipoJornada } from '../core/models/tipo-jornada';
+import type {
+  AgendaProfissional,
+  Agendamento,
+  ClinicalStaff,
+  ElegibilidadeAOL,
+  Especialidade,
+  OpcaoSexo,
+  Paciente,
+  PlanoBeneficiario,
+  ResultadoBuscaProfissionais,
+  StatusAgendamento,
+  TipoProfissional,
+  ValidacaoAgendamento,
+} from './agendamento';
+import type {
+  BuscaDetalhesProfissional,
+  BuscaEspecialidades,
+  BuscaProfissionais,
+  BuscaReagendamento,
+  BuscaValidacoes,
+  SolicitacaoAgendamento,
+} from './pedidos';
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+/** Both are off unless given. */
+type Flags = [hideloading?: boolean, hideError?: boolean];
+
+/** The insurer's online booking: in person, by video and for collections at home. Nothing is cached. */
+@Service()
+export class AgendamentoService {
+  private readonly http = inject(HttpClient);
+
+  getStatus(...flags: Flags): Resposta<StatusAgendamento[]> {
+    const endereco = `${environment.apiUrl}Cms/dezeviz/saude/agendamentos/status`;
+    return this.http.get<ApiResponse<StatusAgendamento[]>>(endereco, opcoes(flags));
+  }
+
+  getAgendamentos(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
+    return this.get('', flags, { carteira });
+  }
+
+  getAgendamentosAnteriores(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
+    return this.get('/anteriores', flags, { carteira });
+  }
+
+  putConfirmarPresenca(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
+    return this.http.put<ApiResponse>(url('/confirmacao-presenca'), agendamento, opcoes(flags));
+  }
+
+  putCancelar(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
+    return this.http.put<ApiResponse>(url('/desmarcacao'), agendamento, opcoes(flags));
+  }
+
+  getPacientes(...flags: Flags): Resposta<Paciente[]> {
+    return this.get('/pacientes', flags);
+  }
+
+  getTiposProfissionais(
+    formaAtendimento: number,
+    jornada: number = TipoJornada.Geral,
+    ...flags: Flags
+  ): Resposta<TipoProfissional[]> {
+    return this.get('/tipos-profissionais', flags, { jornada, formaAtendimento });
+  }
+
+  getEspecialidades(
+    carteira: string,
+    cpf: string,
+    codTipoProfissional: number,
+    formaAtendimento: number,
+    ...flags: Flags
+  ): Resposta<Especialidade[]> {
+    const tipo = `tipos-profissionais/${codTipoProfissional}/${formaAtendimento}`;
+    return this.get(`/${carteira}/${cpf}/${tipo}/especialidades`, flags);
+  }
+
+  postEspecialidades(busca: BuscaEspecialidades, ...flags: Flags): Resposta<Especialidade[]> {
+    return this.post('/especialidades', busca, flags);
+  }
+
+  getOpcoesSexo(...flags: Flags): Resposta<OpcaoSexo[]> {
+    return this.get('/opcoes-sexo', flags);
+  }
+
+  /** The address of a consultation by video. */
+  getLinkConsulta(
+    idHorario: number,
+    desCodigoHorarioIntegracao?: string,
+    desCnpj?: string,
+    ...flags: Flags
+  ): Resposta<string> {
+    return this.get(`/url-atendimento/${idHorario}`, flags, {
+      ...(desCnpj && { desCnpj }),
+      ...(desCodigoHorarioIntegracao && { desCodigoHorarioIntegracao }),
+    });
+  }
+
+  postBuscaProfissionais(
+    busca: BuscaProfissionais,
+    ...flags: Flags
+  ): Resposta<ResultadoBuscaProfissionais> {
+    return this.post('/profissionais/busca', busca, flags);
+  }
+
+  postBuscaDetalhesProfissional(
+    busca: BuscaDetalhesProfissional,
+    ...flags: Flags
+  ): Resposta<AgendaProfissional> {
+    return this.post('/profissionais/detalhes', busca, flags);
+  }
+
+  postBuscaReagendamentoProfissional(
+    busca: BuscaReagendamento,
+    ...flags: Flags
+  ): Resposta<AgendaProfissional> {
+    return this.post('/profissionais/reagendamento', busca, flags);
+  }
+
+  postBuscaValidacoes(busca: BuscaValidacoes, ...flags: Flags): Resposta<ValidacaoAgendamento> {
+    return this.post('/validacoes', busca, flags);
+  }
+
+  postAgendamento(solicitacao: SolicitacaoAgendamento, ...flags: Flags): Resposta<unknown> {
+    return this.post('', solicitacao, flags);
+  }
+
+  /** Whether the member's group may book consultations by video. */
+  getConsultaExibicao(hideloading = false, hideError = true): Resposta<boolean> {
+    return this.get('/telemedicina/statusExibicao', [hideloading, hideError]);
+  }
+
+  getPlanoBeneficiario(codigo: string, cpf: string): Resposta<PlanoBeneficiario> {
+    return this.get(`/beneficiario/${codigo}/${cpf}`);
+  }
+
+  /** What the person may book with a provider of the guide. */
+  getAutenticacaoAOL(
+    cpf: string,
+    carteirinha?: string | null,
+    searchId?: string | number | null,
+  ): Resposta<{ elegibilidades?: ElegibilidadeAOL[] | null }> {
+    return this.get(`/loginAOL/${cpf}`, [], {
+      carteirinha: carteirinha ?? '',
+      searchId: searchId ?? '',
+    });
+  }
+
+  getProfissionaisClinicalStaff(
+    cpf: string,
+    codigoBusca: string | number,
+    codeTop: string | number,
+    carteira: string,
+  ): Resposta<{ clinicalStaff: ClinicalStaff }[]> {
+    return this.get(`/clinical-staff/profissionais/${cpf}/${carteira}/${codigoBusca}/${codeTop}`);
+  }
+
+  private get<T>(
+    caminho: string,
+    flags: Flags = [],
+    params: Record<string, string | number> = {},
+  ): Resposta<T> {
+    return this.http.get<ApiResponse<T>>(url(caminho), { ...opcoes(flags), params });
+  }
+
+  private post<T>(caminho: string, corpo: object, flags: Flags): Resposta<T> {
+    return this.http.post<ApiResponse<T>>(url(caminho), corpo, opcoes(flags));
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}Produto/dezeviz/saude/agendamentos${caminho}`;
+}
+
+function opcoes([hideloading = false, hideError = false]: Flags) {
+  return { headers: semAvisos(hideloading, hideError) };
+}

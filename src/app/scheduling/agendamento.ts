@@ -1,0 +1,171 @@
+/** Times are local, without a zone: "2026-03-05T14:30:00". Days are the same at midnight. */
+type Momento = string;
+
+export interface Paciente {
+  /** The card number. */
+  codigo: string;
+  /** "TITULAR" for the holder. */
+  tipo: string;
+  nomePlano?: string;
+  pessoa: { cpf: string; nome: string };
+}
+
+export interface TipoProfissional {
+  codTipoProfissional: number;
+  desTipoProfissional: string;
+}
+
+export interface Especialidade {
+  codEspecialidade: number;
+  desEspecialidade: string;
+  /** The patient still waits for it, until the day with which `dataCarencia` begins. */
+  carencia?: boolean;
+  dataCarencia?: string | null;
+}
+
+export interface Profissional {
+  codProfissional: number;
+  desNomeProfissional: string;
+  /** The form of address: "Dra." */
+  desTratamento?: string | null;
+  numConselho: string;
+  codSexo?: string;
+}
+
+export interface Local {
+  codLocal?: number;
+  codCliente?: number;
+  desCodigoLocalIntegracao?: string;
+  desNomeLocal?: string;
+  desCnpj?: string;
+  desEndereco?: string;
+  desBairro?: string;
+  desNomeLocalidade?: string;
+  desUf?: string;
+  desCep?: string;
+  numTelefone1?: string;
+  numTelefone2?: string;
+  numTelefone3?: string;
+  /** In search results: kilometres with a decimal comma, and the first free time. */
+  desDistancia?: string;
+  horAtendimento?: Momento;
+}
+
+export interface Agendamento {
+  idHorario: number;
+  desCodigoHorarioIntegracao?: string;
+  horAtendimento: Momento;
+  datAtendimento: Momento;
+  codStatusHorario: number;
+  desStatus: string;
+  tipoAtendimento: { codTipoAtendimento: number; desTipoAtendimento: string };
+  especialidade?: Especialidade;
+  profissional?: Profissional;
+  tipoProfissional?: TipoProfissional;
+  local?: Local;
+  pessoa: { desNomePessoa: string };
+  desCarteiraConvenio: string;
+  /** Added by the app. */
+  iconTipoAtendimento?: string;
+  nomeTipoAtendimento?: string;
+}
+
+export interface StatusAgendamento {
+  /** A `codStatusHorario`. */
+  valor: number;
+  nome: string;
+  icon?: string;
+  textColor?: string;
+  backgroundColor?: string;
+}
+
+/** When the two waiting periods end. */
+export interface PlanoBeneficiario {
+  dataCarenciaConsultaExameBasico?: string | null;
+  dataCarenciaTerapiaExamesEspeciais?: string | null;
+}
+
+export interface OpcaoSexo {
+  codigo: string;
+  descricao: string;
+}
+
+/** A search as the back end understood it. It goes back whole with each later step. */
+export interface Criterios {
+  codConvenio?: number;
+  codEspecialidade?: number;
+  desEspecialidade?: string;
+  codFormaAtendimento?: number;
+  [campo: string]: unknown;
+}
+
+export interface Contrato {
+  numeroContrato?: string;
+  dataFimElegibilidade?: string;
+  indTitularPlano?: string | boolean;
+}
+
+export interface ProfissionalEncontrado extends Profissional {
+  listaLocais?: Local[] | null;
+}
+
+export interface ResultadoBuscaProfissionais extends Contrato {
+  listaResultadosPesquisa?: ProfissionalEncontrado[] | null;
+  criterioPesquisa?: Criterios;
+  listaHorariosSistemaIntegrado?: unknown;
+}
+
+export interface HorarioAgenda {
+  idHorario: number;
+  idProgramacao?: number;
+  horAtendimento: Momento;
+  codTipoAgendamento?: number;
+  codTipoAtendimento?: number;
+  numPrecoAtendimento?: number;
+  desTipoHorario?: string;
+  desCodigoHorarioIntegracao?: string;
+  desCodigoIntegracaoInterno?: string;
+}
+
+export interface DiaDaAgenda {
+  datAtendimento: Momento;
+  listaHorarios: HorarioAgenda[];
+}
+
+export interface AgendaProfissional extends Contrato {
+  profissional: Profissional;
+  local?: Local;
+  pessoaMarcacao?: {
+    desNomePessoa?: string;
+    numDDDCelular?: string;
+    numTelefoneCelular?: string;
+    desEmail?: string;
+  };
+  criteriosPesquisa: Criterios;
+  desEmailCliente?: string;
+  listaDatasComHorarios?: DiaDaAgenda[] | null;
+}
+
+export interface ValidacaoAgendamento {
+  exigeConfirmacaoLeituraAlertas?: boolean;
+  /** HTML. */
+  descricaoAlerta?: string | null;
+}
+
+/** A specialty of a provider of the guide, and whether the member may book it. */
+export interface ElegibilidadeAOL {
+  eligible: boolean;
+  codeAol: string | number;
+  nameAol: string;
+  codeTop: string | number;
+}
+
+export interface ClinicalStaff {
+  code: string | number;
+  name: string;
+  codeProfessionalAol: string | number;
+  professionalTypeCodeAol: string | number;
+  professionalTypeDescriptionAol: string;
+  /** "0" in person, "1" by video. */
+  attendanceTypeAol?: { codeAol: string }[];
+}

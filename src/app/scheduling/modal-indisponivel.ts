@@ -1,0 +1,33 @@
+import { environment } from '../core/config/environment';
+import type { ModalService } from '../core/overlays/modal-service';
+import { digitos } from '../core/text/digitos';
+
+/** Says that a provider of the guide can't be booked here, and offers to call instead. */
+export function modalIndisponivel(
+  modalService: ModalService,
+  registrar?: (acao: 'ligarCent' | 'fechar') => void,
+): Promise<unknown> {
+  const ligarParaCentral = () => {
+    registrar?.('ligarCent');
+    window.open(`tel:${digitos(environment.telefoneCentral)}`, '_system');
+  };
+  return modalService.presentModal(
+    {
+      title: 'Agendamento indisponível',
+      description: `Não foi possível exibir a agenda do prestador. Verifique as condições do seu plano ou entre em contato com nossa Central de Atendimento ao Cliente ${environment.telefoneCentral}.`,
+      showCloseButton: false,
+      icon: 'fal fa-exclamation-circle red',
+      actionsClasses: ['flex-col'],
+      actions: [
+        {
+          label: 'Ligar para Central de atendimento',
+          type: 'callback',
+          fill: 'outline-forced',
+          callback: ligarParaCentral,
+        },
+        { label: 'Fechar', type: 'callback', fill: 'clear', callback: () => registrar?.('fechar') },
+      ],
+    },
+    'error',
+  );
+}

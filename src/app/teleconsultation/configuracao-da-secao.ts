@@ -1,0 +1,17 @@
+import type { Secao } from '../core/models/secao';
+
+/** The switches of a feature's section; none where there is no section, or its text is damaged. */
+export function configuracaoDaSecao<T extends object>(
+  secoes: Secao[] | undefined,
+  funcionalidade: number,
+): Partial<T> {
+  const secao = secoes?.find(
+    ({ tipoFuncionalidade, idFuncionalidade }) =>
+      Number(tipoFuncionalidade ?? idFuncionalidade) === funcionalidade,
+  );
+  try {
+    return (JSON.parse(secao?.configuracao ?? '') as T | null) ?? {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,124 @@
+import { Service, inject } from '@angular/core';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { ProgramaAtendimento } from '../../core/models/programa-atendimento';
+import { TipoLink } from '../../core/models/tipo-link';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../core/session/auth-service';
+import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
+import { AtendimentoRemotoClient } from './atendimento-remoto-client';
+import { pacientesAtendidos } from './pacientes-atendidos';
+
+export const ATENDIMENTO_REMOTO = '/produtos/saude-seguradora-atendimento-medico';
+
+export const PRONTO_ATENDIMENTO: AtendimentoRemoto = {
+  codigo: 'prontoAtendimento',
+  titulo: 'Pronto Atendimento 24 horas',
+  destaque: true,
+  icone: 'fal fa-clock',
+  programa: ProgramaAtendimento.ProntoAtendimento,
+  tipo: TipoLink.LinkExterno,
+};
+
+const listaAtendimentos = [
+  {
+    value: 'atendimento',
+    label: 'Pronto Atendimento',
+    description: 'Consulte um de nossos médicos agora mesmo',
+  },
+  {
+    value: 'chat',
+    label: 'Suporte Pronto Atendimento',
+    description: 'Tem alguma dúvida? Fale conosco!',
+  },
+  {
+    value: 'historico',
+    label: 'Histórico de atendimento',
+    description: 'Consulte seus atendimentos anteriores',
+  },
+];
+
+/** Leads a member to the emergency care: the employer's own, or the one of all. */
+@Service()
+export class ProntoAtendimentoService {
+  private readonly authService = inject(AuthService);
+  private readonly client = inject(AtendimentoRemotoClient);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly toastService = inject(ToastDezevizService);
+  private emCurso = false;
+
+  async acessar(): Promise<void> {
+    if (this.emCurso) return;
+    this.emCurso = true;
+    this.eventLogger.log('clique_PA24h_saude_SV');
+    try {
+      // A check that fails must keep nobody from a doctor.
+      if (await dadosOuNada(this.client.verificarClienteNorvik())) await this.oferecerOpcoes();
+      else await this.abrir('', { programa: PRONTO_ATENDIMENTO.programa });
+    } finally {
+      this.emCurso = false;
+    }
+  }
+
+  /** The link of a programme. Without one the member has been told. */
+  async obterLink(
+    programa: number,
+    paciente?: PacienteAtendimentoRemoto,
+    chat = false,
+  ): Promise<string | undefined> {
+    const link = await dadosOuNada(
+      this.client.getLinkProgramaAtendimentoRemotoSaude(programa, paciente, chat),
+    );
+    if (!link) this.avisarFalha();
+    return link ?? undefined;
+  }
+
+  avisarFalha(): void {
+    this.toastService.showToast({
+      title: 'Erro ao obter link',
+      description: 'Por favor, tente novamente.',
+      color: 'danger',
+      toastPosition: 'bottom',
+    });
+  }
+
+  private async oferecerOpcoes(): Promise<void> {
+    const segurados = dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true, true));
+    const opcao = await this.listaDeOpcoes.escolher({
+      title: 'Opções de atendimento',
+      items: listaAtendimentos,
+    });
+    if (!opcao) return;
+    if (opcao.value === 'historico') {
+      this.eventLogger.log('clique_historico_fleury_SV');
+      await this.abrir('/historico');
+      return;
+    }
+    const chat = opcao.value === 'chat';
+    const { programa } = PRONTO_ATENDIMENTO;
+    this.eventLogger.log(chat ? 'clique_suporte_fleury_SV' : 'clique_pronto_atendimento_fleury_SV');
+    const pacientes = pacientesAtendidos(
+      await segurados,
+      this.authService.currentUserValue?.usuario.cpf,
+    );
+    if (chat || pacientes.length === 1) {
+      const link = await this.obterLink(programa, pacientes.at(0), chat);
+      if (link) this.linkExternoService.abrirNavegadorInterno(link);
+    } else {
+      await this.abrir('/selecao-beneficiarios', { defaultHrefHome: '/orbel/home', programa });
+    }
+  }
+
+  private abrir(pagina: string, queryParams?: Record<string, unknown>): Promise<boolean> {
+    return this.navegacaoService.avancar(ATENDIMENTO_REMOTO + pagina, { queryParams });
+  }
+}

@@ -1,0 +1,60 @@
+import type { Codigo } from './escolhas';
+
+/** A consultation that a member has asked for. */
+export interface AtendimentoTeleconsulta {
+  /** Online requests have the first, those in person the second. */
+  agendamentoId?: Codigo;
+  numeroAgendamentoMv?: Codigo;
+  agendaSistemaExternoId?: Codigo;
+  situacao?: string;
+  situacaoDescricao?: string;
+  /** "Imediato", "Presencial" or "NaoPresencial". */
+  tipo?: string;
+  tipoDescricao?: string;
+  numeroGuiaOperadora?: string;
+  dataCriacao?: string;
+  dataHoraInicio?: string;
+  pacienteNome?: string;
+  numeroCarteira?: string;
+  email?: string;
+  telefoneCelular?: string;
+  recemNascido?: boolean;
+  especialidadeCodigo?: Codigo;
+  especialidadeDescricao?: string;
+  profissionalNome?: string;
+  codigoConselhoProfissional?: string;
+  numeroConselhoProfissional?: string;
+  ufConselhoProfissional?: string;
+  codigoContratadoSolicitante?: Codigo;
+  servicoCodigo?: Codigo;
+  servicoDescricao?: string;
+  tipoAtendimentoCodigo?: Codigo;
+  tipoAtendimentoDescricao?: string;
+  unidadeCodigo?: Codigo;
+  unidadeDescricao?: string;
+  unidadeEndereco?: string;
+  posicaoFila?: number;
+  direcionarAtendimentoExterno?: boolean;
+  urlAtendimentoExterno?: string;
+  urlSalaAtendimentoPacienteMobile?: string;
+  urlSalaOrientacoesPacienteMobile?: string;
+}
+
+/** Names a consultation in calls about it. */
+export interface ChaveDoAtendimento {
+  agendamentoId: Codigo;
+  tipoSolicitacao: 'online' | 'presencial';
+  carteira?: string;
+  nomePaciente?: string;
+}
+
+export interface BadgeSituacaoTeleconsulta {
+  nome: string;
+  /** The codes of `situacao` that it stands for. */
+  valor: string[];
+  backgroundColor?: string;
+  textColor?: string;
+  borderColor?: string;
+  icon?: string;
+  descricao?: string;
+}

@@ -1,0 +1,144 @@
+/** The cooperatives' systems send the same code as a text here and as a number there. */
+export type Codigo = string | number;
+
+export interface EnderecoTeleconsulta {
+  logradouro?: string | null;
+  numero?: Codigo | null;
+  complemento?: string | null;
+  bairro?: string | null;
+  cidade?: string | null;
+  uf?: string | null;
+  estado?: string | null;
+}
+
+export interface UnidadeTeleconsulta extends EnderecoTeleconsulta {
+  codigo?: Codigo;
+  descricao?: string;
+  codigoPrestador?: Codigo;
+  codigoEncaminhamento?: string;
+  endereco?: EnderecoTeleconsulta;
+}
+
+export interface EspecialidadeTeleconsulta {
+  codigo: Codigo;
+  descricao: string;
+  credenciados?: UnidadeTeleconsulta[];
+  codigoEncaminhamento?: string;
+  /** Of the doctor that a referral names: there is none to choose. */
+  crm?: string;
+}
+
+export interface ServicoTeleconsulta {
+  codigo?: Codigo;
+  descricao?: string;
+  codigoEspecialidade?: Codigo;
+}
+
+export interface AtendimentoTipoTeleconsulta {
+  codigo?: Codigo;
+  descricao?: string;
+}
+
+export interface MedicoTeleconsulta {
+  codigo?: Codigo;
+  nome?: string;
+  especialidadeCodigo?: Codigo;
+  especialidadeDescricao?: string;
+  profissionalId?: Codigo;
+  profissionalNumero?: Codigo;
+  /** On the first of a list: why there are none. */
+  msgErro?: string | null;
+}
+
+/** Where a reference doctor of a personal plan attends. */
+export interface LocalMedicoReferencia {
+  codigoLocal: Codigo;
+  nomeLocal: string;
+  codigoMedico: Codigo;
+  nomeMedico: string;
+  codigoEspecialidade: Codigo;
+  descricaoEspecialidade: string;
+  endereco?: EnderecoTeleconsulta;
+}
+
+/** One doctor's agenda on one day. */
+export interface DataAgendaTeleconsulta {
+  /** "YYYY-MM-DDTHH:mm:ss" */
+  dataAgenda?: string | null;
+  medicoCodigo?: Codigo;
+  agendaSistemaExternoId?: Codigo;
+  profissionalId?: Codigo;
+  profissionalNumero?: Codigo;
+  tipoAtendimento?: Codigo;
+  descricaoTipoAtendimento?: string;
+  /** On the first of a list: why there is no agenda. */
+  msgErro?: string | null;
+}
+
+export interface HorarioTeleconsulta {
+  /** Begins with "HH:mm". */
+  horaAgenda: string;
+  codigo?: Codigo;
+  agendaSistemaExternoId?: Codigo;
+  idLocalAtendimento?: Codigo;
+  medicoNome: string;
+  medicoCodigo?: Codigo;
+  especialidadeDescricao?: string;
+  /** "Presencial" for a time in person. */
+  presencial?: string;
+  profissionalId?: Codigo;
+  profissionalNumero?: Codigo;
+  codigoConselhoProfissional?: string;
+  numeroConselhoProfissional?: string;
+  ufConselhoProfissional?: string;
+}
+
+export interface FiltroMedicoTeleconsulta {
+  /** A name, or a part of it. */
+  medico?: string;
+  especialidade?: Codigo;
+}
+
+interface FiltroAgenda {
+  codigoServico?: Codigo;
+  codigoTipoAtendimento?: Codigo;
+  sexo?: string;
+  dataNascimento?: string;
+  codigoPrestador?: Codigo;
+  codigoEndereco?: Codigo;
+}
+
+export interface FiltroAgendaDatasTeleconsulta extends FiltroAgenda, MedicoTeleconsulta {
+  ano: number;
+  mes: number;
+  tipoSolicitacao?: string;
+  carteirinha?: string;
+  credenciados: UnidadeTeleconsulta[];
+  personal?: boolean;
+  crm?: string;
+}
+
+export interface FiltroAgendaHorariosTeleconsulta
+  extends
+    FiltroAgenda,
+    Pick<
+      DataAgendaTeleconsulta,
+      'agendaSistemaExternoId' | 'dataAgenda' | 'profissionalId' | 'profissionalNumero'
+    > {
+  medicos: { codigo?: Codigo; codigoAgenda?: Codigo }[];
+  codigoEspecialidade?: Codigo;
+}
+
+/** For whom and for what the services and the kinds of attendance are asked. */
+export interface FiltroServicoTeleconsulta {
+  especialidadeCodigo: Codigo;
+  tipoSolicitacao?: string;
+  sexo?: string;
+  dataNascimento?: string;
+  especialidadeDescricao: string;
+  codigoPlano?: string;
+  descricaoPlano?: string;
+  nrCarteira?: string;
+  codigoEncaminhamento?: string;
+  personal?: boolean;
+}

@@ -1,0 +1,32 @@
+import { Service } from '@angular/core';
+
+import type {
+  Codigo,
+  DataAgendaTeleconsulta,
+  FiltroAgendaDatasTeleconsulta,
+  FiltroAgendaHorariosTeleconsulta,
+  HorarioTeleconsulta,
+} from '../models/escolhas';
+import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class AgendaMedicoService extends ClienteAgendamento {
+  obterDatas(filtro: FiltroAgendaDatasTeleconsulta): Resposta<DataAgendaTeleconsulta[]> {
+    const tipoSolicitacao = modalidadeDe(filtro.tipoSolicitacao);
+    return this.post('agenda-medico-datas', { ...filtro, tipoSolicitacao });
+  }
+
+  obterHorarios(
+    filtro: FiltroAgendaHorariosTeleconsulta,
+    tipoSolicitacao?: string,
+  ): Resposta<HorarioTeleconsulta[]> {
+    return this.post('v2/agenda-medico-horarios', filtro, {
+      params: { tipoSolicitacao: modalidadeDe(tipoSolicitacao) },
+    });
+  }
+
+  /** Whether a provider of the guide can be booked in the app. */
+  obterPossuiAgendamento(codigoCredenciado: Codigo): Resposta<boolean> {
+    return this.get(`possuiAgendamento/${codigoCredenciado}`);
+  }
+}

@@ -1,0 +1,15 @@
+import { Service } from '@angular/core';
+
+import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class BeneficiarioService extends ClienteAgendamento {
+  /** Members of a personal plan begin with a reference doctor. */
+  planoEhPersonal(codigoProduto: string): Resposta<boolean> {
+    return this.getGuardado(`planoPersonal/${encodeURIComponent(codigoProduto)}`);
+  }
+
+  existeConsultaPresencial(carteira: string): Resposta<boolean> {
+    return this.get(`existeConsultaPresencial/${carteira}`);
+  }
+}

@@ -1,0 +1,67 @@
+import { Service } from '@angular/core';
+
+import { semAvisos } from '../../../core/http/cabecalhos';
+import type {
+  AtendimentoTeleconsulta,
+  BadgeSituacaoTeleconsulta,
+  ChaveDoAtendimento,
+} from '../models/atendimento-teleconsulta';
+import {
+  BASE_TELECONSULTA,
+  type ReagendamentoTeleconsulta,
+  type RespostaReagendamento,
+  type RespostaSolicitacao,
+  type SolicitacaoTeleconsulta,
+} from '../models/solicitacao-teleconsulta';
+import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class ConsultaService extends ClienteAgendamento {
+  /** Its page says what became of it. */
+  solicitarConsulta(solicitacao: SolicitacaoTeleconsulta): Resposta<RespostaSolicitacao> {
+    return this.post('criar-atendimento', solicitacao, { headers: semAvisos(false) });
+  }
+
+  /** Its page says what became of it. */
+  reagendarConsulta(reagendamento: ReagendamentoTeleconsulta): Resposta<RespostaReagendamento> {
+    return this.post('reagendar', reagendamento, { headers: semAvisos(false) });
+  }
+
+  obterConsulta({
+    agendamentoId,
+    ...params
+  }: ChaveDoAtendimento): Resposta<AtendimentoTeleconsulta> {
+    return this.get(encodeURIComponent(agendamentoId), { params });
+  }
+
+  obterConsultas(carteiras: string[]): Resposta<AtendimentoTeleconsulta[]> {
+    return this.post('atendimentos', carteiras);
+  }
+
+  cancelarConsulta(
+    chave: ChaveDoAtendimento,
+    atendimento: AtendimentoTeleconsulta,
+  ): Resposta<{ atualizado?: boolean }> {
+    return this.post(`${encodeURIComponent(chave.agendamentoId)}/cancelar`, {
+      ...atendimento,
+      ...chave,
+    });
+  }
+
+  confirmarConsulta(
+    chave: ChaveDoAtendimento,
+    atendimento: AtendimentoTeleconsulta,
+  ): Resposta<unknown> {
+    const { agendamentoId, ...params } = chave;
+    const corpo = { ...BASE_TELECONSULTA, ...atendimento, ...chave };
+    return this.post(`${encodeURIComponent(agendamentoId)}/confirmar`, corpo, { params });
+  }
+
+  renovarConsulta(chave: ChaveDoAtendimento): Resposta<unknown> {
+    return this.post(`${encodeURIComponent(chave.agendamentoId)}/renovar`, chave);
+  }
+
+  getSituacoesTeleconsulta(): Resposta<BadgeSituacaoTeleconsulta[]> {
+    return this.getGuardado('badges-situacao', { headers: semAvisos(true, false) });
+  }
+}

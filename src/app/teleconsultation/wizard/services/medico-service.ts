@@ -1,0 +1,42 @@
+import { Service } from '@angular/core';
+
+import type {
+  Codigo,
+  FiltroMedicoTeleconsulta,
+  LocalMedicoReferencia,
+  MedicoTeleconsulta,
+} from '../models/escolhas';
+import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class MedicoService extends ClienteAgendamento {
+  obterMedicos(
+    { especialidade, medico }: FiltroMedicoTeleconsulta,
+    pedido: {
+      tipoSolicitacao?: string;
+      credenciados: (Codigo | undefined)[];
+      codigoServico?: Codigo;
+      codigoTipoAtendimento?: Codigo;
+      sexo?: string;
+      dataNascimento?: string;
+      nrCarteira?: string;
+    },
+  ): Resposta<MedicoTeleconsulta[]> {
+    const params = {
+      especialidadeCodigo: especialidade,
+      medicoNome: medico,
+      ...pedido,
+      tipoSolicitacao: modalidadeDe(pedido.tipoSolicitacao),
+      credenciados: pedido.credenciados.join(','),
+    };
+    return this.get('medicos', { params });
+  }
+
+  obterLocalMedicoReferencia(
+    carteira: string,
+    totalMedicos = 10,
+    limiteDias = 10,
+  ): Resposta<LocalMedicoReferencia[]> {
+    return this.get(`localMedicoReferencia/${carteira}/${totalMedicos}/${limiteDias}`);
+  }
+}

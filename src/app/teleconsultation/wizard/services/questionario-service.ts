@@ -1,0 +1,16 @@
+import { Service } from '@angular/core';
+
+import type { Pergunta } from '../models/pergunta';
+import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
+import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class QuestionarioService extends ClienteAgendamento {
+  obterPerguntas(): Resposta<Pergunta[]> {
+    return this.getGuardado('questionario');
+  }
+
+  enviarQuestionario(solicitacao: SolicitacaoTeleconsulta): Resposta<{ posicaoFila?: number }> {
+    return this.post('criar-atendimento-sistema-externo', solicitacao);
+  }
+}

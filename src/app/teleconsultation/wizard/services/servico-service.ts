@@ -1,0 +1,20 @@
+import { Service } from '@angular/core';
+
+import type { Codigo, FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
+import { ClienteAgendamento, ESPERA_LONGA, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class ServicoService extends ClienteAgendamento {
+  obterServicos({
+    personal,
+    ...filtro
+  }: FiltroServicoTeleconsulta): Resposta<ServicoTeleconsulta[]> {
+    const params = { ...filtro, ...(personal !== undefined && { personal }) };
+    return this.getGuardado('servicos', { params, headers: ESPERA_LONGA });
+  }
+
+  /** What the member should know before booking it; may be empty. */
+  obterMensagemPorServico(codigoServico: Codigo): Resposta<string> {
+    return this.get(`mensagemPorServico/${codigoServico}`, { headers: ESPERA_LONGA });
+  }
+}

@@ -1,0 +1,11 @@
+import { Service } from '@angular/core';
+
+import type { Codigo, UnidadeTeleconsulta } from '../models/escolhas';
+import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+
+@Service()
+export class UnidadeService extends ClienteAgendamento {
+  obterUnidades(especialidadeCodigo?: Codigo): Resposta<UnidadeTeleconsulta[]> {
+    return this.get('unidades', { params: { especialidadeCodigo } });
+  }
+}

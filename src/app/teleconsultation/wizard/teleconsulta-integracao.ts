@@ -1,0 +1,98 @@
+import { Service, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+
+import { ModalService } from '../../core/overlays/modal-service';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import type {
+  EspecialidadeTeleconsulta,
+  MedicoTeleconsulta,
+  UnidadeTeleconsulta,
+} from './models/escolhas';
+import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
+
+export const PaginaInicializacaoTeleconsulta = {
+  FORMULARIOSOLICITACAO: 'formulario-solicitacao',
+  HISTORICO: 'historico',
+} as const;
+
+type Pagina =
+  (typeof PaginaInicializacaoTeleconsulta)[keyof typeof PaginaInicializacaoTeleconsulta];
+
+/** A provider of the cooperative's guide, as the choices of a request. */
+export interface PrestadorIntegracao {
+  especialidades?: EspecialidadeTeleconsulta[];
+  especialidadeSelecionada?: EspecialidadeTeleconsulta;
+  unidades?: UnidadeTeleconsulta[];
+  unidadeSelecionada?: UnidadeTeleconsulta;
+  medicos?: MedicoTeleconsulta[];
+  medicoSelecionado?: MedicoTeleconsulta;
+}
+
+/**
+ * The way from the cooperative's guide into the booking. Pages whose choice the provider has made go on
+ * by themselves, beneath a loading screen. It lasts until the member leaves the booking's pages.
+ */
+@Service()
+export class TeleconsultaIntegracao {
+  private readonly modalService = inject(ModalService);
+  private readonly shared = inject(SharedTeleconsultaService);
+
+  iniciarIntegracao = false;
+  prestador: PrestadorIntegracao = {};
+
+  private modal?: Promise<HTMLIonModalElement>;
+
+  constructor() {
+    aoEncerrarSessao(() => this.encerrar());
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((evento) => {
+        if (evento instanceof NavigationEnd && !evento.urlAfterRedirects.startsWith(TELECONSULTA))
+          this.encerrar();
+      });
+  }
+
+  /** Opens the request form, filled in with the provider. */
+  async IniciarNavegacaoModal(prestador: PrestadorIntegracao): Promise<void> {
+    if (this.modal) return;
+    this.ApresentarModal();
+    try {
+      await this.shared.configurar();
+      this.shared.pedido.set({});
+      this.prestador = prestador;
+      await this.IniciarNavegacao(PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO);
+    } finally {
+      this.PausarNavegacaoModal();
+    }
+  }
+
+  /** Without a page, the member's bookings. */
+  async IniciarNavegacao(
+    pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
+  ): Promise<void> {
+    this.iniciarIntegracao = true;
+    await this.shared.abrir(pagina, { tipoSolicitacao: 'presencial', tipoAtendimento: 'agendada' });
+  }
+
+  /** Covers the pages that follow, if they are the guide's. */
+  ContinuarNavegacaoModal(): void {
+    if (this.iniciarIntegracao) this.ApresentarModal();
+  }
+
+  /** The member has something to choose. */
+  PausarNavegacaoModal(): void {
+    void this.modal?.then((modal) => modal.dismiss());
+    this.modal = undefined;
+  }
+
+  private ApresentarModal(): void {
+    this.modal ??= this.modalService.presentModal({}, 'loading', false);
+  }
+
+  private encerrar(): void {
+    this.iniciarIntegracao = false;
+    this.prestador = {};
+    this.PausarNavegacaoModal();
+  }
+}
