@@ -31,7 +31,7 @@ type DeclareOpen = <Body = unknown>(path: string, answer: Answer<Call<Body>>) =>
  * What an area declares its answers with. A path stands after `apiUrl`, or begins with "/" on
  * another host. ":name" stands for one segment; upper and lower case are the same.
  */
-export interface Api extends Record<'get' | 'post' | 'put' | 'delete', Declare> {
+export interface Api extends Record<'get' | 'post' | 'put' | 'patch' | 'delete', Declare> {
   tenant: Tenant;
   /** Everybody whom the back end knows, with and without an account. What changes in them stays. */
   people: Member[];
@@ -98,6 +98,7 @@ export class Routes {
       get: by('GET', isOpen),
       post: by('POST', isOpen),
       put: by('PUT', isOpen),
+      patch: by('PATCH', isOpen),
       delete: by('DELETE', isOpen),
     });
     area({ ...shared, ...methods(false), open: methods(true) });

@@ -7,6 +7,7 @@ const partners = {
   corretora: 'Corretora digital',
   farmacia: 'Desconto em farmácias',
   pesquisa: 'Pesquisa de satisfação',
+  seguradora: 'Site da seguradora',
   redes: 'Nossas redes sociais',
   telemedicina: 'Sala de telemedicina',
   vacinas: 'Calendário nacional de vacinação',

@@ -22,8 +22,10 @@ import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { cuidarDasJanelas } from './core/overlays/janelas';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
+import { ENDERECO_DO_GUIA } from './core/session/endereco-do-guia';
 import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
+import { enderecoDoGuia } from './guides/insurer/endereco-do-guia';
 import { CONTEUDOS_SHELL } from './shell/overlays';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
@@ -47,6 +49,7 @@ export const appConfig: ApplicationConfig = {
     }),
     { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
+    { provide: ENDERECO_DO_GUIA, useFactory: enderecoDoGuia },
     { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),

@@ -64,6 +64,8 @@ export interface Ambiente {
   basic: string;
   /** 32 characters, each "0" or "1": for the signing keys of phones that know no address of theirs. */
   sementeConsentimento: string;
+  /** The insurer's public web site, without a closing slash. */
+  urlSiteSeguradora: string;
   /** The insurer's benefits club, which its members enter with a token of the back end. */
   urlClubeVantagensDezeviz: string;
   /** The partner who advises members on pensions, and the key by which it knows who sends them. */

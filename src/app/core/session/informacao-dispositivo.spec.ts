@@ -3,7 +3,8 @@ import { TestBed } from '@angular/core/testing';
 
 import { LocalizacaoAtualService } from '../device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '../device/selecionar-endereco-gps-store-service';
-import { ENDERECO_DO_GUIA, obterInformacaoDispositivo } from './informacao-dispositivo';
+import { ENDERECO_DO_GUIA } from './endereco-do-guia';
+import { obterInformacaoDispositivo } from './informacao-dispositivo';
 
 it.each([
   [true, { dispositivo_latitude: '-23.5', dispositivo_longitude: '-46.6' }],

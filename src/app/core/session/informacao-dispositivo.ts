@@ -1,4 +1,4 @@
-import { InjectionToken, type Injector } from '@angular/core';
+import type { Injector } from '@angular/core';
 
 import { environment } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
@@ -9,6 +9,7 @@ import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
 } from '../device/selecionar-endereco-gps-store-service';
+import { ENDERECO_DO_GUIA } from './endereco-do-guia';
 
 const IDENTIFICADOR = 'guiaMedicoDezevizV2EnderecoBusca';
 
@@ -25,12 +26,6 @@ export interface InformacaoDispositivo {
   app_versao: string;
   app_nome: string;
 }
-
-/** The insurer's provider guide searches around the place that was found. */
-export const ENDERECO_DO_GUIA = new InjectionToken<(endereco: EnderecoGps) => void>(
-  'ENDERECO_DO_GUIA',
-  { factory: () => () => undefined },
-);
 
 /** Never fails, and asks the member for nothing: what can't be known stays empty. */
 export async function obterInformacaoDispositivo(

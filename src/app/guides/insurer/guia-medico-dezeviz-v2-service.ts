@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpParams } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
@@ -6,14 +6,33 @@ import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { CacheService } from '../../core/http/cache-service';
 import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import type {
+  EspecialidadeProcedimento,
+  PlanoAtendido,
+  PlanoGuia,
+  PrestadorGuia,
+  Qualificacao,
+  TipoAtendimento,
+  TipoEstabelecimento,
+} from './prestador-guia';
 
 /** A plan by which the member may search the guide. */
-export interface PlanoCarteirinha {
+export interface PlanoCarteirinha extends PlanoGuia {
   numeroCarteirinha: string;
   numContrato: string;
-  planoNome: string;
-  planoCodigo: string;
 }
+
+export interface PedidoCoparticipacao {
+  numeroContrato: string;
+  codigoPlano: string;
+  codigoProcedimento: string;
+  codigoPrestador: string;
+  codigoRede: string;
+}
+
+type Parametros = Record<string, string | number | boolean>;
+type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The insurer's provider guide. */
 @Service()
@@ -21,16 +40,126 @@ export class GuiaMedicoDezevizV2Service {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
 
+  obterPlanos(params: Parametros = {}): Resposta<PlanoGuia[]> {
+    return this.lerGuardado('planos', params);
+  }
+
+  obterPlanosAtendidosPrestador(params: Parametros): Resposta<PlanoAtendido[]> {
+    return this.lerGuardado('planos-atendidos', params);
+  }
+
   obterPlanoCarteirinha(
-    params: Record<string, string>,
+    params: Parametros,
     hideLoading = false,
     hideError = false,
-  ): Observable<ApiResponse<PlanoCarteirinha[] | null>> {
-    const url = `${environment.apiUrl}guiamedicoseguros/plano-carteirinha`;
-    const request = this.http.get<ApiResponse<PlanoCarteirinha[] | null>>(url, {
-      headers: semAvisos(hideLoading, hideError),
-      params,
-    });
-    return this.cache.loadFromObservable(url, request);
+  ): Resposta<PlanoCarteirinha[]> {
+    return this.lerGuardado('plano-carteirinha', params, semAvisos(hideLoading, hideError));
   }
+
+  obterQualificacoes(): Resposta<Qualificacao[]> {
+    return this.lerGuardado('qualificacoes');
+  }
+
+  obterTipoAtendimentoLabelsV2(): Resposta<TipoAtendimento[]> {
+    return this.lerGuardado('tipo-atendimento-labels-novo');
+  }
+
+  obterTiposPrestadores(params: Parametros): Resposta<TipoEstabelecimento[]> {
+    return this.ler('tipos-prestadores', params, semAvisos(false, params['urgencia'] == null));
+  }
+
+  obterEspecialidadesProcedimentos(params: Parametros): Resposta<EspecialidadeProcedimento[]> {
+    const headers = semAvisos(false, params['emergencia'] == null);
+    return this.ler('novo-guia-medico-especialidades-procedimentos', params, headers);
+  }
+
+  /** Those of the care type `codAtendimento`. */
+  guiaMedicoObterEspecialidadesProcedimentosV2(
+    params: Parametros,
+  ): Resposta<EspecialidadeProcedimento[]> {
+    return this.ler('novo-guia-medico-especialidades-procedimentos-atualizado', params);
+  }
+
+  /** One page; `mensagem` tells how many providers there are in all. */
+  novoGuiaMedicoObterBuscaPrestadores(
+    params: Parametros,
+    hideLoading = false,
+  ): Resposta<PrestadorGuia[]> {
+    return this.ler('novo-guia-medico-busca-prestadores', params, semAvisos(hideLoading, false));
+  }
+
+  obterBuscaPrestadores(params: Parametros, hideLoading = false): Resposta<PrestadorGuia[]> {
+    return this.novoGuiaMedicoObterBuscaPrestadores(params, hideLoading);
+  }
+
+  /** Values are shown when `indCondicao` is "1". */
+  obterRegraCoparticipacaoGuiaMedico(
+    codigoPlano: string,
+    numeroContrato: string,
+  ): Resposta<{ indCondicao: string }> {
+    return this.http.get<ApiResponse<{ indCondicao: string } | null>>(
+      `${environment.apiUrl}produto/dezeviz/saude/coparticipacao/sempre`,
+      { params: { codigoPlano, numeroContrato }, headers: semAvisos(false) },
+    );
+  }
+
+  obterCoparticipacaoGuiaMedico(
+    pedido: PedidoCoparticipacao,
+  ): Resposta<{ valCopart: number | string }[]> {
+    return this.http.post<ApiResponse<{ valCopart: number | string }[] | null>>(
+      `${environment.apiUrl}produto/dezeviz/saude/coparticipacao`,
+      pedido,
+      { headers: semAvisos(false) },
+    );
+  }
+
+  obterGuiaImpresso(pedido: Parametros, hideLoading = false): Resposta<{ url?: string }> {
+    return this.http.post<ApiResponse<{ url?: string } | null>>(
+      url('rede-credenciada/pdf'),
+      pedido,
+      { headers: semAvisos(hideLoading, false) },
+    );
+  }
+
+  obterListaPrestadoresFavoritos(): Resposta<PrestadorGuia[]> {
+    return this.ler('prestadores/favoritos');
+  }
+
+  favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
+    return this.http
+      .post<ApiResponse>(urlDoFavorito(codigoBusca), codigoBusca)
+      .pipe(exigirEscritaAceita());
+  }
+
+  desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
+    return this.http.delete<ApiResponse>(urlDoFavorito(codigoBusca)).pipe(exigirEscritaAceita());
+  }
+
+  /** After how many minutes a result list shows the survey; never with 0 or less. */
+  obterConfiguracaoWidget(): Resposta<number> {
+    return this.ler('configuracao-widget');
+  }
+
+  private ler<T>(caminho: string, params: Parametros = {}, headers = {}): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(url(caminho), { params, headers });
+  }
+
+  /** Each page, provider and person has an answer of its own in the cache. */
+  private lerGuardado<T>(
+    caminho: string,
+    params: Parametros = {},
+    headers = semAvisos(true, false),
+  ): Resposta<T> {
+    const query = new HttpParams({ fromObject: params }).toString();
+    const chave = url(caminho) + (query && `?${query}`);
+    return this.cache.loadFromObservable(chave, this.ler<T>(caminho, params, headers));
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}guiamedicoseguros/${caminho}`;
+}
+
+function urlDoFavorito(codigoBusca: string): string {
+  return url(`prestadores/favoritos/${encodeURIComponent(codigoBusca)}`);
 }

@@ -30,5 +30,12 @@ export const guidesInsurerRoutes: Rota[] = [
   { path: 'guia-medico-seguros-old/home', tenants: 'dezeviz' },
   { path: 'guia-medico-seguros-old/medico-familia', tenants: 'dezeviz' },
   { path: 'guia-medico-seguros-old/minhas-consultas', tenants: 'dezeviz' },
-  { path: 'guia-odonto/busca-endereco', tenants: 'seguradora' },
+  {
+    path: 'guia-odonto/busca-endereco',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
+        (m) => m.Gmsv2BuscaEnderecoComponent,
+      ),
+  },
 ];

@@ -1,0 +1,79 @@
+import { Component, computed, inject, input, linkedSignal, output, resource } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Subject, debounceTime, map } from 'rxjs';
+
+import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
+import {
+  type EnderecoGps,
+  SelecionarEnderecoGpsStoreService,
+} from '../../../core/device/selecionar-endereco-gps-store-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EsperaComponent } from '../../display/estados/espera/espera-component';
+import { Gmsv2HeaderComponent } from '../../display/headers/gmsv2-header/gmsv2-header-component';
+import { umaVez } from '../campo/uma-vez';
+import { Gmsv2InputBuscaComponent } from '../gmsv2-input-busca/gmsv2-input-busca-component';
+import { avisarSemLocalizacao } from './avisar-sem-localizacao';
+import { termoDeEndereco } from './termo-de-endereco';
+
+/** So long after the last key a text is searched, in ms. */
+const PAUSA = 600;
+const ESTADO_OU_PAIS = ['administrative_area_level_1', 'country'];
+
+/** The whole screen on which the guides' members pick the place to search around. */
+@Component({
+  selector: 'busca-de-endereco',
+  imports: [EsperaComponent, Gmsv2HeaderComponent, Gmsv2InputBuscaComponent, IonContent],
+  templateUrl: './busca-de-endereco-component.html',
+  styles: ':host { display: contents } [role="status"] { text-align: center }',
+})
+export class BuscaDeEnderecoComponent {
+  private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
+  private readonly googleMapsService = inject(GoogleMapsService);
+  private readonly localizacaoAtualService = inject(LocalizacaoAtualService);
+  private readonly modalService = inject(ModalService);
+
+  /** The name under which the phone's place is kept. */
+  readonly identificador = input.required<string>();
+  readonly atual = input<EnderecoGps | null>();
+  readonly somenteCep = input(false);
+  /** Whether whole states and the country are offered. */
+  readonly camposGenericos = input(true);
+
+  /** A suggestion with its `place_id`, or the phone's place without one. */
+  readonly escolher = output<EnderecoGps>();
+  readonly fechar = output();
+
+  protected readonly enderecoAtual = computed(() => {
+    const texto = this.atual()?.description ?? '';
+    return texto.toLowerCase().includes('localização') ? '' : texto;
+  });
+
+  protected readonly digitado = new Subject<string>();
+  private readonly termo = toSignal(this.digitado.pipe(debounceTime(PAUSA), map(termoDeEndereco)));
+  protected readonly busca = resource({
+    params: () => this.termo() || undefined,
+    loader: async ({ params }) =>
+      (await this.googleMapsService.buscarEnderecos(params)).filter(
+        ({ types }) =>
+          this.camposGenericos() || !types?.some((tipo) => ESTADO_OU_PAIS.includes(tipo)),
+      ),
+  });
+  /** The last suggestions stay while the next ones load. */
+  protected readonly enderecos = linkedSignal<string, EnderecoGps[] | undefined>({
+    source: this.busca.status,
+    computation: (status, antes) => {
+      if (this.busca.hasValue()) return this.busca.value();
+      return status === 'loading' ? antes?.value : undefined;
+    },
+  });
+
+  protected readonly onSelecionarLocalizacaoAproximada = umaVez(async () => {
+    const nome = this.identificador();
+    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(nome);
+    const lugar = achou && this.enderecoStore.getSnapshot()[nome];
+    if (lugar) this.escolher.emit(lugar);
+    else await avisarSemLocalizacao(this.modalService);
+  });
+}

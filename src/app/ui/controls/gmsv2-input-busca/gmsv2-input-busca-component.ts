@@ -1,0 +1,46 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+
+import { ControleBase } from '../campo/controle-base';
+
+/** The guides' search field, which reports each key at once. */
+@Component({
+  selector: 'gmsv2-input-busca',
+  template: `
+    <input
+      #campo
+      enterkeyhint="search"
+      autocomplete="off"
+      [attr.aria-label]="props()?.placeholder ?? 'Busca'"
+      [attr.inputmode]="somenteCep() ? 'numeric' : null"
+      [placeholder]="props()?.placeholder ?? ''"
+      [value]="valor() ?? ''"
+      (input)="digitar(campo)"
+      (keydown.enter)="digitar(campo)"
+    />
+    @if (valor()) {
+      <button type="button" class="ui-icon-button" aria-label="Limpar" (click)="limpar(campo)">
+        <i class="fal fa-times" aria-hidden="true"></i>
+      </button>
+    } @else {
+      <i class="fal fa-search" aria-hidden="true"></i>
+    }
+  `,
+  host: { class: 'ui-field-box' },
+})
+export class Gmsv2InputBuscaComponent extends ControleBase<string> {
+  readonly props = input<{ placeholder?: string }>();
+  readonly somenteCep = input(false, { transform: booleanAttribute });
+
+  readonly clearInput = output();
+
+  protected digitar(campo: HTMLInputElement): void {
+    if (this.somenteCep()) campo.value = campo.value.replace(/[^\d-]/g, '');
+    this.mudar(campo.value);
+  }
+
+  protected limpar(campo: HTMLInputElement): void {
+    this.mudar('');
+    this.clearInput.emit();
+    campo.focus();
+  }
+}

@@ -1,0 +1,38 @@
+import { Component, inject } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import type { EnderecoGps } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { GuiaOdontoEnderecoStore } from '../../../core/state/guia-odonto-endereco-store';
+import { BuscaDeEnderecoComponent } from '../../controls/busca-de-endereco/busca-de-endereco-component';
+import { umaVez } from '../../controls/campo/uma-vez';
+
+/** The dental guide's address search, as a modal or a page. The pick goes into its store. */
+@Component({
+  selector: 'gmsv2-busca-endereco',
+  imports: [BuscaDeEnderecoComponent],
+  template: `
+    <busca-de-endereco
+      identificador="guiaOdontoEnderecoBusca"
+      [atual]="atual"
+      (escolher)="onSelectEndereco($event)"
+      (fechar)="onFechar()"
+    />
+  `,
+})
+export class Gmsv2BuscaEnderecoComponent {
+  private readonly janela = inject(IonModalToken, { optional: true });
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly store = inject(GuiaOdontoEnderecoStore);
+
+  protected readonly atual = this.store.getSnapshot().endereco;
+
+  protected readonly onFechar = umaVez(
+    () => this.janela?.dismiss() ?? this.navegacaoService.voltar('/guia-odonto/home'),
+  );
+
+  protected onSelectEndereco(endereco: EnderecoGps): void {
+    this.store.setState({ endereco });
+    void this.onFechar();
+  }
+}
