@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Area, Refusal, perMember } from '../api.ts';
 import { seconds } from '../dates.ts';
+import { releaseOrder } from './authorisations.ts';
 
 const face = perMember(() => ({ isKnown: false, removedAt: 0, checkedAt: 0 }));
 
@@ -55,21 +56,24 @@ const facial: Area = ({ get, post }) => {
     ],
   }));
 
-  post<Capture>('biometriaFacial/v2/cadastro', ({ member, body }) => {
+  post<Capture>('biometriaFacial/v2/cadastro', ({ member, body, query }) => {
     const state = face(member);
     if (seconds() - state.removedAt < day) {
       throw new Refusal('Aguarde 24 horas após a exclusão para cadastrar o rosto de novo.');
     }
     const result = recognise(body);
-    if (result.id) Object.assign(state, { isKnown: true, checkedAt: seconds() });
+    if (!result.id) return result;
+    Object.assign(state, { isKnown: true, checkedAt: seconds() });
+    releaseOrder(member, query.numeroPedido);
     return result;
   });
 
-  post<Capture>('biometriaFacial/v2/autenticacao', ({ member, body }) => {
+  post<Capture>('biometriaFacial/v2/autenticacao', ({ member, body, query }) => {
     const state = face(member);
     const result = recognise(body);
     if (!state.isKnown || !result.id) throw new Refusal('Rosto não reconhecido.');
     state.checkedAt = seconds();
+    releaseOrder(member, query.numeroPedido);
     return result;
   });
 

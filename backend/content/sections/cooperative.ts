@@ -44,6 +44,13 @@ export const cooperative = [
     F.ConsultaDeAutorizacoes,
     ['/produtos', 'autorizacoes', 'saudeSingular'],
     { home: [4, 'Acompanhe exames e cirurgias'] },
+    {
+      exibirLinhaDoTempo: true,
+      exibirAnexarDocumentos: true,
+      exibirDetalhes: true,
+      usarGuiaMedico: true,
+      guiaPdf: true,
+    },
   ),
   feature(605, 'Solicitar autorização', 'fal fa-file-medical', F.SolicitacaoAutorizacao, [
     '/produtos',

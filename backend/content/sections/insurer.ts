@@ -34,6 +34,7 @@ export const health = [
     Saude.Autorizacoes,
     ['/produtos', 'saude-seguradora-autorizacoes'],
     { home: [4, 'Exames, terapias e cirurgias'] },
+    { ativarBiometriaAutorizacaoSaude: true },
   ),
   feature(
     105,
@@ -123,6 +124,21 @@ export const dental = [
   section(209, 'Dados cadastrais', 'fal fa-user-edit', {
     rota: JSON.stringify(['/produtos', 'odonto-dados-cadastrais']),
   }),
+  feature(
+    241,
+    'Autorizações',
+    'fal fa-clipboard-check',
+    F.AutorizacaoOdonto,
+    ['/produtos', 'autorizacao-odonto'],
+    { home: [8, 'Acompanhe os seus tratamentos'] },
+  ),
+  section(
+    242,
+    'Chamados',
+    'fal fa-headset',
+    { rota: JSON.stringify(['/produtos', 'odonto-chamados']) },
+    { home: [9, 'Fale com o nosso atendimento'] },
+  ),
   section(210, 'Dúvidas frequentes', 'fal fa-question-circle', {
     rota: JSON.stringify(['/produtos', 'odonto-faq']),
   }),

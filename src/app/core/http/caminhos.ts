@@ -94,6 +94,12 @@ export const caminhosFinanceiro = {
   isencaoCoparticipacao: 'GestaoFinanceira/isencao-coparticipacao', // GET ?numeroCarteira= &ano=; POST
 } as const;
 
+/** Support tickets of the dental line. */
+export const caminhosChamados = {
+  // GET ?pagina= [&status= &busca=], or + '/' + id; POST NovoChamado, or + '/' + id + '/mensagens' { texto }
+  chamados: 'Produto/dezeviz/odonto/chamados',
+} as const;
+
 /** Reimbursement of the cooperatives. */
 export const caminhosReembolso = {
   reembolsos: 'Produto/vestra/saude/reembolsos', // GET + '/' + number; POST a new one
