@@ -3,12 +3,13 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/app.config';
 import { AppComponent } from './app/app-component';
 
-bootstrapApplication(AppComponent, appConfig)
-  .then(() => setTimeout(loadIconFont, 3000))
-  .catch((error: unknown) => console.error(error));
+document.addEventListener('animationstart', loadIconFont);
+bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
 
-/** For the rare icons without a drawing of their own, when the first page stands. */
-function loadIconFont(): void {
+/** The rare icon without a drawing of its own calls for the font by an animation (tools/icons.ts). */
+function loadIconFont({ animationName }: AnimationEvent): void {
+  if (animationName !== 'icon-without-drawing') return;
+  document.removeEventListener('animationstart', loadIconFont);
   const sheet = document.createElement('link');
   sheet.rel = 'stylesheet';
   sheet.href = 'icon-font.css';

@@ -4,7 +4,7 @@
  * match. The everyday ones stand in the style sheet, each of the others is a small file that loads
  * when it is shown: the first page waits for no icon font.
  *
- * A name that is missing here shows up all the same, from the icon font, which loads late. To draw
+ * A name that is missing here shows up all the same, from the icon font, which loads for it. To draw
  * one better, add a line and run `npm run icons`.
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -298,8 +298,9 @@ writeFileSync(
   'src/theme/icons.css',
   `/* Written by tools/icons.ts (npm run icons): change the names there. */
 .fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:1.25em;line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
-:is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""))}
-${known.join(',')}{--icon-ink:currentColor;--icon-text:"";--icon-font:sans-serif}
+:is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,icon-without-drawing) 1ms}
+@keyframes icon-without-drawing{to{opacity:1}}
+${known.join(',')}{--icon-ink:currentColor;--icon-text:"";--icon-font:sans-serif;--icon-call:none}
 ${[...rules(outlined, '', false), ...rules(brands, '', true), ...rules(solid, '.fas', true)].join('\n')}
 `,
 );

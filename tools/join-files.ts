@@ -17,6 +17,7 @@ const joined = {
     'shell/home/home-page.ts',
     'shell/orbel-tabs/orbel-tabs-page.ts',
   ],
+  notices: ['shell/home/avisos/avisos-component.ts'],
 };
 
 /**

@@ -22,11 +22,13 @@ export class AppComponent {
     const carregamento = inject(LoaderService).initializeLoader();
     inject(DestroyRef).onDestroy(() => carregamento.unsubscribe());
 
+    // Asked for at once: the login page comes in the same file, while the session is looked for.
+    const inicio = import('./core/config/inicio-service');
     const injector = inject(Injector);
     inject(Router)
       .events.pipe(first((evento) => evento instanceof NavigationEnd))
       .subscribe(async () => {
-        const { InicioService } = await import('./core/config/inicio-service');
+        const { InicioService } = await inicio;
         injector.get(InicioService).iniciar();
       });
   }

@@ -6,41 +6,64 @@ import { CanDeactivateGuard } from './core/navigation/can-deactivate-guard';
 import { entregarRegistros } from './core/navigation/navegacao-service';
 import { type Guard, type Rota, existeEm } from './core/navigation/rota';
 
-/** Makes the router's tree of the areas' flat lists: one branch for each first word of the paths. */
-export function montarRotas(rotas: readonly Rota[]): Route[] {
-  const ramos = new Map<string, Rota[]>();
-  for (const rota of rotas) {
-    const [path] = rota.path.split('/', 1);
-    ramos.set(path, [...(ramos.get(path) ?? []), rota]);
-  }
-  return [...ramos].flatMap(([path, doRamo]) => montarRamo(path, doRamo));
+/** A frame of tabs and its pages may stand in lists that load at different times. */
+interface OutraLista {
+  /** The later list, which has more tabs for the frames of this one. */
+  maisAbas?: () => Promise<readonly Rota[]>;
+  /** The earlier list, whose frames show the tabs of this one and guard its pages. */
+  quadros?: readonly Rota[];
 }
 
-function montarRamo(path: string, rotas: readonly Rota[]): Route[] {
-  const quadro = rotas.find(({ inicio }) => inicio);
+/** Makes the router's tree of the areas' flat lists: one branch for each first word of the paths. */
+export function montarRotas(rotas: readonly Rota[], outra: OutraLista = {}): Route[] {
+  return [...new Set(rotas.map(ramoDe))].flatMap((path) =>
+    montarRamo(path, doRamo(path, rotas), outra),
+  );
+}
+
+/** Routes that load when none before them has the address, or while the member is on the home. */
+export function sobDemanda(loadChildren: () => Promise<Route[]>): Route & Pick<Rota, 'frequente'> {
+  return { path: '', frequente: true, loadChildren };
+}
+
+function ramoDe({ path }: Rota): string {
+  return path.split('/', 1)[0];
+}
+
+function doRamo(path: string, rotas: readonly Rota[]): Rota[] {
+  return rotas.filter((rota) => ramoDe(rota) === path);
+}
+
+function montarRamo(path: string, rotas: Rota[], { maisAbas, quadros = [] }: OutraLista): Route[] {
+  const quadro = [...rotas, ...quadros].find((rota) => rota.inicio && rota.path === path);
   if (!quadro) return [ramo(path, montar(path, rotas))];
 
-  const inicio = redirecionar(`${path}/${quadro.inicio}`);
-  const abas: Route = {
-    path: '',
-    loadComponent: quadro.loadComponent ?? paginaSimples,
-    children: [
-      { path: '', pathMatch: 'full', redirectTo: inicio },
-      ...montar(
-        path,
-        rotas.filter(({ aba }) => aba),
-      ),
-    ],
-  };
   const livres = rotas.filter(({ livre }) => livre);
   const sobreAsAbas = rotas.filter((rota) => rota !== quadro && !rota.aba && !rota.livre);
+  const guardadas = montar(path, sobreAsAbas);
+  if (rotas.includes(quadro)) guardadas.push(montarQuadro(quadro, rotas, maisAbas));
   return [
     ramo(path, montar(path, livres)),
-    {
-      ...ramo(path, [...montar(path, sobreAsAbas), abas]),
-      canActivate: quadro.guards?.map(aoAbrir),
-    },
+    { ...ramo(path, guardadas), canActivate: quadro.guards?.map(aoAbrir) },
   ];
+}
+
+function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAbas']): Route {
+  const { path, inicio, loadComponent = paginaSimples } = quadro;
+  const abasDe = (lista: readonly Rota[]) =>
+    montar(
+      path,
+      doRamo(path, lista).filter(({ aba }) => aba),
+    );
+  return {
+    path: '',
+    loadComponent,
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: redirecionar(`${path}/${inicio}`) },
+      ...abasDe(rotas),
+      ...(maisAbas ? [sobDemanda(() => maisAbas().then(abasDe))] : []),
+    ],
+  };
 }
 
 /** Its first word alone is no address, unless a page stands there. */

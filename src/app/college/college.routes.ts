@@ -18,6 +18,7 @@ export const collegeRoutes: Rota[] = [
   { path: 'faculdadevestra/estagios' },
   {
     path: 'faculdadevestra/home',
+    aposLogin: ({ tenant }) => tenant === 'faculdadevestra',
     aba: true,
     guards: [
       () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),

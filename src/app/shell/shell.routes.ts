@@ -127,6 +127,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/home',
+    aposLogin: ({ tenant }) => tenant !== 'faculdadevestra',
     aba: true,
     loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
     // The homes of the product lines that it shows in place, by the number of their platform:

@@ -21,15 +21,9 @@ const PLACEHOLDER = '<NOME_TENANT>';
 @Service()
 export class LgpdServiceBrantis {
   private readonly http = inject(HttpClient);
+  private readonly injector = inject(Injector);
   private chaves?: ParDeChaves;
-  private readonly aguardarChaves = obterParDeChaves(inject(Injector)).then(
-    (chaves) => (this.chaves = chaves),
-  );
-
-  constructor() {
-    // Whoever signs will hear of it.
-    this.aguardarChaves.catch(() => undefined);
-  }
+  private pedidoDeChaves?: Promise<ParDeChaves>;
 
   /** Both in hexadecimal, once they are there. */
   get chavePublica(): string | undefined {
@@ -82,7 +76,18 @@ export class LgpdServiceBrantis {
   /** The signature of a text, or of an object's JSON, in hexadecimal. */
   async assinar(conteudo: string | object): Promise<string> {
     const texto = typeof conteudo === 'string' ? conteudo : JSON.stringify(conteudo);
-    return assinarCom(await this.aguardarChaves, texto);
+    return assinarCom(await this.aguardarChaves(), texto);
+  }
+
+  /** Making them takes a modest phone some time, so they wait for the first signature. */
+  private async aguardarChaves(): Promise<ParDeChaves> {
+    this.pedidoDeChaves ??= obterParDeChaves(this.injector);
+    try {
+      return (this.chaves = await this.pedidoDeChaves);
+    } catch (error) {
+      this.pedidoDeChaves = undefined;
+      throw error;
+    }
   }
 
   /** The order of the members is part of what is signed. */
@@ -90,7 +95,7 @@ export class LgpdServiceBrantis {
     // Answers that are sent again need a new one.
     delete respostas.assinatura;
     respostas.dataAssinatura = new Date().toISOString();
-    respostas.chavePublica = (await this.aguardarChaves).publica;
+    respostas.chavePublica = (await this.aguardarChaves()).publica;
     respostas.assinatura = await this.assinar(respostas);
     return respostas;
   }

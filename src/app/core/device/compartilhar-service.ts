@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular/toast-controller';
 
+import { AvisoService } from '../overlays/aviso-service';
 import { ClipboardService } from './clipboard-service';
 import { abrirNovaAba } from './navegador';
 import { ehDispositivo } from './plataforma';
@@ -19,8 +19,8 @@ const plugin = () => import('@capacitor/share');
 /** The phone's share sheet. Where a browser has none, the text is copied and the files are opened. */
 @Service()
 export class CompartilharService {
+  private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
-  private readonly toastController = inject(ToastController);
 
   /** Fails as `cancelado` when the member shares with nobody. */
   compartilhar({ texto, assunto, url, arquivos = [] }: Compartilhamento): Promise<void> {
@@ -39,10 +39,6 @@ export class CompartilharService {
 
   private async copiar(texto: string): Promise<void> {
     await this.clipboard.copy(texto);
-    const toast = await this.toastController.create({
-      message: 'Texto copiado. Cole onde quiser compartilhar.',
-      duration: 5000,
-    });
-    await toast.present();
+    await this.avisoService.mostrar('Texto copiado. Cole onde quiser compartilhar.');
   }
 }

@@ -2,20 +2,23 @@ import { Service, inject } from '@angular/core';
 import { type PreloadingStrategy, type Route, Router } from '@angular/router';
 import { EMPTY, type Observable, catchError, switchMap, timer } from 'rxjs';
 
+import { environment } from '../config/environment';
 import type { Rota } from './rota';
 
-/** Loads the pages that members often open from the home, while they look at it. */
+/** Loads the home while members log in, and the pages they often open from it while they look at it. */
 @Service()
 export class CarregarAntes implements PreloadingStrategy {
   private readonly router = inject(Router);
 
   preload(
-    { frequente }: Route & Pick<Rota, 'frequente'>,
+    { aposLogin, frequente }: Route & Pick<Rota, 'aposLogin' | 'frequente'>,
     carregar: () => Observable<unknown>,
   ): Observable<unknown> {
-    if (!frequente || !this.router.url.startsWith('/orbel/home')) return EMPTY;
+    const { url } = this.router;
+    const noLogin = url.startsWith('/login') && aposLogin?.(environment);
+    if (!noLogin && !(frequente && url.startsWith('/orbel/home'))) return EMPTY;
     // The home's own calls come first. What fails here is told when the member opens the page.
-    return timer(2000).pipe(
+    return timer(noLogin ? 0 : 2000).pipe(
       switchMap(carregar),
       catchError(() => EMPTY),
     );

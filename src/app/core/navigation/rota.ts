@@ -36,6 +36,8 @@ export interface Rota {
   quando?: (ambiente: Ambiente) => boolean;
   /** Often opened from the home: it loads while the member is there. */
   frequente?: true;
+  /** Where the login leads: it loads while the member types. */
+  aposLogin?: (ambiente: Ambiente) => boolean;
   /** Open without a login. */
   aberta?: true;
   guards?: readonly (() => Promise<Type<Guard>>)[];

@@ -10,7 +10,6 @@ import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
-import { limitesDoCalendario } from './limites-do-calendario';
 import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
 import { ignorarToqueDuplo } from './toque-duplo';
 
@@ -90,6 +89,7 @@ export class ModalService {
 
   /** Fails, and opens nothing, when the latest day comes before the earliest one. */
   async showModalCalendarioPicker(props: CalendarioPickerConfig): Promise<HTMLIonModalElement> {
+    const { limitesDoCalendario } = await import('./limites-do-calendario');
     limitesDoCalendario(props);
     return this.presentModal(props, 'calendario-picker');
   }

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
-import { dayjs } from '../text/dayjs';
+import { momentoLocal } from '../text/momento-local';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {
@@ -22,7 +22,7 @@ export const CONVITE_BEM_ESTAR = 1645874512;
 
 /** The time of a notification made on the phone, in the form by which lists are ordered. */
 export function horaDaNotificacao(): string {
-  return dayjs().format('YYYY-MM-DD HH:mm:ss');
+  return momentoLocal().slice(0, 19).replace('T', ' ');
 }
 
 /** The member's notifications inside the app, kept on the phone. */

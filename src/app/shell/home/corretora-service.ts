@@ -1,14 +1,15 @@
-import { Service, inject } from '@angular/core';
+import { Service, inject, injectAsync } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { ProdutosService } from '../../products/produtos-service';
 
 /** Leads to the digital broker, at an address made for the member. */
 @Service()
 export class CorretoraService {
-  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly linkExternoService = injectAsync(() =>
+    import('../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+  );
   private readonly produtosService = inject(ProdutosService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
@@ -18,7 +19,7 @@ export class CorretoraService {
       this.produtosService.obterInfoCorretoraProdutos(produto, utm, origem),
     ).catch(() => null);
     if (resposta?.data) {
-      this.linkExternoService.abrirLinkCorretora(resposta.data);
+      (await this.linkExternoService()).abrirLinkCorretora(resposta.data);
       return true;
     }
     this.toastDezevizService.showToast({

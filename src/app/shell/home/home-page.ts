@@ -28,6 +28,7 @@ import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-co
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { AtendimentosComponent } from './atendimentos/atendimentos-component';
 import { AvisosComponent } from './avisos/avisos-component';
+import { LugarDosAvisosComponent, tinhaAvisos } from './avisos/lugar-dos-avisos-component';
 import { BoasVindasComponent } from './boas-vindas/boas-vindas-component';
 import { AvisoOfflineComponent } from './cartao-offline/aviso-offline-component';
 import { CartoesComponent } from './cartoes/cartoes-component';
@@ -72,6 +73,7 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
     IonContent,
     IonRefresher,
     IonRefresherContent,
+    LugarDosAvisosComponent,
     MainHeaderComponent,
     NgComponentOutlet,
     ServicosOdontoComponent,
@@ -95,6 +97,7 @@ export class HomePage {
   protected readonly seguradora = ehSeguradora();
   protected readonly isDezeviz = environment.tenant === 'dezeviz';
   protected readonly isOdonto = environment.tenant === 'odonto';
+  protected readonly tinhaAvisos = tinhaAvisos();
   /** One greeting is enough. */
   private readonly boasVindas = viewChild(BoasVindasComponent);
   protected readonly titulo = computed(() =>

@@ -9,7 +9,7 @@ import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
-import { dayjs } from '../../core/text/dayjs';
+import { momentoLocal } from '../../core/text/momento-local';
 
 const CHAVE = 'ultimaVisitaNotificacoes';
 
@@ -47,7 +47,7 @@ export class NotificacaoService {
       const { data } = await firstValueFrom(this.getNotificacoes(ultimaVisita));
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
-      void this.armazenamento.set(CHAVE, dayjs().format());
+      void this.armazenamento.set(CHAVE, momentoLocal());
       return (data ?? []).filter((registro) => registro && typeof registro === 'object');
     }).pipe(
       concatMap((recebidas) =>

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, injectAsync, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ehSeguradora } from '../../../core/config/environment';
@@ -8,7 +8,6 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { HomeService } from '../home-service';
-import { AbrirAcessoRapidoService } from './abrir-acesso-rapido-service';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 import { levaAoCartao, linhaDoAcesso } from './aparencia-do-acesso';
@@ -23,7 +22,9 @@ import { IconeAcessoComponent } from './icone-acesso-component';
   host: { class: 'ui-section' },
 })
 export class AcessoRapidoHomeComponent {
-  private readonly abrirAcessoRapidoService = inject(AbrirAcessoRapidoService);
+  private readonly abrirAcessoRapidoService = injectAsync(() =>
+    import('./abrir-acesso-rapido-service').then((m) => m.AbrirAcessoRapidoService),
+  );
   private readonly avisoService = inject(AvisoService);
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly eventLoggerService = inject(EventLoggerService);
@@ -75,7 +76,7 @@ export class AcessoRapidoHomeComponent {
     this.abrindo.set(true);
     if (ehLisel(item.idFuncionalidade)) this.acessouAvaliacaoChatbot.set(true);
     try {
-      await this.abrirAcessoRapidoService.abrir(item);
+      await (await this.abrirAcessoRapidoService()).abrir(item);
     } catch (error) {
       console.warn(`O atalho "${item.nome}" não abriu:`, error);
       // The other builds have a general error window.

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, injectAsync } from '@angular/core';
 import { map } from 'rxjs';
 
 import { CmsService } from '../../../core/cms/cms-service';
@@ -9,7 +9,6 @@ import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { carregarBloco, lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
-import { AtendimentoService } from './atendimento-service';
 import { aparencia, filtrarAtendimentos } from './canais';
 
 /** The ways to be cared for: the provider guide, a talk by video, an appointment. */
@@ -19,7 +18,9 @@ import { aparencia, filtrarAtendimentos } from './canais';
   templateUrl: './atendimentos-component.html',
 })
 export class AtendimentosComponent {
-  private readonly atendimentoService = inject(AtendimentoService);
+  private readonly atendimentoService = injectAsync(() =>
+    import('./atendimento-service').then((m) => m.AtendimentoService),
+  );
   private readonly cmsService = inject(CmsService);
   private readonly home = inject(HomeService);
 
@@ -39,7 +40,7 @@ export class AtendimentosComponent {
     }));
   });
 
-  protected readonly selecionarAtendimento = umaVez((canal: CanalAtendimento) =>
-    this.atendimentoService.abrir(canal),
+  protected readonly selecionarAtendimento = umaVez(async (canal: CanalAtendimento) =>
+    (await this.atendimentoService()).abrir(canal),
   );
 }

@@ -10,27 +10,28 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { environment } from '../../../core/config/environment';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
 import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
 import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
+import { LugarDosAvisosComponent, lembrarAvisos, tinhaAvisos } from './lugar-dos-avisos-component';
 import { NaoLidasService } from './nao-lidas-service';
 import { type Pendencia, PendenciasService } from './pendencias-service';
 import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
 import { SnackbarsDaHomeService } from './snackbars-da-home-service';
 import { TourDaHomeService } from './tour-da-home-service';
 
-/** In local storage: the home had notices. */
-const CHAVE = 'avisosDaHome';
-
 /** Everything that the home has to tell the member by itself: notices, cards, and windows over it. */
 @Component({
   selector: 'app-avisos',
-  imports: [CardDezevizComponent, NotificationCounterComponent, SnackbarComponent],
+  imports: [
+    CardDezevizComponent,
+    LugarDosAvisosComponent,
+    NotificationCounterComponent,
+    SnackbarComponent,
+  ],
   templateUrl: './avisos-component.html',
   styleUrl: './avisos-component.scss',
   providers: [
@@ -56,8 +57,7 @@ export class AvisosComponent {
   private readonly pronto = computed(
     () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
   );
-  /** Who had notices the last time is likely to have some now: what follows keeps its place. */
-  private readonly tinha = lerLocal<boolean>(CHAVE) ?? environment.tenant === 'dezeviz';
+  private readonly tinha = tinhaAvisos();
   protected readonly esperando = computed(() => this.tinha && !this.total() && !this.pronto());
 
   private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
@@ -72,7 +72,7 @@ export class AvisosComponent {
     });
     inject(NaoLidasService);
     effect(() => {
-      if (this.pronto()) gravarLocal(CHAVE, this.total() > 0);
+      if (this.pronto()) lembrarAvisos(this.total() > 0);
     });
     void inject(PopupNovidadeDaHomeService).obterPopupNovidade();
     inject(ConvitesDaHomeService);

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, injectAsync } from '@angular/core';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '../../../core/config/environment';
@@ -9,7 +9,6 @@ import { SecaoCardComponent } from '../../../ui/display/widgets/secao-card/secao
 import type { ProdutoDestaque } from '../../news/produto-destaque';
 import { ProdutoDestaqueService } from '../../news/produto-destaque-service';
 import { carregarBloco, lerLista } from '../carregar-bloco';
-import { DestaqueService } from './destaque-service';
 
 /** The insurer's highlights, or those of the cooperative. */
 @Component({
@@ -19,7 +18,9 @@ import { DestaqueService } from './destaque-service';
   styleUrl: './destaques-component.scss',
 })
 export class DestaquesComponent {
-  private readonly destaqueService = inject(DestaqueService);
+  private readonly destaqueService = injectAsync(() =>
+    import('./destaque-service').then((m) => m.DestaqueService),
+  );
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly produtoDestaqueService = inject(ProdutoDestaqueService);
 
@@ -37,8 +38,8 @@ export class DestaquesComponent {
     return this.seguradora || this.destaques.recurso.status() !== 'error';
   });
 
-  protected readonly abrirLink = umaVez((destaque: ProdutoDestaque) =>
-    this.destaqueService.abrirLink(destaque),
+  protected readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) =>
+    (await this.destaqueService()).abrirLink(destaque),
   );
 
   protected verTudo(): void {

@@ -1,0 +1,44 @@
+import { authorisationsRoutes } from './authorisations/authorisations.routes';
+import { cardsRoutes } from './cards/cards.routes';
+import { claimsRoutes } from './claims/claims.routes';
+import { financeRoutes } from './finance/finance.routes';
+import { guidesCooperativeRoutes } from './guides/cooperative/cooperative.routes';
+import { guidesDentalRegionalRoutes } from './guides/dental-regional/dental-regional.routes';
+import { guidesInsurerRoutes } from './guides/insurer/insurer.routes';
+import { healthRoutes } from './health/health.routes';
+import { pensionLifeRoutes } from './pension-life/pension-life.routes';
+import { productsRoutes } from './products/products.routes';
+import { professionalRoutes } from './professional/professional.routes';
+import { profileRoutes } from './profile/profile.routes';
+import { reimbursementInsurerDentalRoutes } from './reimbursement/insurer-dental/insurer-dental.routes';
+import { reimbursementRequestsRoutes } from './reimbursement/requests/requests.routes';
+import { schedulingRoutes } from './scheduling/scheduling.routes';
+import { supportRoutes } from './support/support.routes';
+import { teleconsultationRoutes } from './teleconsultation/teleconsultation.routes';
+import { wellnessPlatformRoutes } from './wellness/platform/platform.routes';
+import { wellnessSocialRoutes } from './wellness/social/social.routes';
+import { wellnessTrackingRoutes } from './wellness/tracking/tracking.routes';
+
+/** The routes that no start needs: they load when the home stands, or when one of them is asked for. */
+export const demaisRotas = [
+  ...authorisationsRoutes,
+  ...cardsRoutes,
+  ...claimsRoutes,
+  ...financeRoutes,
+  ...guidesCooperativeRoutes,
+  ...guidesDentalRegionalRoutes,
+  ...guidesInsurerRoutes,
+  ...healthRoutes,
+  ...pensionLifeRoutes,
+  ...productsRoutes,
+  ...professionalRoutes,
+  ...profileRoutes,
+  ...reimbursementInsurerDentalRoutes,
+  ...reimbursementRequestsRoutes,
+  ...schedulingRoutes,
+  ...supportRoutes,
+  ...teleconsultationRoutes,
+  ...wellnessPlatformRoutes,
+  ...wellnessSocialRoutes,
+  ...wellnessTrackingRoutes,
+];
