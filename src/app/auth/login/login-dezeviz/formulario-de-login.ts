@@ -49,6 +49,8 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   protected preencherComUsuario(): void {
     this.addSubscriptions(
       this.authService.currentUser.subscribe((atual) => {
+        // A session left open may be read only after somebody else has begun to type.
+        if (atual?.token && this.form.dirty) return;
         if (atual?.usuario) this.form.patchValue(this.camposDe(atual.usuario));
       }),
     );
