@@ -1,0 +1,78 @@
+import { Component, type Resource, booleanAttribute, computed, inject, input } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
+
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+
+type Item = Record<string, unknown>;
+
+/** A field whose value is one record of a list that the back end gives. */
+@Component({
+  selector: 'campo-de-lista',
+  imports: [CustomInputComponent, EsperaComponent],
+  template: `
+    @if (lista().error()) {
+      <app-espera compacta [texto]="falha()" [recurso]="lista()" />
+    } @else {
+      <custom-input
+        selectable
+        [label]="label()"
+        [placeholder]="lista().isLoading() ? 'Carregando' : placeholder()"
+        [value]="texto()"
+        [disabled]="!lista().hasValue()"
+        [showClearItemButton]="limpavel() && !!texto()"
+        [erro]="erro()"
+        (openModal)="abrir()"
+        (clearItem)="control().reset()"
+      />
+    }
+  `,
+  host: { class: 'ui-field' },
+})
+export class CampoDeListaComponent {
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+
+  readonly control = input.required<AbstractControl>();
+  readonly lista = input.required<Resource<readonly object[] | undefined> & { reload(): boolean }>();
+  readonly label = input.required<string>();
+  readonly placeholder = input('Selecione');
+  /** Of the open list. */
+  readonly titulo = input.required<string>();
+  /** With a text for its search field, the list has one. */
+  readonly busca = input<string>();
+  /** The fields of a record that tell it from the others, and that are shown. */
+  readonly chave = input('codigo');
+  readonly nome = input('nome');
+  readonly falha = input('Não foi possível carregar as opções');
+  readonly limpavel = input(false, { transform: booleanAttribute });
+
+  private readonly itens = computed(() => {
+    const lista = this.lista();
+    return (lista.hasValue() ? (lista.value() ?? []) : []) as Item[];
+  });
+  private readonly codigo = computed(
+    () => (acompanhar(this.control())?.value as Item | null)?.[this.chave()],
+  );
+  protected readonly texto = computed(() => {
+    const valor = acompanhar(this.control())?.value as Item | null;
+    const item = this.itens().find((outro) => outro[this.chave()] === this.codigo()) ?? valor;
+    return String(item?.[this.nome()] ?? '');
+  });
+  protected readonly erro = computed(() => {
+    const controle = acompanhar(this.control());
+    return controle?.invalid && controle.touched ? 'Campo obrigatório' : null;
+  });
+
+  async abrir(): Promise<void> {
+    const escolha = await this.listaDeOpcoes.escolher({
+      title: this.titulo(),
+      searchConfig: { enable: !!this.busca(), placeholder: this.busca() },
+      items: this.itens().map((item) => ({ label: item[this.nome()], value: item[this.chave()], item })),
+      showSelected: true,
+      selected: this.codigo(),
+    });
+    if (escolha) this.control().setValue(escolha.item);
+  }
+}

@@ -1,0 +1,54 @@
+import { Service, inject } from '@angular/core';
+
+import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
+import { CompartilharService } from '../../core/device/compartilhar-service';
+import { ErroDispositivo } from '../../core/device/erro-dispositivo';
+import type { Ponto } from '../../core/device/google-maps-service';
+import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { digitos } from '../../core/text/digitos';
+import type { ContatoPrestador } from './prestador-guia';
+
+const LEMBRAR = {
+  titulo: 'Lembrar sua escolha?',
+  texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+};
+
+/** Reaches a provider through the phone's other apps, and tells the member when none takes over. */
+@Service()
+export class ContatarService {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly rotaNoMapaService = inject(RotaNoMapaService);
+
+  falar({ value, whatsapp }: ContatoPrestador): void {
+    if (whatsapp) {
+      this.tentar(this.aplicativos.conversarNoWhatsApp(digitos(value)), 'abrir o WhatsApp');
+    } else {
+      this.ligar(value);
+    }
+  }
+
+  ligar(telefone: string): void {
+    this.tentar(this.aplicativos.ligar(telefone), 'fazer a ligação');
+  }
+
+  /** To a point or, for a provider without one, to an address. */
+  abrirRota(destino: Ponto | string): void {
+    const lugar = typeof destino === 'string' ? destino : ([destino.lat, destino.lng] as const);
+    this.tentar(this.rotaNoMapaService.navegar(lugar, { lembrar: LEMBRAR }), 'abrir o mapa');
+  }
+
+  compartilhar(texto: string): void {
+    const assunto = 'Guia-Medico';
+    this.tentar(this.compartilharService.compartilhar({ texto, assunto }), 'compartilhar');
+  }
+
+  private tentar(acao: Promise<void>, oQue: string): void {
+    acao.catch((erro: unknown) => {
+      if (erro instanceof ErroDispositivo && erro.motivo === 'cancelado') return;
+      void this.avisoService.mostrar(`Não foi possível ${oQue} neste aparelho.`);
+    });
+  }
+}

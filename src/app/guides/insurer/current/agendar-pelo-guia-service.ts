@@ -1,0 +1,121 @@
+import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { formatarTelefone } from '../../../core/text/telefone';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { AgendamentoService } from '../../../scheduling/agendamento-service';
+import { DadosAgendamentoStore } from '../../../scheduling/dados-agendamento-store';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { SelectOption } from '../../../ui/controls/opcoes/select-option';
+import { ContatarService } from '../contatar-service';
+import type { ContatoPrestador, PrestadorGuia } from '../prestador-guia';
+import { contatosDe } from './prestador';
+
+const AGENDAMENTO = '/produtos/saude-seguradora-agendamentos/agendamento-guia-medico';
+
+/** The two ways from a provider's card to an appointment: online, or by phone. */
+@Service()
+export class AgendarPeloGuiaService {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly agendamentoStore = inject(DadosAgendamentoStore);
+  private readonly avisoService = inject(AvisoService);
+  private readonly contatarService = inject(ContatarService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  /** Somebody who is insured alone is checked here; a family chooses the patient on the next page. */
+  readonly agendar = umaVez(
+    async (prestador: PrestadorGuia, especialidadeSelecionada: string | null) => {
+      const origem = this.router.url;
+      const segurados = await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true));
+      const unico = segurados?.length === 1 ? segurados[0] : undefined;
+      const elegiveis = unico && (await this.elegibilidades(unico.segurado, prestador));
+      if (this.router.url !== origem) return;
+
+      if (segurados === undefined) {
+        await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');
+      } else if (unico && !elegiveis?.some(({ eligible }) => eligible)) {
+        await this.modalIndisponivel();
+      } else {
+        this.agendamentoStore.setDadosAgendamentoState('agendamento', {
+          prestador,
+          especialidadeSelecionada,
+          ...(unico && { beneficiarioSelecionado: unico, especialidadesElegiveis: elegiveis }),
+        });
+        await this.navegacaoService.avancar(AGENDAMENTO);
+      }
+    },
+  );
+
+  async ligarParaAgendar(prestador: PrestadorGuia, especialidade?: string | null): Promise<void> {
+    const contatos = contatosDe(prestador);
+    if (contatos.length === 1) return this.contatarService.ligar(contatos[0].value);
+
+    const escolha = await this.listaDeOpcoes.escolherVarias<SelectOption<ContatoPrestador>>({
+      modalTitle: 'Ligar para agendar',
+      items: contatos.map((item) => ({
+        label: formatarTelefone(item.value) + (item.whatsapp ? '  (fale pelo whatsapp)' : ''),
+        iconTitle: item.whatsapp ? 'fab fa-whatsapp' : 'fal fa-phone-alt',
+        value: item.value,
+        item,
+      })),
+      iconBeforeTitle: true,
+      chevronOption: true,
+      infoPrestadorGuiaMedico: { ...prestador, especialidadeFormatada: especialidade },
+    });
+    const contato = escolha?.item;
+    if (!contato) return this.eventLoggerService.log('guia_medico_ligarParaAgendar_fechar');
+    if (!contato.whatsapp) this.eventLoggerService.log('guia_medico_ligarParaAgendar_discar');
+    this.contatarService.falar(contato);
+  }
+
+  ligarParaCentral(): void {
+    this.contatarService.ligar(environment.telefoneCentral);
+  }
+
+  private async elegibilidades(
+    { pessoa, codigo }: { pessoa: { cpf: string }; codigo: string },
+    { codigoBusca }: PrestadorGuia,
+  ) {
+    const pedido = this.agendamentoService.getAutenticacaoAOL(pessoa.cpf, codigo, codigoBusca);
+    return (await dadosOuNada(pedido))?.elegibilidades;
+  }
+
+  private modalIndisponivel(): Promise<unknown> {
+    return this.modalService.presentModal(
+      {
+        title: 'Agendamento indisponível',
+        description: `Não foi possível exibir a agenda do prestador. Verifique as condições do seu plano ou entre em contato com nossa Central de Atendimento ao Cliente ${environment.telefoneCentral}.`,
+        showCloseButton: false,
+        icon: 'fal fa-exclamation-circle red',
+        actionsClasses: ['flex-col'],
+        actions: [
+          {
+            label: 'Ligar para Central de atendimento',
+            type: 'callback',
+            fill: 'outline-forced',
+            callback: () => this.ligarParaCentral(),
+          },
+          {
+            label: 'Fechar',
+            type: 'callback',
+            fill: 'clear',
+            callback: () => this.eventLoggerService.log('guia_medico_agendarNovo_Indisp_fechar'),
+          },
+        ],
+      },
+      'error',
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Subject, debounceTime, map } from 'rxjs';
+
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AccentFold } from '../../../../core/text/accent-fold';
+import { Gmsv2InputBuscaComponent } from '../../../../ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore } from '../../guia-store';
+import type { EspecialidadeProcedimento } from '../../prestador-guia';
+import { listaDaResposta } from '../lista-da-resposta';
+import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
+
+/** So long after the last key a term is searched, in ms. */
+const PAUSA = 1000;
+
+@Component({
+  selector: 'app-busca-especialidade-procedimentos',
+  imports: [Gmsv2InputBuscaComponent, QuadroDeEscolhaComponent],
+  template: `
+    <quadro-de-escolha
+      titulo="Especialidades"
+      descricao="Selecione a especialidade que deseja visualizar"
+      [lista]="especialidades"
+      [linhas]="linhas"
+      (escolher)="store.setState({ especialidadeProcedimento: $event })"
+      (proximo)="submit()"
+    >
+      <gmsv2-input-busca
+        [props]="{ placeholder: 'Busca' }"
+        [value]="termoBuscado()"
+        (valueChange)="digitado.next($event ?? '')"
+      />
+    </quadro-de-escolha>
+  `,
+})
+export class BuscaEspecialidadeProcedimentosPage {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly store = inject(GuiaStore);
+
+  /** The term to begin with. */
+  readonly termoBuscado = input<string>();
+
+  protected readonly digitado = new Subject<string>();
+  private readonly termo = toSignal(
+    this.digitado.pipe(
+      debounceTime(PAUSA),
+      map((texto) => new AccentFold().tiraCaracterEspecial(texto).toLowerCase()),
+    ),
+  );
+  protected readonly especialidades = listaPaginada({
+    params: () => this.termo() ?? this.termoBuscado() ?? '',
+    stream: ({ params: nome, pagina }) =>
+      this.guiaService.obterEspecialidadesProcedimentos({ nome, pagina }).pipe(listaDaResposta()),
+  });
+  protected readonly linhas = ({ name }: EspecialidadeProcedimento) => [name];
+
+  protected submit(): void {
+    void this.navegacaoService.voltar('/guia-medico-seguros/home');
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { map } from 'rxjs';
+
+import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { StringUtils } from '../../../../core/text/string-utils';
+import type { DadosSegurado } from '../../../../products/dados-segurado';
+import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore } from '../../guia-store';
+import { listaDaResposta } from '../lista-da-resposta';
+import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
+
+@Component({
+  selector: 'gmsv2-planos-segurado',
+  imports: [QuadroDeEscolhaComponent],
+  template: `
+    <quadro-de-escolha
+      descricao="Selecione o plano no qual deseja realizar a busca"
+      [titulo]="'Bem-vindo, ' + nome"
+      [lista]="segurados"
+      [linhas]="linhas"
+      [enviando]="enviando()"
+      (proximo)="submit($event)"
+    />
+  `,
+})
+export class PlanosSeguradoPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly store = inject(GuiaStore);
+
+  protected readonly nome = StringUtils.primeiroNome(inject(AuthService).currentUserValue?.usuario.nome);
+  protected readonly enviando = signal(false);
+  /** Backwards by kind, which puts the holder first. */
+  protected readonly segurados = listaPaginada({
+    stream: () =>
+      this.saudeSeguradoraService.getDadosSegurados().pipe(
+        listaDaResposta(),
+        map((lista) => [...lista].sort((a, b) => (b.segurado.tipo ?? '').localeCompare(a.segurado.tipo ?? ''))),
+      ),
+    tamanho: PAGINA_UNICA,
+  });
+  protected readonly linhas = ({ segurado }: DadosSegurado) => [
+    StringUtils.toTitleCase(segurado.pessoa.nome),
+    segurado.nomePlano,
+    `PLANO - ${segurado.codigo}`,
+    segurado.nomeSituacao,
+  ];
+
+  protected async submit(escolha: DadosSegurado | null): Promise<void> {
+    if (!escolha || this.enviando()) return;
+    const { segurado, seguradoContrato } = escolha;
+    this.enviando.set(true);
+    const planos = await dadosOuNada(
+      this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf: segurado.pessoa.cpf }),
+    );
+    this.enviando.set(false);
+    if (this.destroyRef.destroyed) return;
+    if (!planos) return this.avisoService.mostrar('Não foi possível abrir o plano. Tente novamente.');
+
+    const doCartao = planos.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo);
+    this.store.setState({ plano: doCartao ?? planos[0] });
+    const nacional = seguradoContrato?.indicadorAbrangencia?.toLowerCase() === 'nacional';
+    await this.navegacaoService.avancar('/guia-medico-seguros/busca', {
+      queryParams: nacional ? {} : { indLogado: 'S' },
+    });
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore } from '../../guia-store';
+import type { PlanoGuia } from '../../prestador-guia';
+import { listaDaResposta } from '../lista-da-resposta';
+import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
+
+@Component({
+  selector: 'gmsv2-planos-visitante',
+  imports: [QuadroDeEscolhaComponent],
+  template: `
+    <quadro-de-escolha
+      titulo="Bem-vindo ao nosso guia"
+      descricao="Selecione os planos que deseja visualizar"
+      [lista]="planos"
+      [linhas]="linhas"
+      (proximo)="submit($event)"
+    />
+  `,
+})
+export class PlanosVisitantePage {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly store = inject(GuiaStore);
+
+  protected readonly planos = listaPaginada({
+    stream: ({ pagina }) => this.guiaService.obterPlanos({ pagina }).pipe(listaDaResposta()),
+  });
+  protected readonly linhas = ({ planoNome }: PlanoGuia) => [planoNome];
+
+  /** Written only now: coming back from the search form has cleared the plan. */
+  protected submit(plano: PlanoGuia | null): void {
+    this.store.setState({ plano });
+    void this.navegacaoService.avancar('/guia-medico-seguros/busca');
+  }
+}

@@ -1,0 +1,72 @@
+import { Component, booleanAttribute, computed, input, output, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+
+import type { listaPaginada } from '../../../../core/http/lista-paginada';
+import { Gmsv2CardRadioComponent } from '../../../../ui/controls/gmsv2-card-radio/gmsv2-card-radio-component';
+import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
+
+type Lista<T> = Pick<
+  ReturnType<typeof listaPaginada<T, unknown>>,
+  'value' | 'status' | 'hasMore' | 'next'
+>;
+
+/** For the `tamanho` of a list that comes whole. */
+export const PAGINA_UNICA = Infinity;
+
+/** The whole screen of a picker: one card of a list is chosen, then "Próximo". */
+@Component({
+  selector: 'quadro-de-escolha',
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    Gmsv2CardRadioComponent,
+    Gmsv2HeaderComponent,
+    IonContent,
+    IonFooter,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    VazioComponent,
+  ],
+  templateUrl: './quadro-de-escolha-component.html',
+  styles: ':host { display: contents }',
+})
+export class QuadroDeEscolhaComponent<T> {
+  readonly titulo = input.required<string>();
+  readonly descricao = input.required<string>();
+  readonly lista = input.required<Lista<T>>();
+  /** An option's label, and the notes under it. */
+  readonly linhas = input.required<(opcao: T) => (string | undefined)[]>();
+  /** The first card is "Todos", which stands for null. */
+  readonly comTodos = input(false, { transform: booleanAttribute });
+  readonly enviando = input(false);
+
+  /** As soon as a card is tapped. */
+  readonly escolher = output<T | null>();
+  readonly proximo = output<T | null>();
+
+  protected readonly opcoes = computed(() => [
+    ...(this.comTodos() ? [null] : []),
+    ...this.lista().value(),
+  ]);
+  private readonly escolhida = signal<T | null | undefined>(undefined);
+  /** From 1; nothing once the list no longer holds the choice. */
+  protected readonly posicao = computed(
+    () => this.opcoes().findIndex((opcao) => opcao === this.escolhida()) + 1 || null,
+  );
+
+  protected marcar(posicao: number | null): void {
+    const opcao = posicao ? this.opcoes()[posicao - 1] : undefined;
+    this.escolhida.set(opcao);
+    if (opcao !== undefined) this.escolher.emit(opcao);
+  }
+
+  protected confirmar(): void {
+    if (this.posicao()) this.proximo.emit(this.escolhida() ?? null);
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import type { PrestadorGuia } from '../../prestador-guia';
+import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
+import { imagemSemResultados } from '../imagem-sem-resultados';
+import { listaDaResposta } from '../lista-da-resposta';
+import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
+
+/** A provider that loses its heart here stays listed, so that it can get it back. */
+@Component({
+  selector: 'prestadores-favoritos',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PrestadorCardComponent,
+    VazioComponent,
+  ],
+  templateUrl: './prestadores-favoritos-page.html',
+  host: { line: 'saude' },
+})
+export class PrestadoresFavoritosPage {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly agendarService = inject(AgendarPeloGuiaService);
+
+  protected readonly imagem = imagemSemResultados();
+  protected readonly favoritos = rxResource({
+    stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(listaDaResposta()),
+  });
+
+  protected onDetalhe(detalheSelecionado: PrestadorGuia): void {
+    void this.navegacaoService.avancar('/guia-medico-seguros/detalhe', {
+      state: { detalheSelecionado },
+    });
+  }
+}

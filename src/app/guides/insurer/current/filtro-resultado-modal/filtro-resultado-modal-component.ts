@@ -1,0 +1,76 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { map } from 'rxjs';
+
+import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore } from '../../guia-store';
+import { LimiteDeDistanciaComponent } from '../limite-de-distancia/limite-de-distancia-component';
+import { listaDaResposta } from '../lista-da-resposta';
+import { codigosDe, iconeDaQualificacao } from '../prestador';
+
+/** Narrows the search in the store. Only the phone's back button closes it without doing so. */
+@Component({
+  selector: 'app-filtro-resultado-modal',
+  imports: [EsperaComponent, FolhaComponent, LimiteDeDistanciaComponent, SearchInputComponent],
+  templateUrl: './filtro-resultado-modal-component.html',
+  styles: '.ui-row { min-height: var(--touch) } img { width: 32px; height: 32px }',
+})
+export class FiltroResultadoModalComponent {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly janela = inject(IonModalToken);
+  private readonly store = inject(GuiaStore);
+
+  /** A search without an address has no distances. */
+  readonly desabilitarRangeDistancia = input(false);
+
+  protected readonly modalidades = [
+    { valor: '2', nome: 'Todos' },
+    { valor: '1', nome: 'Telemedicina' },
+    { valor: '0', nome: 'Presencial' },
+  ];
+  protected readonly qualificacoes = rxResource({
+    stream: () =>
+      this.guiaService.obterQualificacoes().pipe(
+        listaDaResposta(),
+        map((lista) =>
+          lista
+            .filter(({ codigo, nome }) => codigo && nome.toLowerCase() !== 'todos')
+            .map((item) => ({ ...item, icone: iconeDaQualificacao(item.codigo) })),
+        ),
+      ),
+  });
+
+  private readonly busca = this.store.getSnapshot();
+  private readonly parametros = this.busca.parametrosBusca;
+  protected readonly nomePrestador = signal<string | null>(this.parametros?.nomePrestador ?? '');
+  protected readonly agendamentoOnline = signal(!!this.parametros?.agendamentoOnline);
+  protected readonly modalidade = signal(this.parametros?.modalidade ?? '');
+  protected readonly distanciaMaxima = signal(this.parametros?.distanciaMaxima ?? 0);
+  protected readonly escolhidas = signal(
+    typeof this.busca.qualificacao === 'string' ? codigosDe(this.busca.qualificacao) : [],
+  );
+
+  protected alternar(codigo: string): void {
+    this.escolhidas.update((codigos) =>
+      codigos.includes(codigo) ? codigos.filter((outro) => outro !== codigo) : [...codigos, codigo],
+    );
+  }
+
+  protected aplicar(): void {
+    this.store.setState({
+      qualificacao: this.escolhidas().join(','),
+      parametrosBusca: {
+        ...this.parametros,
+        nomePrestador: this.nomePrestador()?.trim(),
+        agendamentoOnline: this.agendamentoOnline(),
+        modalidade: this.modalidade(),
+        distanciaMaxima: this.distanciaMaxima(),
+      },
+    });
+    void this.janela.dismiss({ buscarPrestador: true });
+  }
+}

@@ -1,0 +1,35 @@
+import { type Signal, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ActivatedRoute, Router } from '@angular/router';
+
+import type { Secao } from '../../../../core/models/secao';
+import { NavegacaoService, type Registros } from '../../../../core/navigation/navegacao-service';
+import { OdontoService } from '../../../../products/odonto-service';
+import type { HeaderAction } from '../../../../ui/display/headers/header-action';
+
+const ONBOARDING = JSON.stringify(['/produtos', 'onboarding-dinamico']);
+
+/** The header's way back to the slides of the section that opened the guide, if it has any. */
+export function acoesDeAjuda(): Signal<HeaderAction[]> {
+  const navegacaoService = inject(NavegacaoService);
+  const odontoService = inject(OdontoService);
+  // Whoever comes from the slides was handed the section one page earlier.
+  const anterior = inject(Router).currentNavigation()?.previousNavigation?.extras.info;
+  const secao = [anterior as Registros | undefined, inject(ActivatedRoute).snapshot.data]
+    .map((registros) => (registros?.['secao'] ?? registros) as Secao | undefined)
+    .find((candidata) => candidata?.idOnboardingDinamico);
+
+  const slides = rxResource({
+    params: () => secao?.id,
+    stream: ({ params: id }) => odontoService.getSlideOnboardingDinamico(id),
+  });
+  const ajuda: HeaderAction = {
+    icon: 'fal fa-question-circle',
+    nome: 'Como funciona',
+    fn: () =>
+      navegacaoService.avancar(ONBOARDING, {
+        state: { secao: { ...secao, rota: ONBOARDING, jaAcessouOnboardingDinamico: false } },
+      }),
+  };
+  return computed(() => (slides.hasValue() && slides.value().data?.length ? [ajuda] : []));
+}

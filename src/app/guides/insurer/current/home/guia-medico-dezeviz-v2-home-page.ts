@@ -1,0 +1,230 @@
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { distinctUntilChanged, map } from 'rxjs';
+
+import { LinkExternoService } from '../../../../core/cms/link-externo-service';
+import { environment } from '../../../../core/config/environment';
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import type { EnderecoGps } from '../../../../core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { digitos } from '../../../../core/text/digitos';
+import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
+import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-select-input/dezeviz-select-input-component';
+import { OptionTmpDirective } from '../../../../ui/controls/opcoes/option-tmp-directive';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { FALHA_DO_ENDERECO, enderecoDaBusca } from '../../endereco-da-busca';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore, type TipoBusca } from '../../guia-store';
+import type { EspecialidadeProcedimento, PlanoGuia, TipoAtendimento } from '../../prestador-guia';
+import { listaDaResposta } from '../lista-da-resposta';
+import { acoesDeAjuda } from './acoes-de-ajuda';
+import { comTodos, planosDoMembro } from './opcoes-da-busca';
+
+const URGENCIA = '1';
+const CLINICAS = '2';
+/** How far around an address a search begins, in km. */
+const DISTANCIA = 100;
+
+/** The guide's front door: a whole search, by care type or by a provider's data. */
+@Component({
+  selector: 'guia-medico-dezeviz-v2-home',
+  imports: [
+    CustomInputComponent,
+    CustomSegmentComponent,
+    DezevizSelectInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    OptionTmpDirective,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './guia-medico-dezeviz-v2-home-page.html',
+  styles: '.ui-row { min-height: var(--touch) }',
+  host: { line: 'saude' },
+})
+export class GuiaMedicoDezevizV2HomePage {
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly store = inject(GuiaStore);
+
+  /** The number of the card whose plan is to be chosen. */
+  readonly contrato = input<string>();
+
+  protected readonly actions = acoesDeAjuda();
+  protected readonly maskCnpj = '99.999.999/9999-99';
+  protected readonly tiposDeBusca = [
+    { value: 'especialidade', label: 'Tipo de atendimento' },
+    { value: 'prestador', label: 'Prestador' },
+  ];
+  protected readonly tipoBusca = signal<TipoBusca>('especialidade');
+  protected readonly porPrestador = computed(() => this.tipoBusca() === 'prestador');
+
+  protected readonly form = new FormGroup({
+    plano: new FormControl<PlanoGuia | null>(null, Validators.required),
+    tipoAtendimento: new FormControl<TipoAtendimento | null>(null),
+    especialidade: new FormControl<EspecialidadeProcedimento | null>(null),
+    nomePrestador: new FormControl(''),
+    cpfCnpj: new FormControl(''),
+  });
+  protected readonly valores = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+    { initialValue: this.form.getRawValue() },
+  );
+  protected readonly codigoDoTipo = computed(() => this.valores().tipoAtendimento?.code);
+  protected readonly urgencia = computed(() => this.codigoDoTipo() === URGENCIA);
+  protected readonly destaques = computed(() =>
+    this.codigoDoTipo() === CLINICAS ? ['Família', 'Clínica Médica', 'Pediatria'] : [],
+  );
+
+  protected readonly planos = planosDoMembro();
+  protected readonly tiposAtendimento = rxResource({
+    stream: () =>
+      this.guiaService.obterTipoAtendimentoLabelsV2().pipe(
+        listaDaResposta(),
+        map((tipos) => tipos.filter(({ code }) => code)),
+      ),
+  });
+  protected readonly especialidades = rxResource({
+    params: () => this.codigoDoTipo() ?? undefined,
+    stream: ({ params: codAtendimento }) =>
+      this.guiaService.guiaMedicoObterEspecialidadesProcedimentosV2({ codAtendimento }).pipe(
+        listaDaResposta(),
+        map((lista) => (codAtendimento === URGENCIA ? comTodos(lista) : lista)),
+        map((lista) => lista.map((item) => ({ ...item, description: item.sinonimos?.join(', ') }))),
+      ),
+  });
+  protected readonly opcoes = computed(() =>
+    this.especialidades.hasValue() ? this.especialidades.value() : [],
+  );
+  /** Urgent care needs no choice: then it is all of them. */
+  protected readonly especialidade = computed(
+    () => this.valores().especialidade ?? (this.urgencia() ? this.opcoes().at(0) : undefined),
+  );
+
+  private readonly segurados = rxResource({
+    params: () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
+    stream: () => this.saudeSeguradoraService.getDadosSegurados(true, true).pipe(listaDaResposta()),
+  });
+  /** In an emergency a regional contract covers the whole country too. */
+  protected readonly temAbrangenciaNacional = computed(() => {
+    const cartao = this.valores().plano?.numeroCarteirinha;
+    const segurados = this.segurados.hasValue() ? this.segurados.value() : [];
+    const abrangencia = segurados.find(({ segurado }) => segurado.codigo === cartao)
+      ?.seguradoContrato?.indicadorAbrangencia;
+    return !!abrangencia && abrangencia.toLowerCase() !== 'nacional';
+  });
+
+  protected readonly lugar = signal<EnderecoGps | null | undefined>(null);
+  private readonly endereco = enderecoDaBusca(this.lugar);
+  protected readonly erroDoEndereco = computed(() =>
+    this.endereco.status() === 'error' ? FALHA_DO_ENDERECO : null,
+  );
+
+  /** One of the provider's three fields is enough. */
+  protected readonly temDadosDoPrestador = computed(() => {
+    const { nomePrestador, cpfCnpj } = this.valores();
+    return !!(nomePrestador?.trim() || digitos(cpfCnpj) || this.lugar());
+  });
+  protected readonly mexeuNoPrestador = signal(false);
+  protected readonly isFormValid = computed(() => {
+    if (!this.valores().plano || (this.lugar() && !this.endereco.hasValue())) return false;
+    return this.porPrestador()
+      ? this.temDadosDoPrestador()
+      : !!this.especialidade() && !!this.lugar();
+  });
+
+  constructor() {
+    this.eventLoggerService.logPageView('home_SV_Medico');
+    effect(() => {
+      if (!this.planos.hasValue()) return;
+      const { lista, visitante } = this.planos.value();
+      const contrato = this.contrato();
+      if (!visitante) untracked(() => this.preencherPlano(lista, contrato));
+    });
+    const { tipoAtendimento, especialidade } = this.form.controls;
+    tipoAtendimento.valueChanges
+      .pipe(distinctUntilChanged(), takeUntilDestroyed())
+      .subscribe(() => especialidade.reset());
+
+    // What another search left behind is not this one's address.
+    this.limparEndereco();
+    this.store
+      .select('endereco')
+      .pipe(takeUntilDestroyed())
+      .subscribe((lugar) => this.lugar.set(lugar?.description ? lugar : null));
+  }
+
+  protected trocarTipoBusca(tipo: unknown): void {
+    this.tipoBusca.set(tipo as TipoBusca);
+    this.mexeuNoPrestador.set(false);
+    this.form.reset({ plano: this.valores().plano });
+    this.limparEndereco();
+  }
+
+  protected limparEndereco(): void {
+    this.store.setState({ endereco: null });
+  }
+
+  protected abrir(pagina: 'favoritos' | 'busca-endereco'): void {
+    void this.navegacaoService.avancar(`/guia-medico-seguros/${pagina}`);
+  }
+
+  protected abrirMovimentacao(): void {
+    const url = `${environment.urlSiteSeguradora}/rede-prestadora`;
+    this.linkExternoService.abrirNavegadorExterno(url);
+  }
+
+  protected buscar(): void {
+    if (!this.isFormValid()) return;
+    const { plano, tipoAtendimento, nomePrestador, cpfCnpj } = this.valores();
+    const endereco = this.endereco.value();
+    const especialidade = this.especialidade();
+    const cnpj = digitos(cpfCnpj) || null;
+    this.store.setState({
+      tipoBusca: this.tipoBusca(),
+      plano,
+      tipoEstabelecimento: tipoAtendimento,
+      especialidadeProcedimento: especialidade,
+      qualificacao: undefined,
+      parametrosBusca: {
+        distanciaMaxima: endereco ? DISTANCIA : 0,
+        endereco,
+        nomePrestador: nomePrestador?.trim() ?? '',
+        emergencia: this.urgencia() ? 'true' : 'false',
+        documentoPrestador: cnpj,
+      },
+    });
+    if (especialidade) {
+      this.eventLoggerService.log(`Guia_Medico_busca_especialidade_${especialidade.name}`);
+    }
+    this.eventLoggerService.log('buscarGuiaMedico', {
+      event: 'btn_action',
+      click_text: 'buscar',
+      ...(this.porPrestador()
+        ? { nome_prestador: nomePrestador, cnpj }
+        : { tipo_atendimento: tipoAtendimento?.name, especialidade: especialidade?.name }),
+      cep: endereco?.logradouro,
+    });
+    void this.navegacaoService.avancar('/guia-medico-seguros/resultado', {
+      queryParams: { indLogado: 'S' },
+    });
+  }
+
+  private preencherPlano(planos: PlanoGuia[], contrato?: string): void {
+    const { plano } = this.form.controls;
+    const unico = planos.length === 1;
+    const escolhido = planos.find(({ numeroCarteirinha }) => unico || numeroCarteirinha === contrato);
+    if (escolhido) plano.setValue(escolhido);
+    if (unico) plano.disable();
+  }
+}

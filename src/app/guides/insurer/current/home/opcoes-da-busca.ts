@@ -1,0 +1,42 @@
+import { inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, map, of, switchMap } from 'rxjs';
+
+import { AuthService } from '../../../../core/session/auth-service';
+import { StringUtils } from '../../../../core/text/string-utils';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import type { EspecialidadeProcedimento, PlanoGuia } from '../../prestador-guia';
+import { listaDaResposta } from '../lista-da-resposta';
+
+/** The member's own health plans; for somebody without one, those that anybody may browse. */
+export function planosDoMembro() {
+  const guiaService = inject(GuiaMedicoDezevizV2Service);
+  const numeroCpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  return rxResource({
+    stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
+      guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }).pipe(
+        listaDaResposta(),
+        switchMap((proprios) =>
+          proprios.length
+            ? of({ lista: proprios.map(comNomeLegivel), visitante: false })
+            : guiaService.obterPlanos().pipe(
+                listaDaResposta(),
+                map((lista) => ({ lista, visitante: true })),
+              ),
+        ),
+      ),
+  });
+}
+
+/** With a first option that stands for all the others. */
+export function comTodos(lista: EspecialidadeProcedimento[]): EspecialidadeProcedimento[] {
+  const codigo = lista.map(({ codigo }) => codigo).join(',');
+  return [
+    { codigo, tipo: 'Especialidade', name: 'Todos', sinonimos: ['Todas as especialidades'] },
+    ...lista,
+  ];
+}
+
+function comNomeLegivel(plano: PlanoGuia): PlanoGuia {
+  return { ...plano, planoNome: StringUtils.toTitleCase(plano.planoNome) };
+}

@@ -1,0 +1,42 @@
+import { AccentFold } from '../../../core/text/accent-fold';
+import { digitos } from '../../../core/text/digitos';
+import type { GuiaState } from '../guia-store';
+
+/** What both result lists ask for, but for the page. */
+export function pedidoDeBusca(busca: GuiaState) {
+  const { parametrosBusca: parametros, especialidadeProcedimento: item, plano } = busca;
+  return {
+    nomePrestador: parametros?.nomePrestador ?? '',
+    codigoEspecialidade: item?.tipo === 'Especialidade' ? item.codigo : '',
+    codigoProcedimento: item?.tipo === 'Procedimento' ? item.codigo : '',
+    codRede: String(plano?.planoRede ?? ''),
+    latitudePontoPartida: String(parametros?.endereco?.latitude ?? ''),
+    longitudePontoPartida: String(parametros?.endereco?.longitude ?? ''),
+    codigoTipoPrestador: String(busca.tipoEstabelecimento?.codigo ?? ''),
+    pagina: '1',
+    urgencia: parametros?.emergencia ?? 'false',
+    distanciaMaxima: String(parametros?.distanciaMaxima ?? 0),
+    qualificacao: parametros?.qualificacao ?? '',
+  };
+}
+
+/** The same with what the home and the filter add. */
+export function pedidoDeBuscaCompleto(busca: GuiaState) {
+  const { parametrosBusca: parametros, especialidadeProcedimento: item, qualificacao } = busca;
+  return {
+    ...pedidoDeBusca(busca),
+    nomePrestador: new AccentFold().accent_fold(parametros?.nomePrestador?.normalize() ?? ''),
+    qualificacao: typeof qualificacao === 'string' ? qualificacao : '',
+    nomeEspecialidade: item?.tipo === 'Especialidade' ? item.name : '',
+    documentoPrestador: digitos(parametros?.documentoPrestador).replace(/^0+/, ''),
+    carteirinha: busca.plano?.numeroCarteirinha ?? '',
+    modalidade: parametros?.modalidade ?? '',
+    agendamentoOnline: String(!!parametros?.agendamentoOnline),
+  };
+}
+
+export function ehUrgencia({ tipoBusca, tipoEstabelecimento: tipo }: GuiaState): boolean {
+  return (
+    tipoBusca === 'especialidade' && (tipo?.code === '1' || tipo?.name === 'Urgência e emergencia')
+  );
+}

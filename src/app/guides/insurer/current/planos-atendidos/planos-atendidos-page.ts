@@ -1,0 +1,52 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { NormalizeUtils } from '../../../../core/text/normalize-utils';
+import { StringUtils } from '../../../../core/text/string-utils';
+import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { listaDaResposta } from '../lista-da-resposta';
+import { juntar } from '../prestador';
+
+/** The plans that one provider serves. */
+@Component({
+  selector: 'app-planos-atendidos',
+  imports: [
+    EsperaComponent,
+    Gmsv2HeaderComponent,
+    IonContent,
+    IonFooter,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './planos-atendidos-page.html',
+})
+export class PlanosAtendidosPage {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  /** The provider's code. */
+  readonly termoBuscado = input.required<string>();
+
+  protected readonly filtro = signal<string | null>('');
+  protected readonly planos = rxResource({
+    params: () => this.termoBuscado(),
+    stream: ({ params: codPrestador }) =>
+      this.guiaService
+        .obterPlanosAtendidosPrestador({ codPrestador, pagina: '1' })
+        .pipe(listaDaResposta()),
+  });
+  protected readonly visiveis = computed(() => {
+    const { fullNormalize } = NormalizeUtils;
+    const termo = fullNormalize(this.filtro());
+    return (this.planos.hasValue() ? this.planos.value() : [])
+      .filter((plano) => fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo))
+      .map((plano) => juntar(' - ', plano.codRegistroAns, StringUtils.toTitleCase(plano.nmplano)));
+  });
+}

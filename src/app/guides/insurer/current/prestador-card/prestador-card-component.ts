@@ -1,0 +1,73 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { TelefonePipe } from '../../../../core/text/telefone-pipe';
+import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { ContatarService } from '../../contatar-service';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { pontoDe } from '../../ponto-de';
+import type { PrestadorGuia } from '../../prestador-guia';
+import {
+  contatosDe,
+  linhaDoEndereco,
+  podeAgendarOnline,
+  qualificacoesDe,
+  textoParaCompartilhar,
+} from '../prestador';
+
+/** A provider in a list, with all that the member can do from there. */
+@Component({
+  selector: 'app-prestador-card',
+  imports: [DecimalPipe, TelefonePipe],
+  templateUrl: './prestador-card-component.html',
+  styleUrls: ['../../cartao-do-guia.scss', './prestador-card-component.scss'],
+  host: { class: 'ui-card', role: 'article' },
+})
+export class PrestadorCardComponent {
+  private readonly avisoService = inject(AvisoService);
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  protected readonly contatarService = inject(ContatarService);
+
+  readonly prestador = input.required<PrestadorGuia>();
+  readonly especialidadeSelecionada = input<string | null>();
+  readonly exibirDistancia = input(true);
+  readonly urgenciaEmergencia = input(false);
+
+  readonly onVerMais = output<PrestadorGuia>();
+  readonly onAgendar = output<PrestadorGuia>();
+  readonly onLigarParaAgendar = output<PrestadorGuia>();
+
+  protected readonly favorito = linkedSignal(() => !!this.prestador().favorito);
+  protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
+  protected readonly contatos = computed(() => contatosDe(this.prestador()));
+  protected readonly qualificacoes = computed(() => qualificacoesDe(this.prestador()));
+  protected readonly isPrestadorElegivel = computed(() =>
+    podeAgendarOnline(this.prestador(), this.urgenciaEmergencia()),
+  );
+
+  protected readonly alternarFavorito = umaVez(async () => {
+    const { codigoBusca } = this.prestador();
+    const era = this.favorito();
+    this.favorito.set(!era);
+    try {
+      await firstValueFrom(
+        era
+          ? this.guiaService.desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca)
+          : this.guiaService.favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca),
+      );
+    } catch {
+      this.favorito.set(era);
+      void this.avisoService.mostrar('Não foi possível alterar seus favoritos. Tente novamente.');
+    }
+  });
+
+  protected abrirMapa(): void {
+    this.contatarService.abrirRota(pontoDe(this.prestador().endereco) ?? this.endereco());
+  }
+
+  protected compartilhar(): void {
+    this.contatarService.compartilhar(textoParaCompartilhar(this.prestador()));
+  }
+}

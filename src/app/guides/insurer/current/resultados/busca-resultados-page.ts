@@ -1,0 +1,90 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { map, of, switchMap } from 'rxjs';
+
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { GuiaStore } from '../../guia-store';
+import { SemBuscaComponent } from '../../sem-busca-component';
+import { imagemSemResultados } from '../imagem-sem-resultados';
+import { listaDaResposta } from '../lista-da-resposta';
+import { pedidoDeBusca } from '../pedido-de-busca';
+import { exibirWidgetSolucx } from '../pesquisa-de-satisfacao';
+import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
+
+/** The providers that the refined search finds, with the co-payment where the plan has one. */
+@Component({
+  selector: 'app-busca-resultados',
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    LinhaDoPrestadorComponent,
+    SemBuscaComponent,
+    VazioComponent,
+  ],
+  templateUrl: './busca-resultados-page.html',
+  host: { line: 'saude' },
+})
+export class BuscaResultadosPage {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  readonly indLogado = input<string>();
+
+  protected readonly imagem = imagemSemResultados();
+  protected readonly busca = inject(GuiaStore).getSnapshot();
+  private readonly pedido = pedidoDeBusca(this.busca);
+
+  protected readonly resultados = listaPaginada({
+    params: () => {
+      const indLogado = this.pedido.urgencia === 'true' && this.indLogado();
+      if (!this.busca.parametrosBusca) return undefined;
+      return { ...this.pedido, ...(indLogado && { indLogado }) };
+    },
+    stream: ({ params, pagina }) =>
+      this.guiaService.obterBuscaPrestadores({ ...params, pagina }, pagina > 1).pipe(listaDaResposta()),
+  });
+
+  /** What the rows ask their values with; nothing when the plan's rule shows none. */
+  protected readonly contrato = rxResource({
+    params: () => this.busca.plano?.planoCodigo,
+    stream: ({ params: codigoPlano }) =>
+      this.saudeSeguradoraService.getTodosTitulares(true).pipe(
+        switchMap(([titular]) => {
+          const numeroContrato = titular?.numeroContrato;
+          if (!numeroContrato) return of(undefined);
+          const { codigoProcedimento, codRede: codigoRede } = this.pedido;
+          const contrato = { numeroContrato, codigoPlano, codigoProcedimento, codigoRede };
+          return this.guiaService
+            .obterRegraCoparticipacaoGuiaMedico(codigoPlano, numeroContrato)
+            .pipe(map(({ data }) => (data?.indCondicao === '1' ? contrato : undefined)));
+        }),
+      ),
+  });
+
+  constructor() {
+    const { especialidadeProcedimento, parametrosBusca, plano, tipoEstabelecimento } = this.busca;
+    exibirWidgetSolucx('GMS-', () => ({
+      desc_tipo_atendimento: especialidadeProcedimento?.tipo,
+      local_atendimento: parametrosBusca?.endereco?.logradouro,
+      desc_especialidade: especialidadeProcedimento?.name,
+      cod_especialidade: especialidadeProcedimento?.codigo,
+      nome_plano: plano?.planoNome,
+      cod_plano: plano?.planoCodigo,
+      nome_prestador: tipoEstabelecimento?.nome,
+      cod_prestador: tipoEstabelecimento?.codigo,
+    }));
+  }
+}

@@ -1,0 +1,60 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { formatarDinheiro } from '../../../../core/text/dinheiro';
+import { ContatarService } from '../../contatar-service';
+import {
+  GuiaMedicoDezevizV2Service,
+  type PedidoCoparticipacao,
+} from '../../guia-medico-dezeviz-v2-service';
+import { pontoDe } from '../../ponto-de';
+import type { PrestadorGuia } from '../../prestador-guia';
+import { contatosDe, linhaDoEndereco } from '../prestador';
+
+/** A provider in short, with the member's share of the costs there. */
+@Component({
+  selector: 'linha-do-prestador',
+  imports: [DecimalPipe],
+  templateUrl: './linha-do-prestador-component.html',
+  styleUrl: '../../cartao-do-guia.scss',
+  host: { class: 'ui-card', role: 'article' },
+})
+export class LinhaDoPrestadorComponent {
+  private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly contatarService = inject(ContatarService);
+
+  readonly prestador = input.required<PrestadorGuia>();
+  /** Only for a plan whose values are shown. */
+  readonly contrato = input<Omit<PedidoCoparticipacao, 'codigoPrestador'>>();
+
+  protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
+  private readonly contatos = computed(() => contatosDe(this.prestador()));
+  protected readonly whatsapp = computed(() => this.contatos().find(({ whatsapp }) => whatsapp));
+  protected readonly telefone = computed(
+    () => this.contatos().find(({ whatsapp }) => !whatsapp) ?? this.whatsapp(),
+  );
+  protected readonly coparticipacao = rxResource({
+    params: () => {
+      const contrato = this.contrato();
+      return contrato && { ...contrato, codigoPrestador: this.prestador().codigoPrestador };
+    },
+    stream: ({ params }) =>
+      this.guiaService
+        .obterCoparticipacaoGuiaMedico(params)
+        .pipe(map(({ data }) => (data?.[0] ? formatarDinheiro(data[0].valCopart) : undefined))),
+  });
+
+  protected verDetalhes(): void {
+    void this.navegacaoService.avancar('/guia-medico-seguros/detalhe', {
+      state: { detalheSelecionado: this.prestador() },
+    });
+  }
+
+  protected abrirMapa(): void {
+    this.contatarService.abrirRota(pontoDe(this.prestador().endereco) ?? this.endereco());
+  }
+}
