@@ -122,6 +122,7 @@ function insured(member: Member) {
         contractNumber: contract.numero,
         pessoa: { cpf: person.cpf, nome: person.nome },
       },
+      seguradoContrato: { indicadorAbrangencia: contract.plan.abrangencia },
     })),
   );
 }

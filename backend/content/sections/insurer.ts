@@ -16,8 +16,19 @@ export const health = [
     ['/produtos', 'saude-seguradora-carteiras'],
     { home: [1, 'Seu cartão e o da família'], grande: true },
   ),
-  feature(102, 'Guia Médico', 'fal fa-search', Saude.GuiaMedico, ['/guia-medico-seguros', 'home'], {
-    home: [2, 'Médicos, clínicas e hospitais'],
+  feature(
+    102,
+    'Guia Médico',
+    'fal fa-search',
+    Saude.GuiaMedico,
+    ['/guia-medico-seguros', 'home'],
+    {
+      home: [2, 'Médicos, clínicas e hospitais'],
+    },
+    { exibirBannerAtendimento24Hrs: true },
+  ),
+  section(142, 'Médico de família', 'fal fa-user-md', {
+    rota: JSON.stringify(['/guia-medico-seguros-old', 'home']),
   }),
   feature(
     103,

@@ -13,5 +13,9 @@ export interface DadosSegurado {
     contractNumber?: string;
     pessoa: { cpf: string; nome: string };
   };
-  seguradoContrato?: { nomePlano?: string; [campo: string]: unknown };
+  seguradoContrato?: {
+    nomePlano?: string;
+    indicadorAbrangencia?: string;
+    [campo: string]: unknown;
+  };
 }

@@ -8,7 +8,7 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 
 type Item = Record<string, unknown>;
 
-/** A field whose value is one record of a list that the back end gives. */
+/** A field whose value is one record of a list that the back end gives. A record's `nota` is shown under it. */
 @Component({
   selector: 'campo-de-lista',
   imports: [CustomInputComponent, EsperaComponent],
@@ -35,7 +35,9 @@ export class CampoDeListaComponent {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
 
   readonly control = input.required<AbstractControl>();
-  readonly lista = input.required<Resource<readonly object[] | undefined> & { reload(): boolean }>();
+  readonly lista = input.required<
+    Resource<readonly object[] | undefined> & { reload(): boolean }
+  >();
   readonly label = input.required<string>();
   readonly placeholder = input('Selecione');
   /** Of the open list. */
@@ -65,11 +67,23 @@ export class CampoDeListaComponent {
     return controle?.invalid && controle.touched ? 'Campo obrigatório' : null;
   });
 
-  async abrir(): Promise<void> {
+  /** Takes the only option there is, or opens the list. */
+  async perguntar(): Promise<void> {
+    const itens = this.itens();
+    if (itens.length === 1) this.control().setValue(itens[0]);
+    else await this.abrir();
+  }
+
+  protected async abrir(): Promise<void> {
     const escolha = await this.listaDeOpcoes.escolher({
       title: this.titulo(),
       searchConfig: { enable: !!this.busca(), placeholder: this.busca() },
-      items: this.itens().map((item) => ({ label: item[this.nome()], value: item[this.chave()], item })),
+      items: this.itens().map((item) => ({
+        label: item[this.nome()],
+        value: item[this.chave()],
+        description: item['nota'] as string | undefined,
+        item,
+      })),
       showSelected: true,
       selected: this.codigo(),
     });

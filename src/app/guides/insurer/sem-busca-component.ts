@@ -8,7 +8,10 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
   selector: 'sem-busca',
   imports: [VazioComponent],
   template: `
-    <app-vazio titulo="Comece por uma busca" texto="Diga o que você procura para ver os prestadores.">
+    <app-vazio
+      titulo="Comece por uma busca"
+      texto="Diga o que você procura para ver os prestadores."
+    >
       <button type="button" class="ui-button" (click)="navegacaoService.voltarPara(inicio())">
         Fazer uma busca
       </button>

@@ -6,7 +6,7 @@ import { CmsService } from '../../../core/cms/cms-service';
 import type { Endereco } from '../../../core/models/endereco';
 import { AuthService } from '../../../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guia-medico-dezeviz-v2-service';
-import { juntar } from './prestador';
+import { juntar } from '../juntar';
 
 const MINUTO = 60_000;
 

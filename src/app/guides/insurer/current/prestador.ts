@@ -2,6 +2,7 @@ import { digitos } from '../../../core/text/digitos';
 import { formatarCpf } from '../../../core/text/cpf';
 import { CnpjPipe } from '../../../core/text/cnpj-pipe';
 import { StringUtils } from '../../../core/text/string-utils';
+import { juntar } from '../juntar';
 import type { ContatoPrestador, EnderecoPrestador, PrestadorGuia } from '../prestador-guia';
 
 const ICONES: Partial<Record<string, string>> = {
@@ -84,7 +85,8 @@ export function codigosDe(texto: string): string[] {
     .filter(Boolean);
 }
 
-/** Leaves out what is missing, with its separator. */
-export function juntar(separador: string, ...partes: (string | null | undefined)[]): string {
-  return partes.filter(Boolean).join(separador);
+/** "1,3 km" */
+export function distanciaDe({ distancia }: PrestadorGuia): string | undefined {
+  if (distancia == null) return undefined;
+  return `${Number(distancia).toLocaleString('pt-BR', { maximumFractionDigits: 1 })} km`;
 }

@@ -36,14 +36,18 @@ export class PlanosSeguradoPage {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly store = inject(GuiaStore);
 
-  protected readonly nome = StringUtils.primeiroNome(inject(AuthService).currentUserValue?.usuario.nome);
+  protected readonly nome = StringUtils.primeiroNome(
+    inject(AuthService).currentUserValue?.usuario.nome,
+  );
   protected readonly enviando = signal(false);
   /** Backwards by kind, which puts the holder first. */
   protected readonly segurados = listaPaginada({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados().pipe(
         listaDaResposta(),
-        map((lista) => [...lista].sort((a, b) => (b.segurado.tipo ?? '').localeCompare(a.segurado.tipo ?? ''))),
+        map((lista) =>
+          [...lista].sort((a, b) => (b.segurado.tipo ?? '').localeCompare(a.segurado.tipo ?? '')),
+        ),
       ),
     tamanho: PAGINA_UNICA,
   });
@@ -63,7 +67,8 @@ export class PlanosSeguradoPage {
     );
     this.enviando.set(false);
     if (this.destroyRef.destroyed) return;
-    if (!planos) return this.avisoService.mostrar('Não foi possível abrir o plano. Tente novamente.');
+    if (!planos)
+      return this.avisoService.mostrar('Não foi possível abrir o plano. Tente novamente.');
 
     const doCartao = planos.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo);
     this.store.setState({ plano: doCartao ?? planos[0] });

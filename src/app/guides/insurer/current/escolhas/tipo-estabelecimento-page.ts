@@ -28,7 +28,8 @@ export class TipoEstabelecimentoPage {
   private readonly store = inject(GuiaStore);
 
   protected readonly tipos = listaPaginada({
-    stream: ({ pagina }) => this.guiaService.obterTiposPrestadores({ pagina }).pipe(listaDaResposta()),
+    stream: ({ pagina }) =>
+      this.guiaService.obterTiposPrestadores({ pagina }).pipe(listaDaResposta()),
   });
   protected readonly linhas = ({ nome }: TipoEstabelecimento) => [nome];
 

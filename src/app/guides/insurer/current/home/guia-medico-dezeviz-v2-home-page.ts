@@ -223,7 +223,9 @@ export class GuiaMedicoDezevizV2HomePage {
   private preencherPlano(planos: PlanoGuia[], contrato?: string): void {
     const { plano } = this.form.controls;
     const unico = planos.length === 1;
-    const escolhido = planos.find(({ numeroCarteirinha }) => unico || numeroCarteirinha === contrato);
+    const escolhido = planos.find(
+      ({ numeroCarteirinha }) => unico || numeroCarteirinha === contrato,
+    );
     if (escolhido) plano.setValue(escolhido);
     if (unico) plano.disable();
   }

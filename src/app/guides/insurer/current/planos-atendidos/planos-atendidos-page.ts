@@ -11,8 +11,8 @@ import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-co
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { juntar } from '../../juntar';
 import { listaDaResposta } from '../lista-da-resposta';
-import { juntar } from '../prestador';
 
 /** The plans that one provider serves. */
 @Component({
@@ -46,7 +46,9 @@ export class PlanosAtendidosPage {
     const { fullNormalize } = NormalizeUtils;
     const termo = fullNormalize(this.filtro());
     return (this.planos.hasValue() ? this.planos.value() : [])
-      .filter((plano) => fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo))
+      .filter((plano) =>
+        fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo),
+      )
       .map((plano) => juntar(' - ', plano.codRegistroAns, StringUtils.toTitleCase(plano.nmplano)));
   });
 }

@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
@@ -11,6 +10,7 @@ import { pontoDe } from '../../ponto-de';
 import type { PrestadorGuia } from '../../prestador-guia';
 import {
   contatosDe,
+  distanciaDe,
   linhaDoEndereco,
   podeAgendarOnline,
   qualificacoesDe,
@@ -20,7 +20,7 @@ import {
 /** A provider in a list, with all that the member can do from there. */
 @Component({
   selector: 'app-prestador-card',
-  imports: [DecimalPipe, TelefonePipe],
+  imports: [TelefonePipe],
   templateUrl: './prestador-card-component.html',
   styleUrls: ['../../cartao-do-guia.scss', './prestador-card-component.scss'],
   host: { class: 'ui-card', role: 'article' },
@@ -40,6 +40,7 @@ export class PrestadorCardComponent {
   readonly onLigarParaAgendar = output<PrestadorGuia>();
 
   protected readonly favorito = linkedSignal(() => !!this.prestador().favorito);
+  protected readonly distancia = computed(() => distanciaDe(this.prestador()));
   protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
   protected readonly contatos = computed(() => contatosDe(this.prestador()));
   protected readonly qualificacoes = computed(() => qualificacoesDe(this.prestador()));

@@ -21,6 +21,7 @@ import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-compo
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { juntar } from '../../juntar';
 import { GuiaStore } from '../../guia-store';
 import type { PrestadorGuia } from '../../prestador-guia';
 import { SemBuscaComponent } from '../../sem-busca-component';
@@ -28,7 +29,6 @@ import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
 import { listaDaResposta } from '../lista-da-resposta';
 import { ehUrgencia, pedidoDeBuscaCompleto } from '../pedido-de-busca';
 import { exibirWidgetSolucx, tratarEnderecoSolucxs } from '../pesquisa-de-satisfacao';
-import { juntar } from '../prestador';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
 import { DestaqueComponent } from './destaque-component';
 
@@ -183,7 +183,12 @@ export class ResultadoPage {
     return {
       codigoEspecialidade: pedido.codigoEspecialidade,
       codRede: pedido.codRede,
-      endereco: juntar(' - ', juntar(', ', logradouro, numero), juntar(', ', bairro, cidade), estado),
+      endereco: juntar(
+        ' - ',
+        juntar(', ', logradouro, numero),
+        juntar(', ', bairro, cidade),
+        estado,
+      ),
       latitude: pedido.latitudePontoPartida,
       longitude: pedido.longitudePontoPartida,
       nomeEspecialidade: pedido.nomeEspecialidade,

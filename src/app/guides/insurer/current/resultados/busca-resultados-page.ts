@@ -54,7 +54,9 @@ export class BuscaResultadosPage {
       return { ...this.pedido, ...(indLogado && { indLogado }) };
     },
     stream: ({ params, pagina }) =>
-      this.guiaService.obterBuscaPrestadores({ ...params, pagina }, pagina > 1).pipe(listaDaResposta()),
+      this.guiaService
+        .obterBuscaPrestadores({ ...params, pagina }, pagina > 1)
+        .pipe(listaDaResposta()),
   });
 
   /** What the rows ask their values with; nothing when the plan's rule shows none. */

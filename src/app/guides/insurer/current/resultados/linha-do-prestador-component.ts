@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
@@ -12,12 +11,11 @@ import {
 } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
 import type { PrestadorGuia } from '../../prestador-guia';
-import { contatosDe, linhaDoEndereco } from '../prestador';
+import { contatosDe, distanciaDe, linhaDoEndereco } from '../prestador';
 
 /** A provider in short, with the member's share of the costs there. */
 @Component({
   selector: 'linha-do-prestador',
-  imports: [DecimalPipe],
   templateUrl: './linha-do-prestador-component.html',
   styleUrl: '../../cartao-do-guia.scss',
   host: { class: 'ui-card', role: 'article' },
@@ -31,6 +29,7 @@ export class LinhaDoPrestadorComponent {
   /** Only for a plan whose values are shown. */
   readonly contrato = input<Omit<PedidoCoparticipacao, 'codigoPrestador'>>();
 
+  protected readonly distancia = computed(() => distanciaDe(this.prestador()));
   protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
   private readonly contatos = computed(() => contatosDe(this.prestador()));
   protected readonly whatsapp = computed(() => this.contatos().find(({ whatsapp }) => whatsapp));

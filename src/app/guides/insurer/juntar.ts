@@ -1,0 +1,4 @@
+/** Leaves out what is missing, with its separator. */
+export function juntar(separador: string, ...partes: (string | null | undefined)[]): string {
+  return partes.filter(Boolean).join(separador);
+}

@@ -1,0 +1,77 @@
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { aoVoltar } from '../../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { dayjs } from '../../../../core/text/dayjs';
+import { formatarDia } from '../../../../core/text/dia';
+import { CalendarioComponent } from '../../../../ui/controls/calendario/calendario-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { SemBuscaComponent } from '../../sem-busca-component';
+import { RAIZ } from '../constantes';
+import { horaDe } from '../formatos';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import type { HorarioDisponivel, Profissional } from '../registros';
+import { AgendamentoOnlineService } from '../services/agendamento-online-service';
+import { diaNoMesAnterior, diaNoMesPosterior } from './meses-com-agenda';
+
+/** The family doctor's free days, and the times of the chosen one. */
+@Component({
+  selector: 'app-agendamento-online',
+  imports: [
+    CalendarioComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SemBuscaComponent,
+  ],
+  templateUrl: './agendamento-online-page.html',
+  styleUrl: './agendamento-online-page.scss',
+})
+export class AgendamentoOnlinePage {
+  private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly formatarDia = formatarDia;
+  protected readonly horaDe = horaDe;
+
+  protected readonly profissional =
+    GuiaMedicoDezevizStorage.getProfissionalSelecionadoAgendamentoOline();
+  protected readonly dias = (
+    GuiaMedicoDezevizStorage.getDataDisponiveisAgendamentoOline() ?? []
+  ).map((data) => dayjs(data).format('YYYY-MM-DD'));
+  protected readonly dataSelecionada = signal(this.dias.at(0) ?? '');
+  protected readonly anterior = computed(() => diaNoMesAnterior(this.dias, this.dataSelecionada()));
+  protected readonly posterior = computed(() =>
+    diaNoMesPosterior(this.dias, this.dataSelecionada()),
+  );
+
+  protected readonly horarios = rxResource({
+    params: () => (this.profissional && this.dataSelecionada()) || undefined,
+    stream: ({ params: dia }) =>
+      this.agendamentoService.listarHorariosDisponiveisCriacaoAgendamento(
+        this.profissional?.profissionalId ?? '',
+        dia,
+      ),
+  });
+
+  constructor() {
+    // Somebody else may have taken a time meanwhile.
+    aoVoltar(() => this.horarios.reload());
+    inject(DestroyRef).onDestroy(() => {
+      GuiaMedicoDezevizStorage.deleteProfissionalSelecionadoAgendamentoOline();
+      GuiaMedicoDezevizStorage.deleteDataDisponiveisAgendamentoOline();
+    });
+  }
+
+  protected agendarHorario(profissional: Profissional, horario: HorarioDisponivel): void {
+    GuiaMedicoDezevizStorage.setDadosPreAgendamentoOline({
+      dataHoraAgendamento: horario.dataHora,
+      profissional,
+      disponibilidadeId: horario.disponibilidadeId,
+    });
+    void this.navegacaoService.avancar(`${RAIZ}/confirmar-agendamento-online`);
+  }
+}

@@ -1,0 +1,13 @@
+/** Of days in ascending order ("2026-03-05"): the last one before the month of `dia`. */
+export function diaNoMesAnterior(dias: readonly string[], dia: string): string | undefined {
+  return dias.filter((outro) => mesDe(outro) < mesDe(dia)).at(-1);
+}
+
+/** The first one after that month. */
+export function diaNoMesPosterior(dias: readonly string[], dia: string): string | undefined {
+  return dias.find((outro) => mesDe(outro) > mesDe(dia));
+}
+
+function mesDe(dia: string): string {
+  return dia.slice(0, 7);
+}

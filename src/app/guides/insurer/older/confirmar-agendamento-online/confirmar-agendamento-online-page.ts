@@ -1,0 +1,94 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, DestroyRef, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { escaparHtml } from '../../../../core/text/accent-fold';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
+import { pontoDe } from '../../ponto-de';
+import { SemBuscaComponent } from '../../sem-busca-component';
+import { acaoDoGuia } from '../acao-do-guia';
+import { RAIZ } from '../constantes';
+import { dataDe, horaDe } from '../formatos';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import type { Agendamento, Id } from '../registros';
+import { AgendamentoOnlineService } from '../services/agendamento-online-service';
+import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
+import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+import { DataHoraAgendamentoComponent } from '../widgets/data-hora-agendamento-component';
+import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-component';
+
+/** Books the chosen time. A member has one booking at a time: an earlier one has to go first. */
+@Component({
+  selector: 'app-confirmar-agendamento-online',
+  imports: [
+    DataHoraAgendamentoComponent,
+    GenericHeaderComponent,
+    GmsLocalAtendimentoComponent,
+    IonContent,
+    IonFooter,
+    MapaDoPrestadorComponent,
+    SemBuscaComponent,
+  ],
+  templateUrl: './confirmar-agendamento-online-page.html',
+  styles: 'mapa-do-prestador { flex: 1 }',
+})
+export class ConfirmarAgendamentoOnlinePage {
+  private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();
+  protected readonly local = this.agendamento?.profissional.locaisAtendimento.at(0);
+  protected readonly ponto = pontoDe(this.local?.coordenada);
+
+  protected readonly confirmar = acaoDoGuia(async () => {
+    const { clienteId } = await this.usuarioService.atual();
+    const ativos = await firstValueFrom(
+      this.agendamentoService.listarAgendamentosAtivos(clienteId),
+    );
+    if (!this.agendamento || this.destroyRef.destroyed) return;
+    const anterior = ativos?.at(0);
+    if (anterior) {
+      if (!(await this.perguntarSeTroca(anterior))) return;
+      await firstValueFrom(this.agendamentoService.cancelar(anterior.agendamentoId));
+    }
+    await this.agendar(clienteId, this.agendamento.disponibilidadeId);
+  });
+
+  constructor() {
+    this.destroyRef.onDestroy(GuiaMedicoDezevizStorage.deleteDadosPreAgendamentoOline);
+  }
+
+  private perguntarSeTroca({
+    profissional,
+    dataHoraAgendamento: quando,
+  }: Agendamento): Promise<boolean> {
+    return this.mensagens.perguntar(
+      `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)} Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
+      { color: 'primary' },
+    );
+  }
+
+  private async agendar(clienteId: Id, disponibilidadeId: Id): Promise<void> {
+    try {
+      await firstValueFrom(this.agendamentoService.salvar(clienteId, disponibilidadeId));
+    } catch (erro) {
+      if (!(erro instanceof HttpErrorResponse) || erro.status !== 0) throw erro;
+      return this.mensagens.exibirMensagemPopup(
+        'Atenção',
+        'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',
+      );
+    }
+    await this.mensagens.exibirMensagemPopup(
+      'Agendamento Online',
+      'Consulta agendada com sucesso!',
+    );
+    if (!this.destroyRef.destroyed) await this.navegacaoService.voltarPara(`${RAIZ}/home`);
+  }
+}

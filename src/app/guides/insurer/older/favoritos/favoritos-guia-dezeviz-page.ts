@@ -1,0 +1,31 @@
+import { Component, inject, resource } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { ehAzul } from '../constantes';
+import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
+import { FavoritosCache } from '../services/favoritos-cache';
+
+/** The list is read once: somebody who loses the heart here stays, and can get it back. */
+@Component({
+  selector: 'favoritos-guia-dezeviz',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    GmsProfissionalCardComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './favoritos-guia-dezeviz-page.html',
+  host: { line: 'saude' },
+})
+export class FavoritosGuiaDezevizPage {
+  private readonly favoritosCache = inject(FavoritosCache);
+
+  protected readonly imagem = `assets/img/guia-medico-dezeviz/sem-favoritos${ehAzul() ? '' : '-green'}.svg`;
+  protected readonly favoritos = resource({
+    loader: () => this.favoritosCache.initialize().then(() => this.favoritosCache.getAll()),
+  });
+}

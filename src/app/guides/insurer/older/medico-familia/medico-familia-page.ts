@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { aoVoltar } from '../../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { ModuloMedicoFamilia, RAIZ, ehAzul } from '../constantes';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
+import { MedicoFamiliaService } from '../services/medico-familia-service';
+import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
+import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+
+/** The member's family doctor, or the way to choose one. */
+@Component({
+  selector: 'app-medico-familia',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    GmsProfissionalCardComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './medico-familia-page.html',
+  host: { line: 'saude' },
+})
+export class MedicoFamiliaPage {
+  private readonly medicoFamiliaService = inject(MedicoFamiliaService);
+  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  protected readonly imagem = `assets/img/guia-medico-dezeviz/medico-familia${ehAzul() ? '' : '-green'}.svg`;
+  protected readonly medicoFamilia = rxResource({
+    stream: () => this.usuarioService.comCliente((id) => this.medicoFamiliaService.get(id)),
+  });
+
+  constructor() {
+    GuiaMedicoDezevizStorage.setModuloMedicoFamilia(ModuloMedicoFamilia.Consulta);
+    aoVoltar(() => {
+      GuiaMedicoDezevizStorage.setModuloMedicoFamilia(ModuloMedicoFamilia.Consulta);
+      this.medicoFamilia.reload();
+    });
+  }
+
+  protected iniciarBuscaMedicoFamilia(): void {
+    GuiaMedicoDezevizStorage.setModuloMedicoFamilia(ModuloMedicoFamilia.Definicao);
+    void this.navegacaoService.avancar(`${RAIZ}/guia-parametros`);
+  }
+
+  protected async apresentarModalExplicacaoMedicoFamilia(): Promise<void> {
+    const quer = await this.mensagens.perguntar(
+      'É o médico especialista em atenção primária, para tal é necessário ampla capacitação em diversas áreas da Medicina. Trabalha habitualmente nos Cuidados de Saúde Primários.',
+      {
+        title: 'O que é um médico de família?',
+        sim: 'Adicionar Médico',
+        nao: 'Fechar',
+        color: 'primary',
+      },
+    );
+    if (quer) this.iniciarBuscaMedicoFamilia();
+  }
+}

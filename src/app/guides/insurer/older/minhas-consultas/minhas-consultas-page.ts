@@ -1,0 +1,58 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
+import { AgendamentoOnlineService } from '../services/agendamento-online-service';
+import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+
+/** The bookings made in the older guide: those to come, and the others. */
+@Component({
+  selector: 'app-minhas-consultas',
+  imports: [
+    CustomSegmentComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    GmsProfissionalCardComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './minhas-consultas-page.html',
+  host: { line: 'saude' },
+})
+export class MinhasConsultasPage {
+  private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  protected readonly abas = [
+    { value: 'agendadas', label: 'Agendadas' },
+    { value: 'anteriores', label: 'Anteriores' },
+  ];
+  protected readonly abaSelecionada = signal<unknown>('agendadas');
+
+  private readonly ativos = rxResource({
+    stream: () =>
+      this.usuarioService.comCliente((id) => this.agendamentoService.listarAgendamentosAtivos(id)),
+  });
+  private readonly inativos = rxResource({
+    stream: () =>
+      this.usuarioService.comCliente((id) =>
+        this.agendamentoService.listarAgendamentosInativos(id),
+      ),
+  });
+  protected readonly daAba = computed(() =>
+    this.abaSelecionada() === 'agendadas' ? this.ativos : this.inativos,
+  );
+  protected readonly semNenhum = computed(() =>
+    [this.ativos, this.inativos].every((lista) => lista.hasValue() && !lista.value()?.length),
+  );
+
+  protected recarregar(): void {
+    this.ativos.reload();
+    this.inativos.reload();
+  }
+}

@@ -1,0 +1,124 @@
+import { Component, DestroyRef, computed, inject, input, output } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { escaparHtml } from '../../../../core/text/accent-fold';
+import { acaoDoGuia } from '../acao-do-guia';
+import { ModuloMedicoFamilia, RAIZ } from '../constantes';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import type { Agendamento, Profissional } from '../registros';
+import { AgendamentoOnlineService } from '../services/agendamento-online-service';
+import { FavoritosCache } from '../services/favoritos-cache';
+import { MedicoFamiliaService } from '../services/medico-familia-service';
+import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
+import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+import { DataHoraAgendamentoComponent } from '../widgets/data-hora-agendamento-component';
+import { GmsContatoComponent } from '../widgets/gms-contato-component';
+import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-component';
+import { GmsMedicoFamiliaButtonsComponent } from '../widgets/gms-medico-familia-buttons-component';
+import { GmsStatusAgendamentoComponent } from '../widgets/gms-status-agendamento-component';
+
+const SO_MEDICO_DE_FAMILIA =
+  'Olá! O agendamento online é disponível apenas para o seu médico de família.';
+const WARN_AGENDA_INDISPONIVEL =
+  'Infelizmente não encontramos nenhuma agenda disponível para este profissional!';
+
+/** A professional in the older guide's lists, perhaps with one of the member's bookings. */
+@Component({
+  selector: 'gms-profissional-card',
+  imports: [
+    DataHoraAgendamentoComponent,
+    GmsContatoComponent,
+    GmsLocalAtendimentoComponent,
+    GmsMedicoFamiliaButtonsComponent,
+    GmsStatusAgendamentoComponent,
+  ],
+  templateUrl: './gms-profissional-card-component.html',
+  styleUrl: '../../cartao-do-guia.scss',
+  styles: 'gms-contato > .ui-button { flex: 1 1 auto; padding-inline: var(--space-3) }',
+  host: { class: 'ui-card', role: 'article' },
+})
+export class GmsProfissionalCardComponent {
+  private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly favoritosCache = inject(FavoritosCache);
+  private readonly medicoFamiliaService = inject(MedicoFamiliaService);
+  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  readonly profissional = input.required<Profissional>();
+  readonly agendamento = input<Agendamento>();
+
+  readonly onMedicoFamiliaChanged = output();
+  readonly onAgendamentoChanged = output();
+
+  private readonly escolhendoMedico =
+    GuiaMedicoDezevizStorage.getModuloMedicoFamilia() === ModuloMedicoFamilia.Definicao;
+  protected readonly favorito = computed(() => this.favoritosCache.contains(this.profissional()));
+  protected readonly especialidades = computed(() =>
+    this.profissional()
+      .especialidades.map(({ descricao }) => descricao)
+      .join(', '),
+  );
+  protected readonly exibirBtnAgendarOnline = computed(
+    () =>
+      !this.escolhendoMedico &&
+      !this.agendamento() &&
+      !!this.profissional().flags?.permiteAgendamentoOnline &&
+      !!this.usuarioService.usuario()?.planos.length,
+  );
+
+  protected readonly alternarFavorito = acaoDoGuia(async () => {
+    const nome = this.profissional().nomeProfissional;
+    const entrou = await this.favoritosCache.alternar(this.profissional());
+    void this.avisoService.mostrar(
+      entrou ? `Você adicionou ${nome} aos favoritos.` : `Você removeu ${nome} dos favoritos.`,
+    );
+  });
+
+  protected readonly agendar = acaoDoGuia(async () => {
+    if (await this.garantirMedicoFamilia()) await this.abrirAgendamentoOnline();
+  });
+
+  constructor() {
+    void this.favoritosCache.initialize();
+  }
+
+  protected abrirInformacoes(): void {
+    GuiaMedicoDezevizStorage.setProfissionalSelecionadoDetalhes(this.profissional());
+    void this.navegacaoService.avancar(`${RAIZ}/detalhes`);
+  }
+
+  /** Only the family doctor is booked online: anybody else has to become that first. */
+  private async garantirMedicoFamilia(): Promise<boolean> {
+    const { profissionalId, nomeProfissional } = this.profissional();
+    const { clienteId } = await this.usuarioService.atual();
+    const atual = await firstValueFrom(this.medicoFamiliaService.get(clienteId));
+    if (this.destroyRef.destroyed) return false;
+    if (atual?.profissionalId === profissionalId) return true;
+
+    const definir = `Deseja continuar e definir <b>${escaparHtml(nomeProfissional)}</b> como seu`;
+    const pergunta = atual
+      ? `${SO_MEDICO_DE_FAMILIA} ${definir} novo médico de família?`
+      : `${SO_MEDICO_DE_FAMILIA} Ainda não possui um médico de família adicionado. ${definir} médico de família?`;
+    if (!(await this.mensagens.perguntar(pergunta, { color: 'primary' }))) return false;
+    await firstValueFrom(this.medicoFamiliaService.salvar(clienteId, profissionalId));
+    return true;
+  }
+
+  private async abrirAgendamentoOnline(): Promise<void> {
+    const profissional = this.profissional();
+    const datas = await firstValueFrom(
+      this.agendamentoService.listarDatasDisponiveisCriacaoAgendamento(profissional.profissionalId),
+    );
+    if (this.destroyRef.destroyed) return;
+    if (!datas?.length)
+      return this.mensagens.exibirMensagemPopup('Agendamento', WARN_AGENDA_INDISPONIVEL);
+    GuiaMedicoDezevizStorage.setDataDisponiveisAgendamentoOline(datas);
+    GuiaMedicoDezevizStorage.setProfissionalSelecionadoAgendamentoOline(profissional);
+    await this.navegacaoService.avancar(`${RAIZ}/agendamento-online`);
+  }
+}

@@ -1,0 +1,62 @@
+import { Service, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import type { Profissional } from '../registros';
+import { FavoritoService } from './favorito-service';
+import { ObterUsuarioGuiaService } from './obter-usuario-guia-service';
+
+/** The member's favourites, read once for each visit to the guide and shared by all cards. */
+@Service()
+export class FavoritosCache {
+  private readonly favoritoService = inject(FavoritoService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  private readonly itens = signal<Profissional[]>([]);
+  private carga?: Promise<void>;
+
+  constructor() {
+    aoEncerrarSessao(() => this.finalize());
+  }
+
+  /** Ends when they are there. After a failure the next call asks again. */
+  initialize(): Promise<void> {
+    if (this.carga) return this.carga;
+    const pedido = this.usuarioService.comCliente((id) => this.favoritoService.getAll(id));
+    const carga = firstValueFrom(pedido).then((lista) => {
+      if (this.carga === carga) this.itens.set(lista ?? []);
+    });
+    carga.catch(() => this.carga === carga && (this.carga = undefined));
+    return (this.carga = carga);
+  }
+
+  finalize(): void {
+    this.carga = undefined;
+    this.itens.set([]);
+  }
+
+  contains({ profissionalId }: Profissional): boolean {
+    return this.itens().some((item) => item.profissionalId === profissionalId);
+  }
+
+  getAll(): Profissional[] {
+    return [...this.itens()].sort((a, b) => a.nomeProfissional.localeCompare(b.nomeProfissional));
+  }
+
+  /** Whether the professional is a favourite afterwards. */
+  async alternar(profissional: Profissional): Promise<boolean> {
+    const { profissionalId } = profissional;
+    const era = this.contains(profissional);
+    await this.initialize();
+    await firstValueFrom(
+      this.usuarioService.comCliente((id) =>
+        era
+          ? this.favoritoService.remover(id, profissionalId)
+          : this.favoritoService.adicionar(id, profissionalId),
+      ),
+    );
+    const outros = this.itens().filter((item) => item.profissionalId !== profissionalId);
+    this.itens.set(era ? outros : [...outros, profissional]);
+    return !era;
+  }
+}

@@ -1,0 +1,23 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../../../core/config/environment';
+import { semAvisos } from '../../../../core/http/cabecalhos';
+import type { Id } from '../registros';
+
+/** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */
+@Service()
+export class GuiaDezevizApi {
+  private readonly http = inject(HttpClient);
+
+  pedir<T = unknown>(
+    metodo: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
+    caminho: Id[],
+    dados: { body?: object; params?: Record<string, Id> } = {},
+  ): Observable<T> {
+    const url = environment.apiUrlGuiaMedicoDezeviz + caminho.map(encodeURIComponent).join('/');
+    const headers = { 'Content-Type': 'application/json', ...semAvisos() };
+    return this.http.request<T>(metodo, url, { ...dados, headers });
+  }
+}

@@ -1,0 +1,58 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+
+import { ModalService } from '../../../../core/overlays/modal-service';
+
+const ERROR_500_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.!';
+
+/** The older guide's windows. Their texts are HTML. */
+@Service()
+export class MensagensGuiaDezeviz {
+  private readonly modalService = inject(ModalService);
+
+  /** Ends when the member has closed it. */
+  async exibirMensagemPopup(title: string, description: string): Promise<void> {
+    const modal = await this.modalService.presentModal({
+      title,
+      description,
+      actions: [{ label: 'Ok. Entendi.', type: 'dismiss' }],
+    });
+    await modal.onDidDismiss();
+  }
+
+  /** A refusal in the back end's own words; anything else in ours. */
+  async exibirFalha(erro: unknown): Promise<void> {
+    const corpo = (erro instanceof HttpErrorResponse ? erro.error : null) as {
+      StatusCode?: number;
+      Message?: string;
+    } | null;
+    if (corpo?.StatusCode === 400 && corpo.Message) {
+      void this.exibirMensagemPopup('Atenção', corpo.Message);
+      return;
+    }
+    await this.modalService.presentModal({
+      title: 'Algo deu errado',
+      imagerUrl: 'assets/img/exclamacao-circle-dezeviz.svg',
+      description: ERROR_500_PADRAO,
+    });
+  }
+
+  /** Closing the window in any other way counts as no. */
+  async perguntar(
+    description: string,
+    { title = 'Atenção', sim = 'Sim', nao = 'Não', color = 'danger' } = {},
+  ): Promise<boolean> {
+    let aceitou = false;
+    const modal = await this.modalService.presentModal({
+      title,
+      description,
+      showCloseButton: false,
+      actions: [
+        { label: nao, type: 'dismiss', fill: 'outline' },
+        { label: sim, type: 'callback', color, callback: () => void (aceitou = true) },
+      ],
+    });
+    await modal.onDidDismiss();
+    return aceitou;
+  }
+}

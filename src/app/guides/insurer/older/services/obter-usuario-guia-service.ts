@@ -1,0 +1,70 @@
+import { Service, inject, signal } from '@angular/core';
+import { type Observable, defer, firstValueFrom, switchMap } from 'rxjs';
+
+import { AuthService } from '../../../../core/session/auth-service';
+import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { lerDia } from '../../../../core/text/dia';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import type { Id, UsuarioGuia } from '../registros';
+import { GuiaDezevizApi } from './guia-dezeviz-api';
+
+/** Who the member is on the older guide's back end. */
+@Service()
+export class ObterUsuarioGuiaService {
+  private readonly api = inject(GuiaDezevizApi);
+  private readonly authService = inject(AuthService);
+  private entrada?: Promise<UsuarioGuia>;
+
+  /** Nothing until the member has entered the guide. */
+  readonly usuario = signal<UsuarioGuia | undefined>(undefined);
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      this.entrada = undefined;
+      this.usuario.set(undefined);
+    });
+  }
+
+  /** Logs in anew. When that fails, the same member's record of an earlier visit serves. */
+  entrar(): Promise<UsuarioGuia> {
+    const cpf = this.cpf;
+    const entrada = this.get()
+      .catch((erro: unknown) => this.guardado() ?? Promise.reject(erro))
+      .then((usuario) => {
+        if (cpf !== this.cpf) throw new Error('A sessão terminou');
+        GuiaMedicoDezevizStorage.setUsuarioGuia({ ...usuario, cpf });
+        this.usuario.set(usuario);
+        return usuario;
+      });
+    this.entrada = entrada;
+    entrada.catch(() => this.entrada === entrada && (this.entrada = undefined));
+    return entrada;
+  }
+
+  /** For pages, which may open before the home's login has been answered, or without the home. */
+  atual(): Promise<UsuarioGuia> {
+    return this.entrada ?? this.entrar();
+  }
+
+  /** A request in the member's name. */
+  comCliente<T>(pedir: (clienteId: Id) => Observable<T>): Observable<T> {
+    return defer(() => this.atual()).pipe(switchMap(({ clienteId }) => pedir(clienteId)));
+  }
+
+  private get(): Promise<UsuarioGuia> {
+    const { cpf, nome, dataNascimento, email, telefone } =
+      this.authService.currentUserValue?.usuario ?? {};
+    const dia = lerDia(dataNascimento);
+    const body = { cpf, nome, dataNascimento: dia && new Date(`${dia}T00:00`), email, telefone };
+    return firstValueFrom(this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body }));
+  }
+
+  private guardado(): UsuarioGuia | undefined {
+    const usuario = GuiaMedicoDezevizStorage.getUsuarioGuia();
+    return usuario && usuario.cpf === this.cpf ? usuario : undefined;
+  }
+
+  private get cpf(): string | undefined {
+    return this.authService.currentUserValue?.usuario.cpf;
+  }
+}

@@ -1,0 +1,23 @@
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import type { Id } from '../registros';
+import { GuiaDezevizApi } from './guia-dezeviz-api';
+
+/** The stars and words that members give a professional. */
+@Service()
+export class SalvarAvaliacaoPrestadorService {
+  private readonly api = inject(GuiaDezevizApi);
+
+  /** Gives the new rating's id. */
+  salvarAvaliacao(body: { clienteId: Id; profissionalId: Id; nota: number }): Observable<Id> {
+    return this.api.pedir('POST', ['avaliacoes'], { body });
+  }
+
+  adicionarComentarionaAvaliacao(
+    body: { comentarios: string; nota: number },
+    avaliacaoId: Id,
+  ): Observable<unknown> {
+    return this.api.pedir('PUT', ['avaliacoes', avaliacaoId], { body });
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { acaoDoGuia } from '../acao-do-guia';
+import { ModuloMedicoFamilia, RAIZ } from '../constantes';
+import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
+import type { Profissional } from '../registros';
+import { MedicoFamiliaService } from '../services/medico-familia-service';
+import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
+import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+
+/** Removes the family doctor on its own page, and chooses one in the search for it. */
+@Component({
+  selector: 'gms-medico-familia-buttons',
+  template: `
+    @if (modulo === modulos.Consulta) {
+      <button
+        type="button"
+        class="ui-button is-text is-small"
+        [attr.aria-busy]="remover.emCurso()"
+        (click)="remover.executar()"
+      >
+        Remover médico de família
+      </button>
+    } @else if (modulo === modulos.Definicao && profissional().flags?.permiteAgendamentoOnline) {
+      <button
+        type="button"
+        class="ui-button is-small"
+        [attr.aria-busy]="selecionar.emCurso()"
+        (click)="selecionar.executar()"
+      >
+        Selecionar médico de família
+      </button>
+      <p class="ui-small ui-muted">Esse médico possui agendamento online.</p>
+    }
+  `,
+  styles: ':host { display: contents } p { text-align: center }',
+})
+export class GmsMedicoFamiliaButtonsComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly medicoFamiliaService = inject(MedicoFamiliaService);
+  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuarioService = inject(ObterUsuarioGuiaService);
+
+  readonly profissional = input.required<Profissional>();
+  readonly onMedicoFamiliaChanged = output();
+
+  protected readonly modulos = ModuloMedicoFamilia;
+  protected readonly modulo = GuiaMedicoDezevizStorage.getModuloMedicoFamilia();
+
+  protected readonly selecionar = acaoDoGuia(async () => {
+    const { clienteId } = await this.usuarioService.atual();
+    await firstValueFrom(
+      this.medicoFamiliaService.salvar(clienteId, this.profissional().profissionalId),
+    );
+    if (!this.destroyRef.destroyed)
+      await this.navegacaoService.voltarPara(`${RAIZ}/medico-familia`);
+  });
+
+  protected readonly remover = acaoDoGuia(async () => {
+    const aceitou = await this.mensagens.perguntar(
+      'Você tem certeza que deseja remover o médico de família?<br><br>As consultas agendadas com esse médico serão canceladas.',
+      { title: 'Remover médico de família', sim: 'Remover', nao: 'Cancelar' },
+    );
+    if (!aceitou) return;
+    await firstValueFrom(
+      this.usuarioService.comCliente((id) => this.medicoFamiliaService.remover(id)),
+    );
+    if (!this.destroyRef.destroyed) this.onMedicoFamiliaChanged.emit();
+  });
+}

@@ -1,0 +1,59 @@
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { acaoDoGuia } from '../acao-do-guia';
+import type { Agendamento } from '../registros';
+import { AgendamentoOnlineService } from '../services/agendamento-online-service';
+import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
+
+/** How a booking ended or, while it stands, the way to cancel it. */
+@Component({
+  selector: 'gms-status-agendamento',
+  template: `
+    @let status = agendamento().status;
+    @if (status !== 'Agendado') {
+      @let realizado = status === 'Realizado';
+      <span class="ui-badge" [class]="realizado ? 'is-success' : 'is-danger'">
+        <i aria-hidden="true" [class]="realizado ? 'fal fa-check-circle' : 'fal fa-ban'"></i>
+        {{ status.toUpperCase() }}
+      </span>
+    } @else if (agendamento().flags?.permiteCancelamento) {
+      <button
+        type="button"
+        class="ui-button is-outline is-small"
+        [attr.aria-busy]="cancelar.emCurso()"
+        (click)="cancelar.executar()"
+      >
+        CANCELAR
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    .ui-badge {
+      align-self: flex-start;
+    }
+
+    .ui-button.is-outline {
+      color: var(--danger-text);
+    }
+  `,
+})
+export class GmsStatusAgendamentoComponent {
+  private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly mensagens = inject(MensagensGuiaDezeviz);
+
+  readonly agendamento = input.required<Agendamento>();
+  readonly onAgendamentoChanged = output();
+
+  protected readonly cancelar = acaoDoGuia(async () => {
+    if (!(await this.mensagens.perguntar('Você tem certeza que deseja cancelar essa agenda?')))
+      return;
+    await firstValueFrom(this.agendamentoService.cancelar(this.agendamento().agendamentoId));
+    if (!this.destroyRef.destroyed) this.onAgendamentoChanged.emit();
+  });
+}

@@ -1,0 +1,40 @@
+import { Component, inject, input, resource } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { GeoLocalizacaoService } from '../../../../core/device/geo-localizacao-service';
+import type { Ponto } from '../../../../core/device/google-maps-service';
+import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { ContatarService } from '../../contatar-service';
+import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
+import { pontoDe } from '../../ponto-de';
+
+/** The sheet with a professional's place. The member's own mark follows when the phone tells it. */
+@Component({
+  selector: 'gms-ver-mapa',
+  imports: [FolhaComponent, MapaDoPrestadorComponent],
+  template: `
+    <app-folha inteira [titulo]="nome()" (fechar)="janela.dismiss()">
+      <mapa-do-prestador
+        [ponto]="ponto()"
+        [nome]="nome()"
+        [membro]="membro.hasValue() ? membro.value() : undefined"
+      />
+      <button type="button" class="ui-button" (click)="contatarService.abrirRota(ponto())">
+        Ver Rota
+      </button>
+    </app-folha>
+  `,
+  styles: 'mapa-do-prestador { flex: 1 }',
+})
+export class GmsVerMapaComponent {
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
+  protected readonly contatarService = inject(ContatarService);
+  protected readonly janela = inject(IonModalToken);
+
+  readonly ponto = input.required<Ponto>();
+  readonly nome = input.required<string>();
+
+  protected readonly membro = resource({
+    loader: async () => pontoDe(await this.geoLocalizacaoService.obterCoordenadaAtual()),
+  });
+}
