@@ -89,7 +89,7 @@ export class AgendarPeloGuiaService {
     { codigoBusca }: PrestadorGuia,
   ) {
     const pedido = this.agendamentoService.getAutenticacaoAOL(pessoa.cpf, codigo, codigoBusca);
-    return (await dadosOuNada(pedido))?.elegibilidades;
+    return (await dadosOuNada(pedido))?.elegibilidades ?? [];
   }
 
   private modalIndisponivel(): Promise<unknown> {

@@ -19,11 +19,13 @@ export const TIPOS_DE_ATENDIMENTO: readonly TipoAtendimentoItem[] = [
 ];
 
 /** Whether the member is browsing, looking at the family doctor, or choosing one. */
-export enum ModuloMedicoFamilia {
-  Inativo = 'I',
-  Consulta = 'C',
-  Definicao = 'D',
-}
+export const ModuloMedicoFamilia = {
+  Inativo: 'I',
+  Consulta: 'C',
+  Definicao: 'D',
+} as const;
+
+export type ModuloMedicoFamilia = (typeof ModuloMedicoFamilia)[keyof typeof ModuloMedicoFamilia];
 
 /** The other looks have the guide's pictures in green. */
 export function ehAzul(): boolean {

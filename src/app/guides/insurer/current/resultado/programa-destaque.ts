@@ -1,13 +1,15 @@
 import type { DezevizInfoCardModel } from '../../../../ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
 import { codigosDe } from '../prestador';
 
-export enum ProgramaDestaque {
-  AUTISMO = 'autismo',
-  OVELIN = 'ovelin',
-  PSICOLOGIA = 'psicologia',
-  CORPARTICIPACAO = 'corparticipacao',
-  ORTOPEDIA = 'ortopedia',
-}
+export const ProgramaDestaque = {
+  AUTISMO: 'autismo',
+  OVELIN: 'ovelin',
+  PSICOLOGIA: 'psicologia',
+  CORPARTICIPACAO: 'corparticipacao',
+  ORTOPEDIA: 'ortopedia',
+} as const;
+
+export type ProgramaDestaque = (typeof ProgramaDestaque)[keyof typeof ProgramaDestaque];
 
 export interface Programa {
   tipo: ProgramaDestaque;

@@ -151,8 +151,8 @@ export class GuiaParametrosPage {
 
   constructor() {
     const inicio = effect(() => {
-      const prontas = [this.beneficiarios, this.planos, this.tipos].every((lista) =>
-        lista.hasValue(),
+      const prontas = [this.beneficiarios, this.planos, this.tipos].every(
+        (lista) => lista.status() === 'resolved',
       );
       if (!prontas || !this.emFrente()) return;
       inicio.destroy();

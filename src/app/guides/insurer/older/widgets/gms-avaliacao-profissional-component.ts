@@ -57,7 +57,7 @@ export class GmsAvaliacaoProfissionalComponent {
   readonly profissional = input.required<Profissional>();
 
   protected readonly nota = signal(0);
-  protected readonly comentarios = signal<string | number | null | undefined>('');
+  protected readonly comentarios = signal<string | null | undefined>('');
   protected readonly avaliacaoId = signal<Id | undefined>(undefined);
 
   private readonly salvarNota = acaoDoGuia(async () => {
@@ -75,7 +75,7 @@ export class GmsAvaliacaoProfissionalComponent {
   });
 
   protected readonly enviar = acaoDoGuia(async () => {
-    const dados = { comentarios: String(this.comentarios() ?? '').trim(), nota: this.nota() };
+    const dados = { comentarios: (this.comentarios() ?? '').trim(), nota: this.nota() };
     await firstValueFrom(
       this.avaliacaoService.adicionarComentarionaAvaliacao(dados, this.avaliacaoId() ?? ''),
     );

@@ -1,0 +1,170 @@
+import type { Backend } from '../../../backend/backend.ts';
+import { expect, test } from '../../app.ts';
+import { button, card, choose, chooseAddress, search } from './steps.ts';
+
+const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
+const lastSearch = ({ requests }: Backend) =>
+  requests.findLast(({ path }) => path === searchPath)?.query;
+
+test.describe('a holder', () => {
+  test.beforeEach(({ entrar }) => entrar());
+
+  test('finds a specialty near an address, filters, and looks at a provider', async ({
+    page,
+    backend,
+  }) => {
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    await expect(page.getByRole('heading', { name: '5 prestadores' })).toBeVisible();
+    expect(lastSearch(backend)).toMatchObject({
+      codigoEspecialidade: '301',
+      codRede: 'NA08',
+      latitudePontoPartida: '-23.5558',
+      distanciaMaxima: '100',
+      urgencia: 'false',
+    });
+
+    await button(page, 'Filtrar').click();
+    await page.getByLabel('Título de especialista').last().check();
+    await page.getByLabel('apenas com agendamento online').check();
+    await page.getByLabel('Sem limite de distância').check();
+    await button(page, 'Ver resultados').click();
+    await expect(page.getByRole('article')).toHaveCount(1);
+    expect(lastSearch(backend)).toMatchObject({
+      qualificacao: '9',
+      distanciaMaxima: '0',
+      pagina: '1',
+    });
+
+    await button(card(page, 'Ricardo Menezes'), 'Mais informações').click();
+    await button(page, 'Ver planos atendidos').click();
+    await page.getByPlaceholder('Buscar pelo código').fill('ESSENCIAL');
+    await expect(page.getByRole('listitem')).toHaveText(['468205117 - Essencial Enfermaria']);
+  });
+
+  test('in an emergency needs no specialty, is offered a doctor by video, and books nothing', async ({
+    page,
+    backend,
+  }) => {
+    await search(page, 'Urgência e emergência');
+    await expect(page.getByText('Precisa de médico agora?')).toBeVisible();
+    await expect(button(card(page, 'Ortopedia Ipê'), 'Ligar para agendar')).toBeVisible();
+    await expect(button(page, 'Agendar online')).toHaveCount(0);
+    expect(lastSearch(backend)).toMatchObject({
+      codigoEspecialidade: '9001,9002,9003',
+      urgencia: 'true',
+    });
+  });
+
+  test('searches by name, and gets a failed page again without losing the others', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto('/guia-medico-seguros/home');
+    await page.getByText('Prestador', { exact: true }).click();
+    await page.getByLabel('Nome do prestador').fill('x');
+    await page.getByLabel('Nome do prestador').clear();
+    await expect(page.getByText('Preencha o CNPJ')).toBeVisible();
+    await expect(button(page, /^Buscar$/)).toBeDisabled();
+
+    backend.script('GET', `${searchPath}?pagina=2`, { status: 500, times: 1 });
+    await page.getByLabel('Nome do prestador').fill('á');
+    await button(page, /^Buscar$/).click();
+    await expect(page.getByRole('article')).toHaveCount(10);
+    expect(lastSearch(backend)).toMatchObject({ nomePrestador: 'a', distanciaMaxima: '0' });
+    await page.getByText('Pesquisa realizada').scrollIntoViewIfNeeded();
+    await expect(page.getByText('Lamentamos o imprevisto [PA 500]')).toBeVisible();
+    await button(page, 'Tentar novamente').click();
+    await expect(page.getByRole('article').nth(19)).toBeAttached();
+  });
+
+  test('keeps favourites, and a refused one does not look kept', async ({ page, backend }) => {
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    backend.script('POST', 'guiamedicoseguros/prestadores/favoritos/70102', {
+      body: { data: null, hasNotifications: true },
+    });
+    const refused = button(card(page, 'Santa Amália'), 'Favorito');
+    await refused.click();
+    await expect(page.getByText('Não foi possível alterar seus favoritos')).toBeVisible();
+    await expect(refused).toHaveAttribute('aria-pressed', 'false');
+
+    const saved = page.waitForResponse(/favoritos\/70103/);
+    await button(card(page, 'Ricardo Menezes'), 'Favorito').click();
+    await saved;
+    await page.goto('/guia-medico-seguros/favoritos');
+    await expect(page.getByText('3 resultados encontrados')).toBeVisible();
+    await expect(card(page, 'Ricardo Menezes')).toBeVisible();
+  });
+
+  test('goes on to the booking with the provider', async ({ page }) => {
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+    await expect(page).toHaveURL(/agendamento-guia-medico/);
+  });
+
+  test('sees the co-payment of each provider after the refined search', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto('/guia-medico-dezeviz/login');
+    await button(page, 'Próximo').click();
+    await page.getByRole('radio', { name: /Marina Souza/ }).check();
+    await button(page, 'Próximo').click();
+    await page.getByText('Eletivo').click();
+    await button(page, 'Próximo').click();
+    await expect(page.getByText('Campo obrigatório')).toHaveCount(2);
+
+    await chooseAddress(page, /Onde deseja/);
+    await choose(page, /^Especialidade/, 'Mamografia');
+    await button(page, 'Busca Avançada').click();
+    await choose(page, /^Qualificação/, 'Certificação ISO 9001');
+    await button(page, 'Próximo').click();
+    await expect(card(page, 'Laboratório Aurora')).toContainText(/Coparticipação:\sR\$\s48,90/);
+    expect(lastSearch(backend)).toMatchObject({
+      codigoProcedimento: '40808033',
+      qualificacao: '13',
+    });
+  });
+});
+
+test('somebody insured alone who may not book stays on the list', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar('dependente');
+  backend.script('GET', 'Produto/dezeviz/saude/agendamentos/loginAOL/:cpf', {
+    body: { data: { elegibilidades: [{ eligible: false }] } },
+  });
+  await search(page, 'Consultórios e clínicas', 'Cardiologia');
+  await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+  await expect(page.getByText('Agendamento indisponível')).toBeVisible();
+  await expect(page).toHaveURL(/resultado/);
+});
+
+test.describe('without a health plan', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('a member browses any plan, and finds a provider by its CNPJ', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/guia-medico-seguros/home');
+    await choose(page, /Selecione o plano/, 'Vestra Pleno');
+    await page.getByText('Prestador', { exact: true }).click();
+    await page.getByLabel('CNPJ').fill('04.512.873/0001-50');
+    await button(page, /^Buscar$/).click();
+    await expect(page.getByRole('article')).toHaveText([/Laboratório Aurora/]);
+  });
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('the number that was chosen is the one that is reached', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/guia-medico-seguros/favoritos');
+    await button(card(page, 'Vida Plena'), 'Ligar para agendar').click();
+    await page.getByText('fale pelo whatsapp').click();
+    await expect
+      .poll(() => page.evaluate(() => JSON.stringify(phone.calls)))
+      .toContain('5511955501400');
+  });
+});

@@ -1,0 +1,108 @@
+import { expect, test } from '../../app.ts';
+import { button, card, chooseTime, pick, searchFamilyDoctors } from './steps.ts';
+
+const api = '/guia-medico-api';
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('a member books with a family doctor, changes to another, and cancels', async ({ page }) => {
+  await chooseTime(page, 'Paulo Henrique');
+  await button(page, 'CONFIRMAR AGENDAMENTO').click();
+  await button(page, 'Ok. Entendi.').click();
+  await expect(page).toHaveURL(/old\/home/);
+
+  await chooseTime(page, 'Renata Figueiredo');
+  await button(page, 'CONFIRMAR AGENDAMENTO').click();
+  await expect(page.getByText(/agendada com Dr\(a\). Paulo Henrique .* às 09:30/)).toBeVisible();
+  await button(page, 'Sim').click();
+  await button(page, 'Ok. Entendi.').click();
+
+  await button(page, 'Minhas consultas').click();
+  await expect(page.getByRole('article')).toHaveText([/Renata Figueiredo.*09:30/]);
+  await button(page, /^CANCELAR$/).click();
+  await button(page, 'Sim').click();
+  await expect(page.getByText('Você não possui consultas agendadas')).toBeVisible();
+  await page.getByText('Anteriores').click();
+  await expect(page.getByRole('article')).toHaveText([/CANCELADO/, /CANCELADO/, /REALIZADO/]);
+});
+
+for (const [failure, answer, text] of [
+  [
+    'is refused',
+    { status: 400, body: { StatusCode: 400, Message: 'Horário tomado.' } },
+    'Horário tomado.',
+  ],
+  ['fails', { status: 503 }, 'Algo deu errado'],
+  ['loses its connection', { status: 0 }, 'Confira em Minhas consultas'],
+] as const) {
+  test(`a booking that ${failure} is no success`, async ({ page, backend }) => {
+    await chooseTime(page, 'Paulo Henrique');
+    backend.script('POST', `${api}/agendamentos/novo/:client/:slot`, answer);
+    await button(page, 'CONFIRMAR AGENDAMENTO').click();
+    await expect(page.getByText(text)).toBeVisible();
+    await expect(page).toHaveURL(/confirmar-agendamento-online/);
+  });
+}
+
+test('a member chooses a family doctor among those who take bookings, and removes them', async ({
+  page,
+}) => {
+  await page.goto('/guia-medico-seguros-old/medico-familia');
+  await button(page, 'Selecionar médico').click();
+  await page.locator('search-input input').fill('Augusta');
+  await button(page, /Rua Augusta, 1500/).click();
+  await pick(page, 'Davi Lima Souza');
+  await button(page, 'Ver resultados').click();
+
+  await expect(button(card(page, 'Antônio José'), 'Detalhes')).toBeVisible();
+  await expect(button(card(page, 'Antônio José'), 'Selecionar médico')).toHaveCount(0);
+  await expect(button(page, 'Agendar online')).toHaveCount(0);
+  await button(card(page, 'Helena Carvalho'), 'Selecionar médico').click();
+
+  await button(card(page, 'Helena Carvalho'), 'Remover médico de família').click();
+  await button(page, /^Remover$/).click();
+  await expect(page.getByText('Você ainda não possui médico de família')).toBeVisible();
+});
+
+test('a favourite of a search for a dependant is kept, and can be rated', async ({
+  page,
+  backend,
+}) => {
+  const sent = (path: string) =>
+    backend.requests.findLast((request) => request.path === api + path);
+  await searchFamilyDoctors(page);
+  await button(card(page, 'Helena Carvalho'), 'Favorito').click();
+  await expect(page.getByText('Você adicionou Helena Carvalho Dias aos favoritos.')).toBeVisible();
+  expect(sent('/profissionais')?.query).toMatchObject({
+    clienteId: '100103',
+    especialidadeId: '1728',
+  });
+
+  await page.goto('/guia-medico-seguros-old/favoritos');
+  await expect(page.getByRole('article')).toHaveText([/Helena Carvalho/, /Ricardo Menezes/]);
+  await button(card(page, 'Helena Carvalho'), 'Detalhes').click();
+  await button(page, 'Avaliar profissional').click();
+  await page.locator('rating-input label').nth(3).click();
+  await page.getByLabel('algum comentário').fill('Muito atenciosa');
+  await button(page, 'Enviar').click();
+  await expect(page.getByText('Avaliação enviada.')).toBeVisible();
+  expect(sent('/avaliacoes/1')?.body).toEqual({ comentarios: 'Muito atenciosa', nota: 4 });
+});
+
+test("when the guide's login fails, only the member's own earlier record serves", async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/guia-medico-seguros-old/favoritos');
+  await expect(card(page, 'Ricardo Menezes')).toBeVisible();
+  backend.script('PATCH', `${api}/clientes/login`, { status: 500 });
+  await page.reload();
+  await expect(card(page, 'Ricardo Menezes')).toBeVisible();
+
+  await page.evaluate(() => {
+    const key = 'guia-medico-seguros-usuario-guia';
+    localStorage.setItem(key, JSON.stringify({ ...JSON.parse(localStorage[key]), cpf: '1' }));
+  });
+  await page.goto('/guia-medico-seguros-old/home');
+  await expect(page.getByText('Não foi possível carregar as informações do usuário')).toBeVisible();
+});
