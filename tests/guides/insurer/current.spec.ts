@@ -37,7 +37,7 @@ test.describe('a holder', () => {
 
     await button(card(page, 'Ricardo Menezes'), 'Mais informações').click();
     await button(page, 'Ver planos atendidos').click();
-    await page.getByPlaceholder('Buscar pelo código').fill('ESSENCIAL');
+    await page.getByRole('searchbox', { name: 'Buscar pelo código' }).fill('ESSENCIAL');
     await expect(page.getByRole('listitem')).toHaveText(['468205117 - Essencial Enfermaria']);
   });
 
@@ -131,7 +131,7 @@ test('somebody insured alone who may not book stays on the list', async ({
   backend,
   entrar,
 }) => {
-  await entrar('dependente');
+  await entrar('16 anos');
   backend.script('GET', 'Produto/dezeviz/saude/agendamentos/loginAOL/:cpf', {
     body: { data: { elegibilidades: [{ eligible: false }] } },
   });

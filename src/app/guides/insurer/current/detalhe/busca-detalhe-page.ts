@@ -29,7 +29,8 @@ import {
     TelefonePipe,
   ],
   templateUrl: './busca-detalhe-page.html',
-  styles: 'img { width: 32px; height: 32px } .dado { display: block } dd { margin: 0 }',
+  styles:
+    'img { width: 32px; height: 32px } .dado { display: block } dd { margin: 0 } h1 + h2 { margin-top: var(--space-6) }',
   host: { line: 'saude' },
 })
 export class BuscaDetalhePage {

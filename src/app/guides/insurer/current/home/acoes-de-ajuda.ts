@@ -28,7 +28,14 @@ export function acoesDeAjuda(): Signal<HeaderAction[]> {
     nome: 'Como funciona',
     fn: () =>
       navegacaoService.avancar(ONBOARDING, {
-        state: { secao: { ...secao, rota: ONBOARDING, jaAcessouOnboardingDinamico: false } },
+        state: {
+          secao: {
+            ...secao,
+            rota: ONBOARDING,
+            rotaExtra: '/guia-medico-seguros/home',
+            jaAcessouOnboardingDinamico: false,
+          },
+        },
       }),
   };
   return computed(() => (slides.hasValue() && slides.value().data?.length ? [ajuda] : []));

@@ -21,9 +21,8 @@ export interface Programa {
 
 const DE_PROGRAMA: DezevizInfoCardModel = {
   titleColor: '#002d74',
-  titleSize: '14px',
   textColor: '#29313d',
-  textSize: '12px',
+  textSize: '14px',
   button: 'Quero conhecer',
   buttonExit: true,
 };

@@ -34,7 +34,7 @@ import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-c
     SemBuscaComponent,
   ],
   templateUrl: './confirmar-agendamento-online-page.html',
-  styles: 'mapa-do-prestador { flex: 1 }',
+  styles: 'mapa-do-prestador { flex: 1 } .ui-card { gap: var(--space-3) }',
 })
 export class ConfirmarAgendamentoOnlinePage {
   private readonly agendamentoService = inject(AgendamentoOnlineService);

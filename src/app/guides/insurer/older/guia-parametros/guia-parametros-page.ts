@@ -62,6 +62,7 @@ const ROTULOS_DO_NOME: Record<TipoAtendimentoGuiaDezeviz, string> = {
     ReactiveFormsModule,
   ],
   templateUrl: './guia-parametros-page.html',
+  styles: 'form { margin-top: var(--space-6) }',
 })
 export class GuiaParametrosPage {
   private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);

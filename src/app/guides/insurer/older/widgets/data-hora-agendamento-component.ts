@@ -21,6 +21,10 @@ import { dataDe, horaDe } from '../formatos';
       gap: var(--space-2) var(--space-8);
     }
 
+    p {
+      margin: 0;
+    }
+
     strong {
       font: var(--type-heading);
     }
