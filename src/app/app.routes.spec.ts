@@ -31,7 +31,7 @@ it.each([
   ['dezeviz', '/', '/orbel/home'],
   ['faculdadevestra', '/', '/faculdadevestra/home'],
   ['singular', '/orbel', '/orbel/home'],
-  ['odonto', '/guia-medico-dezeviz/detalhe?contrato=1', '/guia-medico-seguros/detalhe?contrato=1'],
+  ['odonto', '/guia-medico-dezeviz/home?contrato=1', '/guia-medico-seguros/home?contrato=1'],
   ['odonto', '/guia-medico-dezeviz', '/guia-medico-seguros/home'],
   ['dezeviz', '/insere-senhatemp-seguros/email', '/insere-senhatemp-dezeviz/email'],
   [
