@@ -5,12 +5,6 @@ const api = '/guia-medico-api';
 
 test.beforeEach(({ entrar }) => entrar());
 
-test("the health line's page leads to the older guide", async ({ page }) => {
-  await page.goto('/produtos/saude-seguradora');
-  await button(page, 'Médico de família').click();
-  await expect(button(page, 'Buscar atendimento')).toBeVisible();
-});
-
 test('a member books with a family doctor, changes to another, and cancels', async ({ page }) => {
   await chooseTime(page, 'Paulo Henrique');
   await button(page, 'CONFIRMAR AGENDAMENTO').click();

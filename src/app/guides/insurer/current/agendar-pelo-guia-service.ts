@@ -11,6 +11,7 @@ import { formatarTelefone } from '../../../core/text/telefone';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { DadosAgendamentoStore } from '../../../scheduling/dados-agendamento-store';
+import { modalIndisponivel } from '../../../scheduling/modal-indisponivel';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import type { SelectOption } from '../../../ui/controls/opcoes/select-option';
@@ -46,7 +47,10 @@ export class AgendarPeloGuiaService {
       if (segurados === undefined) {
         await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');
       } else if (unico && !elegiveis?.some(({ eligible }) => eligible)) {
-        await this.modalIndisponivel();
+        await modalIndisponivel(this.modalService, (acao) => {
+          if (acao === 'fechar')
+            this.eventLoggerService.log('guia_medico_agendarNovo_Indisp_fechar');
+        });
       } else {
         this.agendamentoStore.setDadosAgendamentoState('agendamento', {
           prestador,
@@ -90,32 +94,5 @@ export class AgendarPeloGuiaService {
   ) {
     const pedido = this.agendamentoService.getAutenticacaoAOL(pessoa.cpf, codigo, codigoBusca);
     return (await dadosOuNada(pedido))?.elegibilidades ?? [];
-  }
-
-  private modalIndisponivel(): Promise<unknown> {
-    return this.modalService.presentModal(
-      {
-        title: 'Agendamento indisponível',
-        description: `Não foi possível exibir a agenda do prestador. Verifique as condições do seu plano ou entre em contato com nossa Central de Atendimento ao Cliente ${environment.telefoneCentral}.`,
-        showCloseButton: false,
-        icon: 'fal fa-exclamation-circle red',
-        actionsClasses: ['flex-col'],
-        actions: [
-          {
-            label: 'Ligar para Central de atendimento',
-            type: 'callback',
-            fill: 'outline-forced',
-            callback: () => this.ligarParaCentral(),
-          },
-          {
-            label: 'Fechar',
-            type: 'callback',
-            fill: 'clear',
-            callback: () => this.eventLoggerService.log('guia_medico_agendarNovo_Indisp_fechar'),
-          },
-        ],
-      },
-      'error',
-    );
   }
 }

@@ -26,7 +26,7 @@ import { listaDaResposta } from '../lista-da-resposta';
     VazioComponent,
   ],
   templateUrl: './planos-atendidos-page.html',
-  styles: 'search-input { --field-size: 1rem }',
+  styles: 'search-input { font: var(--type-small) }',
 })
 export class PlanosAtendidosPage {
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
