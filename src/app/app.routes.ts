@@ -6,6 +6,7 @@ import { collegeRoutes } from './college/college.routes';
 import { HomeRedirectGuard } from './core/navigation/home-redirect-guard';
 import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
+import { AuthService } from './core/session/auth-service';
 import { ConsentimentoGuard } from './core/session/consentimento-guard';
 import { montarRotas, sobDemanda } from './montar-rotas';
 import { shellRoutes } from './shell/shell.routes';
@@ -15,7 +16,6 @@ const primeiras = [...authRoutes, ...collegeRoutes, ...shellRoutes];
 const demais = () => import('./demais-rotas').then((m) => m.demaisRotas);
 
 export const routes: Routes = [
-  ...montarRotas(primeiras.filter(({ aberta }) => aberta)),
   comLogin([
     { path: '', pathMatch: 'full', canActivate: [HomeRedirectGuard], children: [] },
     ...montarRotas(
@@ -23,6 +23,11 @@ export const routes: Routes = [
       { maisAbas: demais },
     ),
   ]),
+  {
+    path: '',
+    canActivate: [sessaoLida],
+    children: montarRotas(primeiras.filter(({ aberta }) => aberta)),
+  },
   sobDemanda(async () => {
     const rotas = await demais();
     return [
@@ -37,6 +42,12 @@ export const routes: Routes = [
   }),
   { path: '**', canActivate: [ficarOndeEsta], children: [] },
 ];
+
+/** The log-in fills in who was here last: later, that would land in what somebody is typing. */
+async function sessaoLida(): Promise<true> {
+  await inject(AuthService).currentUserPromisse;
+  return true;
+}
 
 function comLogin(children: Routes): Route {
   return {

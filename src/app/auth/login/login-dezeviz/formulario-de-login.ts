@@ -49,9 +49,6 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   protected preencherComUsuario(): void {
     this.addSubscriptions(
       this.authService.currentUser.subscribe((atual) => {
-        // A session left open may be read only when somebody else is about to type, or has begun.
-        const emUso = this.form.dirty || document.activeElement instanceof HTMLInputElement;
-        if (atual?.token && emUso) return;
         if (atual?.usuario) this.form.patchValue(this.camposDe(atual.usuario));
       }),
     );
