@@ -147,16 +147,17 @@ export class GoogleMapsService {
   async buscarDetalhesEnderecoPorPlaceId(
     placeId: string | null | undefined,
     callback: (endereco: Endereco | null) => void,
+    sessionToken?: google.maps.places.AutocompleteSessionToken,
   ): Promise<void> {
-    callback(placeId ? await this.detalhes(placeId).catch(() => null) : null);
+    callback(placeId ? await this.detalhes(placeId, sessionToken).catch(() => null) : null);
   }
 
-  private async detalhes(placeId: string): Promise<Endereco | null> {
+  private async detalhes(placeId: string, sessionToken?: google.maps.places.AutocompleteSessionToken): Promise<Endereco | null> {
     const maps = await this.carregar();
     // It wants an element, for notices that it doesn't write for these fields.
     const servico = new maps.places.PlacesService(document.createElement('div'));
     return new Promise((resolve) =>
-      servico.getDetails({ placeId, fields: CAMPOS_DO_LUGAR }, (place, status) =>
+      servico.getDetails({ placeId, fields: CAMPOS_DO_LUGAR, ...(sessionToken && { sessionToken }) }, (place, status) =>
         resolve(status === 'OK' ? Endereco.getEnderecoDePlace(place) : null),
       ),
     );

@@ -1,4 +1,6 @@
 import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+import type { FavoritoGuiaMedico } from './guia-medico-models';
+
 
 export interface OpcaoDeFavoritos {
   label: 'Não favoritos' | 'Favoritos';
@@ -33,4 +35,19 @@ export interface FiltroResultado {
 
 export function novoFiltro(criterios: Partial<FiltroResultado> = {}): FiltroResultado {
   return { urgenciaEmergencia: null, carteira: '', ...criterios };
+}
+
+/** Only one marked option narrows a search: both together mean everybody. */
+export function criteriosDeFavoritos(
+  opcoes: OpcaoDeFavoritos[] | null,
+  favoritos: readonly FavoritoGuiaMedico[],
+): Partial<FiltroResultado> {
+  const marcadas = (opcoes ?? []).filter(({ selecionado }) => selecionado);
+  const se = (label: OpcaoDeFavoritos['label']) => (marcadas.length === 1 && marcadas[0].label === label ? favoritos : []);
+  return {
+    opcoes,
+    listaCodigoCredenciado: se('Favoritos').map((um) => um.codigoCredenciado),
+    listaCodigoEndereco: se('Favoritos').map((um) => um.codigoEndereco),
+    listaCodigoCredenciadoDesconsiderar: se('Não favoritos').map((um) => um.codigoCredenciado),
+  };
 }

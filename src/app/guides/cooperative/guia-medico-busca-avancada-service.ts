@@ -26,10 +26,7 @@ export class GuiaMedicoBuscaAvancadaService {
     return this.obter(`procedimentos/${encodeURIComponent(termo)}`, semAvisos());
   }
 
-  getFacilidadesPrestador(): Observable<ApiResponse<ItemDoGuia[]>> {
-    return this.getFacilidadesPrestadorFiltro('');
-  }
-
+  /** All of them for the empty term. */
   getFacilidadesPrestadorFiltro(termo: string): Observable<ApiResponse<ItemDoGuia[]>> {
     const caminho = `facilidades/${encodeURIComponent(termo)}`;
     const pedido = this.obter<ItemDoGuia>(caminho, semAvisos());

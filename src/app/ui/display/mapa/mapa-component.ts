@@ -4,6 +4,7 @@ import {
   type ElementRef,
   ViewEncapsulation,
   afterNextRender,
+  booleanAttribute,
   effect,
   inject,
   input,
@@ -60,6 +61,8 @@ export class MapaComponent {
   readonly zoom = input(15);
   readonly marcadores = input<readonly Marcador[]>([]);
 
+  /** Shows all markers, wherever they are, in place of the centre. */
+  readonly enquadrar = input(false, { transform: booleanAttribute });
   readonly escolher = output<Marcador>();
 
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('mapa');
@@ -111,6 +114,11 @@ export class MapaComponent {
         this.escolher.emit(marcador);
       });
       this.noMapa.push(anchor);
+    }
+    if (this.enquadrar() && marcadores.length > 1) {
+      const limites = new google.maps.LatLngBounds();
+      for (const { posicao } of marcadores) limites.extend(posicao);
+      map.fitBounds(limites);
     }
   }
 

@@ -1,0 +1,65 @@
+const PADRAO = {
+  /** Providers and specialties come through our back end, and a search needs a criterion. */
+  habilitarDadosOnline: false,
+  habilitarDadosBrasil: false,
+  mensagemTelaPrincipal: 'Encontre atendimento para consultas e exames!',
+  imagemTelaPrincipal: {} as { url?: string },
+  icone: {} as { identificador?: string },
+  habilitarAgendamentoGuiaMedico: false,
+  RecuperarUltimoEnderecoSelecionadoGM: false,
+  habilitarSessionTokenGooglePlaces: false,
+  habilitarSalvarListaDeEnderecos: false,
+  numeroMaxDeEnderecosSalvos: 0,
+  habilitarFiltroEspecialidade: false,
+  habilitarFiltroPorQualificacao: false,
+  habilitarFiltroAreaMedica: false,
+  habilitarDistanciaEmMetros: false,
+  habilitarReportarProblema: false,
+  habilitarMapaPreVisualizacaoDetalheCredenciado: false,
+  mensagemTipoAtendimentoComum: '',
+  mensagemTipoAtendimentoUrgenciaEmergencia: '',
+  habilitarProcedimento: false,
+  mensagemProcedimentoModal: '',
+  habilitarFacilidadePrestador: false,
+  mensagemFacilidadePrestadorModal: '',
+  habilitarAcessoTeleMedicina: false,
+  /** The id of the section that the telemedicine card opens. */
+  componenteNavegacao: 0,
+  habilitarIconeModalPesquisa: false,
+  tituloModalPesquisa: 'Qual a diferença entre um atendimento de urgência e de emergência? ',
+  descricaoModalPesquisa:
+    '<p>Casos de <b>Emergência</b> são aqueles em que há riscos imediato de morte ou de lesões irreparáveis ao paciente.</p>' +
+    '<p>Casos de <b>Urgência</b> são aqueles resultantes de acidentes pessoais ou decomplicações na gravidez.</p>',
+  /** Of the guide that one cooperative has for itself. */
+  habilitarAgendamento: false,
+};
+
+/** Only true or 1 switches these on; for the others any value does. */
+const ESTRITAS = [
+  'habilitarDadosOnline',
+  'habilitarProcedimento',
+  'habilitarFacilidadePrestador',
+  'habilitarIconeModalPesquisa',
+];
+
+export type ConfiguracaoGuiaMedico = typeof PADRAO & {
+  /** National data, in which the area types mean other things. */
+  nacional: boolean;
+};
+
+/** What the guide's section says, over the defaults. A broken text says nothing. */
+export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMedico {
+  const dadas = Object.entries(lerJson(texto)).filter(([chave, valor]) =>
+    ESTRITAS.includes(chave) ? valor === true || valor === 1 : !!valor,
+  );
+  const lida = { ...PADRAO, ...Object.fromEntries(dadas) };
+  return { ...lida, nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil) };
+}
+
+export function lerJson(texto?: string | null): object {
+  try {
+    return (JSON.parse(texto || '{}') as object | null) ?? {};
+  } catch {
+    return {};
+  }
+}

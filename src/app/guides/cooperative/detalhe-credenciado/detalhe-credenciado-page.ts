@@ -1,0 +1,101 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { from } from 'rxjs';
+
+import { ClipboardService } from '../../../core/device/clipboard-service';
+import type { Ponto } from '../../../core/device/google-maps-service';
+import { Endereco } from '../../../core/models/endereco';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { TelefonePipe } from '../../../core/text/telefone-pipe';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { MapaComponent } from '../../../ui/display/mapa/mapa-component';
+import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { ContatoDoPrestadorService } from '../../shared/contato-do-prestador-service';
+import { FavoritoComponent } from '../../shared/favorito-component';
+import { AgendamentoDoGuiaService } from '../agendamento-do-guia-service';
+import { aviso, avisoDaQualificacao } from '../avisos';
+import { enderecoPorExtenso, especialidadesDe, pontoDe, qualificacoesDe } from '../dados-do-credenciado';
+import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
+import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models';
+import { GuiaMedicoService, configuracaoDoGuia, qualificacoesDoGuia } from '../guia-medico-service';
+import { aparenciaDoTipo } from '../tipo-area-medica';
+
+/** One provider at one address: how to reach it, what it offers, and the way to an appointment. */
+@Component({
+  selector: 'app-detalhe-credenciado',
+  imports: [FavoritoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, MapaComponent, SumirSeFalharDirective, TelefonePipe],
+  templateUrl: './detalhe-credenciado-page.html',
+  styleUrl: '../../shared/prestador.scss',
+  host: { line: 'plano' },
+})
+export class DetalheCredenciadoPage {
+  private readonly agendamento = inject(AgendamentoDoGuiaService);
+  private readonly clipboard = inject(ClipboardService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
+  protected readonly contato = inject(ContatoDoPrestadorService);
+  protected readonly favoritosService = inject(GuiaMedicoFavoritosService);
+
+  readonly credenciado = input.required<Credenciado>();
+
+  protected readonly configuracao = configuracaoDoGuia();
+  private readonly todasQualificacoes = qualificacoesDoGuia();
+  private readonly todasEspecialidades = toSignal(from(inject(GuiaMedicoService).getEspecialidades().catch(() => [])), { initialValue: [] });
+
+  protected readonly tipo = computed(() => aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional));
+  protected readonly qualificacoes = computed(() => qualificacoesDe(this.credenciado(), this.todasQualificacoes()));
+  protected readonly especialidades = computed(() => {
+    const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
+    const todas = this.todasEspecialidades().filter((uma) => !(semUrgencia && uma.urgenciaEmergencia));
+    return especialidadesDe(this.credenciado(), todas);
+  });
+  protected readonly endereco = computed(() => enderecoPorExtenso(this.credenciado().endereco));
+  protected readonly telefones = computed(() => this.credenciado().endereco?.contatos ?? []);
+  protected readonly ponto = computed(() => pontoDe(this.credenciado()));
+  protected readonly marcadores = computed(() => {
+    const posicao = this.ponto();
+    return posicao ? [{ posicao, titulo: this.credenciado().nome, icone: 'assets/icon/Pins.svg' }] : [];
+  });
+
+  protected readonly onClickAgendar = umaVez(() => this.agendamento.agendar(this.credenciado(), this.especialidades()));
+
+  constructor() {
+    // Other features open this page too, before any list has read them.
+    if (!this.favoritosService.favoritos().length) void this.favoritosService.atualizar();
+  }
+
+  protected explicar(qualificacao: QualificacaoGuiaMedico): void {
+    void this.modalService.presentModal(avisoDaQualificacao(qualificacao));
+  }
+
+  protected onCopyEndereco(): void {
+    this.clipboard.copy(this.endereco()).then(
+      () => this.modalService.presentModal(aviso('Endereço copiado com sucesso!')),
+      (erro: unknown) => console.warn('O endereço não foi copiado:', erro),
+    );
+  }
+
+  protected onCompartilharMedico(): void {
+    const { nome, endereco = {} } = this.credenciado();
+    const telefone = new TelefonePipe().transform(this.telefones().at(0));
+    const texto = `${nome}\n\nEndereço: ${Endereco.toString(endereco)}`;
+    void this.contato.compartilhar(telefone ? `${texto} - Telefone: ${telefone}` : texto, 'Guia Médico');
+  }
+
+  protected onClickNavegar({ lat, lng }: Ponto): void {
+    const texto = 'Usar o mesmo aplicativo para abrir na proxima vez?';
+    void this.contato.comoChegar([lat, lng], { lembrar: { titulo: 'Lembrar sua escolha?', texto } });
+  }
+
+  protected abrirModalReportarProblema(): void {
+    void this.folhaService.abrir(
+      () => import('./reportar-problemas-sheet-component').then((m) => m.ReportarProblemasSheetComponent),
+      { credenciado: this.credenciado() },
+    );
+  }
+}

@@ -1,0 +1,79 @@
+import { Component, computed, input, linkedSignal, output, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, switchMap, timer } from 'rxjs';
+
+import { AccentFold } from '../../../core/text/accent-fold';
+import { dobrar } from '../../../ui/controls/opcoes/buscar-opcoes';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import type { ItemDoGuia } from '../guia-medico-models';
+
+export interface ItemDaLista extends ItemDoGuia {
+  /** Why it can't be chosen. */
+  indisponivel?: string;
+}
+
+export type BuscaDeItens = (termo: string) => Observable<readonly ItemDaLista[]>;
+
+const PAUSA_AO_DIGITAR = 250;
+const accentFold = new AccentFold();
+
+/** A search field, and the items whose names hold what is typed into it. */
+@Component({
+  selector: 'lista-de-itens',
+  imports: [EsperaComponent, SearchInputComponent, VazioComponent],
+  templateUrl: './lista-de-itens-component.html',
+  styles: `
+    :host {
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      gap: var(--space-4);
+      min-height: 0;
+    }
+
+    .itens {
+      overflow-y: auto;
+      overscroll-behavior: contain;
+    }
+
+    .ui-row > .fa-check-circle {
+      color: var(--brand);
+    }
+  `,
+})
+export class ListaDeItensComponent {
+  readonly buscar = input.required<BuscaDeItens>();
+  readonly escolhidos = input.required<readonly ItemDoGuia[]>();
+  /** For lists too long to show whole: what stands there until something is typed. */
+  readonly convite = input<string>();
+  readonly escolher = output<ItemDaLista>();
+
+  protected readonly digitado = signal<string | null>('');
+  protected readonly termo = computed(() => this.digitado()?.trim() ?? '');
+
+  protected readonly itens = rxResource({
+    params: () => (this.convite() && !this.termo() ? undefined : this.termo()),
+    stream: ({ params: termo }) =>
+      timer(termo ? PAUSA_AO_DIGITAR : 0).pipe(switchMap(() => this.buscar()(termo))),
+  });
+
+  /** The last answer is narrowed at once, while the next one is on its way. */
+  private readonly conhecidos = linkedSignal<unknown, readonly ItemDaLista[] | undefined>({
+    source: () => this.itens.status(),
+    computation: (status, antes) =>
+      status === 'loading' ? antes?.value : this.itens.hasValue() ? this.itens.value() : undefined,
+  });
+
+  protected readonly linhas = computed(() =>
+    this.conhecidos()
+      ?.filter(({ nome }) => dobrar(nome).includes(dobrar(this.termo())))
+      .map((item) => ({
+        item,
+        nomeHTML: accentFold.destacaParaHTML(item.nome, this.termo()),
+        marcado: this.escolhidos().some(({ codigo }) => codigo === item.codigo),
+      })),
+  );
+}
+

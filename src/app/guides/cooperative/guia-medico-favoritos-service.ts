@@ -1,0 +1,142 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { caminhosGuiaMedico } from '../../core/http/caminhos';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import type { RespostaDoIndice } from '../../core/http/indice-de-busca-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import type { Credenciado, FavoritoGuiaMedico } from './guia-medico-models';
+import { GuiaMedicoService } from './guia-medico-service';
+
+/**
+ * The favourite providers: the member's own list or, where the guide works online, the one that
+ * this source keeps for the selected card.
+ */
+@Service()
+export class GuiaMedicoFavoritosService {
+  private readonly avisoService = inject(AvisoService);
+  private readonly guiaMedicoService = inject(GuiaMedicoService);
+  private readonly http = inject(HttpClient);
+  private readonly modalService = inject(ModalService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+
+  private readonly lista = signal<readonly FavoritoGuiaMedico[]>([]);
+  private ultimaLeitura = {};
+  /** The providers whose change is on its way. */
+  private readonly emCurso = new Set<string>();
+
+  readonly favoritos = this.lista.asReadonly();
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      this.ultimaLeitura = {};
+      this.lista.set([]);
+    });
+  }
+
+  /** Reads the list anew. The online source gives whole `Credenciado` records. */
+  async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
+    const leitura = (this.ultimaLeitura = {});
+    const { url, params } = await this.fonte();
+    const { data, value, hasNotifications } = await firstValueFrom(
+      this.http.get<Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>>(url, {
+        params,
+        headers: semAvisos(),
+      }),
+    );
+    if (hasNotifications) throw new Error('Os favoritos foram recusados');
+    const favoritos = value ?? data ?? [];
+    if (leitura === this.ultimaLeitura) this.lista.set(favoritos);
+    return favoritos;
+  }
+
+  /** For pages that only draw hearts: without the list these stay empty. */
+  atualizar(): Promise<unknown> {
+    return this.obterFavoritos().catch(() => undefined);
+  }
+
+  ehFavorito(credenciado: Credenciado): boolean {
+    return !!this.procurar(credenciado);
+  }
+
+  /** Adds the provider, or asks whether to remove it. */
+  alternar(credenciado: Credenciado, descricao = ''): void {
+    const favorito = this.procurar(credenciado);
+    if (!favorito) {
+      void this.adicionar(credenciado);
+      return;
+    }
+    void this.modalService.presentModal({
+      title: 'Deseja remover dos favoritos?',
+      description: descricao,
+      showCloseButton: false,
+      actions: [
+        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
+        { label: 'Remover', type: 'callback', callback: () => void this.remover(favorito) },
+      ],
+    });
+  }
+
+  private adicionar({ codigoCredenciado, codigoEndereco }: Credenciado): Promise<void> {
+    const par = { codigoCredenciado, codigoEndereco };
+    return this.alterar(par, async ({ url, ...opcoes }) => {
+      const { data } = await firstValueFrom(
+        this.http.post<ApiResponse<FavoritoGuiaMedico>>(url, par, opcoes).pipe(exigirEscritaAceita()),
+      );
+      this.lista.update((lista) => [...lista, { ...par, idFavorito: data.idFavorito }]);
+    });
+  }
+
+  private remover(favorito: FavoritoGuiaMedico): Promise<void> {
+    return this.alterar(favorito, async ({ url, ...opcoes }) => {
+      const pedido = this.http.delete<ApiResponse>(`${url}/${favorito.idFavorito}`, opcoes);
+      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      this.lista.update((lista) => lista.filter((outro) => chaveDoCredenciado(outro) !== chaveDoCredenciado(favorito)));
+    });
+  }
+
+  private async alterar(
+    favorito: FavoritoGuiaMedico,
+    enviar: (fonte: Fonte & { headers: Record<string, string> }) => Promise<void>,
+  ): Promise<void> {
+    const chave = chaveDoCredenciado(favorito);
+    if (this.emCurso.has(chave)) return;
+    this.emCurso.add(chave);
+    try {
+      await enviar({ ...(await this.fonte()), headers: semAvisos() });
+    } catch {
+      void this.avisoService.mostrar('Não foi possível alterar seus favoritos. Tente novamente.', 5000, 'danger');
+    } finally {
+      this.emCurso.delete(chave);
+    }
+  }
+
+  private procurar(credenciado: Credenciado): FavoritoGuiaMedico | undefined {
+    const chave = chaveDoCredenciado(credenciado);
+    return this.lista().find((favorito) => chaveDoCredenciado(favorito) === chave);
+  }
+
+  private async fonte(): Promise<Fonte> {
+    const { habilitarDadosOnline } = await this.guiaMedicoService.obterConfiguracao();
+    const { favoritos, favoritosOnline } = caminhosGuiaMedico;
+    return habilitarDadosOnline
+      ? { url: environment.apiUrl + favoritosOnline, params: { carteira: this.selecao.carteiraStore } }
+      : { url: environment.apiUrl + favoritos, params: {} };
+  }
+}
+
+interface Fonte {
+  url: string;
+  params: Record<string, string>;
+}
+
+export function chaveDoCredenciado({ codigoCredenciado, codigoEndereco }: FavoritoGuiaMedico): string {
+  return `${codigoCredenciado}|${codigoEndereco}`;
+}

@@ -1,0 +1,79 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, type Signal, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { firstValueFrom, from } from 'rxjs';
+
+import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { type ConfiguracaoGuiaMedico, lerConfiguracaoDoGuia } from './configuracao-guia-medico';
+import { GuiaMedicoAzureSearchService } from './guia-medico-azure-search-service';
+import type { EspecialidadeGuiaMedico, QualificacaoGuiaMedico } from './guia-medico-models';
+
+/** What every page of the guide needs: its switches, its specialties and its qualifications. */
+@Service()
+export class GuiaMedicoService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly busca = inject(GuiaMedicoAzureSearchService);
+  private readonly http = inject(HttpClient);
+  private especialidades?: EspecialidadeGuiaMedico[];
+  private qualificacoes?: QualificacaoGuiaMedico[];
+
+  constructor() {
+    aoEncerrarSessao(() => (this.especialidades = this.qualificacoes = undefined));
+  }
+
+  /** Never fails: without the section the defaults hold. */
+  async obterConfiguracao(): Promise<ConfiguracaoGuiaMedico> {
+    const secao = (await this.areaSecaoService.obterSecoes())?.data.find(
+      ({ idFuncionalidade, tipoFuncionalidade }) =>
+        (idFuncionalidade ?? tipoFuncionalidade) === TipoFuncionalidade.GuiaMedico,
+    );
+    return lerConfiguracaoDoGuia(secao?.configuracao);
+  }
+
+  /** Asked for once. With `urgencia`, only those for that kind of care. */
+  async getEspecialidades(urgencia?: boolean): Promise<EspecialidadeGuiaMedico[]> {
+    if (!this.especialidades) {
+      const { habilitarDadosOnline, habilitarDadosBrasil } = await this.obterConfiguracao();
+      const { value, hasNotifications } = await firstValueFrom(
+        this.busca.obterEspecialidadesDisponiveis(habilitarDadosOnline, habilitarDadosBrasil),
+      );
+      if (hasNotifications) throw new Error('As especialidades foram recusadas');
+      this.especialidades = value ?? [];
+    }
+    return this.especialidades.filter(
+      ({ urgenciaEmergencia }) => urgencia === undefined || urgencia === !!urgenciaEmergencia,
+    );
+  }
+
+  /** Asked for once. */
+  async obterQualificacoes(): Promise<QualificacaoGuiaMedico[]> {
+    if (!this.qualificacoes) {
+      const { nacional } = await this.obterConfiguracao();
+      const caminho = nacional ? 'GuiaMedico/qualificacoes-online' : 'cms/qualificacoes';
+      const { data, hasNotifications } = await firstValueFrom(
+        this.http.get<ApiResponse<QualificacaoGuiaMedico[] | null>>(environment.apiUrl + caminho, {
+          headers: semAvisos(),
+        }),
+      );
+      if (hasNotifications) throw new Error('As qualificações foram recusadas');
+      this.qualificacoes = data ?? [];
+    }
+    return this.qualificacoes;
+  }
+}
+
+/** For a field of a page: nothing until the section is read. */
+export function configuracaoDoGuia(): Signal<ConfiguracaoGuiaMedico | undefined> {
+  return toSignal(from(inject(GuiaMedicoService).obterConfiguracao()));
+}
+
+/** For a field of a page: providers show without their badges until these are there. */
+export function qualificacoesDoGuia(): Signal<QualificacaoGuiaMedico[]> {
+  const todas = inject(GuiaMedicoService).obterQualificacoes();
+  return toSignal(from(todas.catch(() => [])), { initialValue: [] });
+}

@@ -1,0 +1,82 @@
+import { computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { from } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import type { ModalAction } from '../../../core/models/modal-props';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { lerJson } from '../configuracao-guia-medico';
+
+interface ConfiguracaoVestraMaisProxima {
+  personalizarTelaPesquisa?: boolean;
+  tituloTelaPesquisa?: string;
+  arquivo?: { url?: string } | null;
+  icone?: { identificador?: string } | null;
+  habilitarPopUp?: boolean;
+  personalizarPopUp?: boolean;
+  iconePopUp?: string;
+  tituloPopUp?: string;
+  descricaoPopUp?: string;
+  /** The pop-up's button: 0 closes it, 1 opens a feature, any other a site. */
+  tipoNavegacao?: number | string;
+  funcionalidadeSelecionada?: number;
+  navegacaoInterna?: string;
+  linkUrlExterno?: string;
+}
+
+/** What the finder's section says, and the information pop-up that it may give to its pages. */
+export class SecaoVestraMaisProxima {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly secoes = toSignal(from(inject(AreaSecaoService).obterSecoes().then((resposta) => resposta?.data ?? [])));
+
+  /** Nothing until the sections are read. */
+  readonly configuracao = computed(
+    (): ConfiguracaoVestraMaisProxima | undefined =>
+      this.secoes() && lerJson(this.secaoDe(TipoFuncionalidade.VestraMaisProxima)?.configuracao),
+  );
+
+  readonly acoes = computed(() => {
+    const configuracao = this.configuracao();
+    return configuracao?.habilitarPopUp ? [{ icon: 'fal fa-info-circle', fn: () => this.informar(configuracao) }] : [];
+  });
+
+  private informar(configuracao: ConfiguracaoVestraMaisProxima): void {
+    const { personalizarPopUp, iconePopUp, tituloPopUp, descricaoPopUp } = configuracao;
+    void this.modalService.presentModal({
+      title: tituloPopUp,
+      description: descricaoPopUp,
+      icon: iconePopUp,
+      imagerUrl: personalizarPopUp && iconePopUp === '' ? imagemDoTema('produtos/relatorio-ok') : undefined,
+      actions: [this.botao(configuracao)],
+    });
+  }
+
+  private botao(configuracao: ConfiguracaoVestraMaisProxima): ModalAction {
+    const { tipoNavegacao, funcionalidadeSelecionada, navegacaoInterna, linkUrlExterno } = configuracao;
+    if (!Number(tipoNavegacao ?? (linkUrlExterno ? 2 : 0))) return { label: 'Entendi', type: 'dismiss' };
+    if (Number(tipoNavegacao) !== 1) {
+      const callback = () => this.linkExternoService.abrirNavegadorExterno(linkUrlExterno ?? '');
+      return { label: 'Acessar site', type: 'callback', callback };
+    }
+    const callback = () =>
+      void (navegacaoInterna && this.secaoDe(funcionalidadeSelecionada)
+        ? this.navegacao.avancar(navegacaoInterna)
+        : this.modalService.showModalError('Funcionalidade indisponível, por favor entre em contato com o administrador do sistema.'));
+    return { label: 'Acessar funcionalidade', type: 'callback', callback };
+  }
+
+  private secaoDe(funcionalidade = NaN): Secao | undefined {
+    return this.secoes()?.find(({ idFuncionalidade }) => idFuncionalidade === funcionalidade);
+  }
+}
+
+export function imagemDoTema(nome: string): string {
+  return `assets/img/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
+}

@@ -1,0 +1,64 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject, signal } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { itensDe } from '../../shared/itens-de';
+
+export interface CidadeVestra {
+  codigo: number | string;
+  nome?: string;
+  uf?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+}
+
+/** A cooperative, by its administrative seat. */
+export interface UnidadeVestra {
+  nome: string;
+  url?: string | null;
+  endereco: {
+    logradouro: string;
+    numero: string;
+    bairro: string;
+    cep: string;
+    contatos?: { ddd: string; numero: string }[] | null;
+  };
+}
+
+/** Finds the cooperatives that are nearest to a city. */
+@Service()
+export class VestraMaisProximaService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly http = inject(HttpClient);
+  private readonly url = `${environment.apiUrl}VestraMaisProxima/`;
+
+  /** What the city search has handed to the entry page. */
+  readonly cidade = signal<CidadeVestra | undefined>(undefined);
+
+  constructor() {
+    aoEncerrarSessao(() => this.cidade.set(undefined));
+  }
+
+  escolher(cidade: CidadeVestra): void {
+    this.cidade.set(cidade);
+    void this.armazenamento.set('vestraMaisProxima', cidade);
+  }
+
+  buscar(termo: string): Observable<CidadeVestra[]> {
+    return this.listar(`buscarcidades/${encodeURIComponent(termo)}`);
+  }
+
+  buscarVestras({ codigo, latitude = '', longitude = '' }: CidadeVestra): Observable<UnidadeVestra[]> {
+    return this.listar(`buscarVestraProxima/${encodeURIComponent(codigo)}`, { latitude, longitude });
+  }
+
+  private listar<T>(caminho: string, params = {}): Observable<T[]> {
+    const opcoes = { params, headers: semAvisos() };
+    return itensDe(this.http.get<ApiResponse<T[] | null>>(this.url + caminho, opcoes));
+  }
+}

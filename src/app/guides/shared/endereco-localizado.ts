@@ -1,0 +1,32 @@
+import { type ResourceRef, inject, resource } from '@angular/core';
+
+import { GoogleMapsService } from '../../core/device/google-maps-service';
+import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '../../core/models/endereco';
+import { ModalService } from '../../core/overlays/modal-service';
+
+/**
+ * The place that an address picker gave, with its coordinates: of a suggestion the map provider is
+ * asked for them. Without them there is no value, and the member is told.
+ */
+export function enderecoLocalizado(
+  escolhido: () => EnderecoGps | null | undefined,
+): ResourceRef<Endereco | undefined> {
+  const googleMapsService = inject(GoogleMapsService);
+  const modalService = inject(ModalService);
+  return resource({
+    params: () => (escolhido()?.description ? (escolhido() ?? undefined) : undefined),
+    loader: async ({ params: { sessionToken, ...lugar }, abortSignal }) => {
+      if (!lugar.place_id || (lugar.latitude && lugar.longitude)) return lugar;
+      const detalhes = await new Promise<Endereco | null>((pronto) => {
+        const sessao = sessionToken as google.maps.places.AutocompleteSessionToken | undefined;
+        void googleMapsService.buscarDetalhesEnderecoPorPlaceId(lugar.place_id, pronto, sessao);
+      });
+      if (detalhes?.latitude && detalhes.longitude) return { ...detalhes, ...lugar };
+      if (!abortSignal.aborted) {
+        void modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+      }
+      return undefined;
+    },
+  });
+}
