@@ -27,7 +27,8 @@ export const cooperative = [
     F.GuiaMedico,
     ['/guia-medico', 'home'],
     { home: [2, 'Encontre médicos e clínicas'] },
-    { habilitarSalvarListaDeEnderecos: true, numeroMaxDeEnderecosSalvos: 3 },
+    {
+ habilitarSalvarListaDeEnderecos: true, numeroMaxDeEnderecosSalvos: 3, habilitarAgendamento: true, habilitarAgendamentoGuiaMedico: true, habilitarFiltroEspecialidade: true, habilitarFiltroPorQualificacao: true, habilitarFiltroAreaMedica: true, habilitarProcedimento: true, habilitarFacilidadePrestador: true, habilitarIconeModalPesquisa: true, habilitarAcessoTeleMedicina: true, componenteNavegacao: 603, habilitarReportarProblema: true, habilitarMapaPreVisualizacaoDetalheCredenciado: true },
   ),
   feature(
     603,

@@ -1,10 +1,54 @@
-import { Service } from '@angular/core';
-
-import type { Credenciado, EspecialidadeGuiaMedico } from './guia-medico-models';
-
+//imports
 /** Hands the member over from the guide to the request for a consultation in person. */
 @Service()
 export class AgendamentoDoGuiaService {
-  abrirHistorico(): void {}
-  async agendar(credenciado: Credenciado, especialidades: EspecialidadeGuiaMedico[]): Promise<void> {}
+  private readonly agendaMedicoService = inject(AgendaMedicoService);
+  private readonly filtroStore = inject(ResultadoFiltroStoreService);
+  private readonly integracao = inject(TeleconsultaIntegracao);
+  private readonly modalService = inject(ModalService);
+
+  abrirHistorico(): void {
+    void this.integracao.IniciarNavegacao();
+  }
+
+  async agendar(credenciado: Credenciado, oferecidas: EspecialidadeGuiaMedico[]): Promise<void> {
+    const resposta = await firstValueFrom(this.agendaMedicoService.obterPossuiAgendamento(credenciado.codigoCredenciado)).catch(() => undefined);
+    // The general error window says why.
+    if (!resposta || resposta.hasNotifications) return;
+    if (resposta.data) {
+      await this.integracao.IniciarNavegacaoModal(this.escolhas(credenciado, oferecidas));
+    } else {
+      await this.modalService.presentModal({
+        title: 'Sem agenda disponível',
+        description: 'Este prestador não tem agenda disponível nos próximos dias',
+        actions: [{ label: 'Ok', type: 'dismiss' }],
+      });
+    }
+  }
+
+  private escolhas(credenciado: Credenciado, oferecidas: EspecialidadeGuiaMedico[]): PrestadorIntegracao {
+    const { nome, crm = '', endereco = {} } = credenciado;
+    const { logradouro = '', numero = '', complemento = '', bairro = '', cidade = '' } = endereco;
+    const especialidades = oferecidas.map(({ codigo, nome }) => ({ codigo, descricao: nome }));
+    const buscada = this.filtroStore.getSnapshot().resultado.especialidade;
+    const unidade = {
+      codigo: credenciado.codigoEndereco,
+      descricao: nome,
+      logradouro,
+      numero,
+      complemento,
+      bairro,
+      cidade,
+      codigoPrestador: credenciado.codigoCredenciado,
+    };
+    const medico = { nomeComDestaque: nome, nome, codigo: crm };
+    return {
+      especialidades,
+      especialidadeSelecionada: especialidades.find(({ codigo }) => codigo === buscada || especialidades.length === 1),
+      unidades: [unidade],
+      unidadeSelecionada: unidade,
+      medicos: [medico],
+      medicoSelecionado: medico,
+    };
+  }
 }

@@ -1,0 +1,89 @@
+//imports
+export const PERIODOS = [
+  { value: 'manha', text: 'Manhã' },
+  { value: 'tarde', text: 'Tarde' },
+  { value: 'noite', text: 'Noite' },
+];
+
+export function periodoDe(horario: string): string {
+  return horario < '12:00' ? 'manha' : horario < '18:00' ? 'tarde' : 'noite';
+}
+
+/** The choices of a booking, each of which empties those that follow from it. */
+export class AgendaDoPrestador {
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly prestadorCodigo: CodigoCorvina;
+  private readonly enderecoId: () => CodigoCorvina | undefined;
+
+  readonly especialidade = signal<ItemCorvina | undefined>(undefined);
+  readonly tipoAtendimento = vazioQuandoMuda<TipoAtendimentoCorvina>(this.especialidade);
+  readonly data = vazioQuandoMuda<Dia>(this.tipoAtendimento);
+  readonly horario = vazioQuandoMuda<string>(this.data);
+
+  readonly local = rxResource({
+    params: () => this.enderecoId(),
+    stream: ({ params }) => this.guia.ObterLocalAtendimentoCorvina(params).pipe(map((local) => exigir(local && local.id > 0 && local.id))),
+  });
+
+  readonly agenda = rxResource({
+    params: () => {
+      const especialidadeId = this.especialidade()?.codigo;
+      if (especialidadeId === undefined || !this.local.hasValue()) return undefined;
+      return { prestadorId: this.prestadorCodigo, especialidadeId, localAtendimentoId: this.local.value() };
+    },
+    stream: ({ params }) => this.guia.ObterAgendaCorvina(params).pipe(map((agenda) => exigir(!!agenda?.tiposAtendimentos?.length && agenda))),
+  });
+
+  private readonly filtroDosDias = computed((): FiltroDiasHorariosCorvina | undefined => {
+    const [especialidade, tipo] = [this.especialidade(), this.tipoAtendimento()];
+    if (!especialidade || !tipo || !this.agenda.hasValue()) return undefined;
+    return {
+      agendaId: this.agenda.value().id,
+      numeroDias: 0,
+      numeroHorarios: 0,
+      especialidadeCodigo: especialidade.codigo,
+      prestadorCodigo: this.prestadorCodigo,
+      tipoAtendimentoId: tipo.tiposAtendimento[0],
+      maximoPorDia: tipo.maximoPorDia,
+    };
+  });
+
+  readonly dias = rxResource({
+    params: this.filtroDosDias,
+    stream: ({ params }) =>
+      this.guia.ObterDiasHorariosAgendamento(params).pipe(
+        map((dias) =>
+          dias.map(({ data, horarios }) => ({
+            dia: data.slice(0, 10) as Dia,
+            horarios: horarios.map(({ horario }) => horario.slice(0, 5)).sort(),
+          })),
+        ),
+      ),
+  });
+
+  readonly horarios = computed(
+    () => (this.dias.hasValue() && this.dias.value().find(({ dia }) => dia === this.data())?.horarios) || [],
+  );
+
+  constructor(prestadorCodigo: CodigoCorvina, enderecoId: () => CodigoCorvina | undefined) {
+    this.prestadorCodigo = prestadorCodigo;
+    this.enderecoId = enderecoId;
+  }
+
+  /** Nothing until a time is chosen that is still free. */
+  escolha(): Omit<EscolhaDeAgendamento, 'preNatal'> | undefined {
+    const [filtro, data, horario] = [this.filtroDosDias(), this.data(), this.horario()];
+    if (!filtro || !data || !horario || !this.horarios().includes(horario)) return undefined;
+    const { agendaId, tipoAtendimentoId, especialidadeCodigo: especialidadeId } = filtro;
+    return { agendaId, tipoAtendimentoId, especialidadeId, data, horario };
+  }
+}
+
+function vazioQuandoMuda<T>(source: () => unknown): WritableSignal<T | undefined> {
+  return linkedSignal<unknown, T | undefined>({ source, computation: () => undefined });
+}
+
+function exigir<T>(valor: T | false | null): T {
+  if (!valor) throw new Error('A resposta veio vazia');
+  return valor;
+}

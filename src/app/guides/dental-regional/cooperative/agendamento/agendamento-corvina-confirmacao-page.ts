@@ -1,0 +1,93 @@
+//imports
+const NAO_CONFIRMADO = 'Não foi possível confirmar o agendamento';
+const SEM_RESPOSTA = 'A conexão caiu e não sabemos se a consulta foi agendada. Confirme com o prestador antes de tentar de novo.';
+
+/** The appointment and the member's data, once more before it is booked. */
+@Component({
+  selector: 'app-agendamento-corvina-confirmacao',
+  imports: [AvisoDeFalhaComponent, CustomInputComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ResumoDoAgendamentoComponent],
+  template: `
+    <generic-header type="transparent" title="Dados Agendamento" hasBack />
+    <ion-content>
+      <resumo-do-agendamento [prestador]="detalhes.prestador" [endereco]="detalhes.escolha.endereco" [escolha]="detalhes.escolha" />
+      <h2>Revise os seus dados</h2>
+      @for (campo of dados; track campo.label) {
+        <custom-input isReadOnly [label]="campo.label" [value]="campo.valor" />
+      }
+    </ion-content>
+    <ion-footer class="ui-actions">
+      @if (falha()) {
+        <aviso-de-falha>{{ falha() }}</aviso-de-falha>
+      }
+      <ion-button expand="block" [attr.aria-busy]="enviando()" (click)="agendarConsultaCorvina()">{{ enviando() ? 'Confirmando' : 'Confirmar' }}</ion-button>
+    </ion-footer>
+  `,
+  host: { line: 'plano' },
+})
+export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService).getSnapshot();
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  // The route's guard has seen to it.
+  protected readonly detalhes = inject(DetalhesAgendamentoCorvinaStoreService).getSnapshot().detalhes as Required<DetalhesAgendamentoCorvina>;
+  protected readonly enviando = signal(false);
+  protected readonly falha = signal('');
+  private agendado = false;
+
+  private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
+  protected readonly dados = [
+    { label: 'Beneficiário', valor: this.usuario?.nome },
+    { label: 'Carteira', valor: this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4') },
+    { label: 'Nome do plano', valor: this.selecao.planoSelecionado?.nome },
+    { label: 'Telefone', valor: formatarTelefone(this.usuario?.telefone) },
+    { label: 'E-mail', valor: this.usuario?.email },
+  ];
+
+  /** Whoever left now would never learn what came of it. */
+  canDeactivate(): boolean {
+    return this.agendado || !this.enviando();
+  }
+
+  protected async agendarConsultaCorvina(): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    this.falha.set('');
+    try {
+      const { data, mensagem } = await firstValueFrom(this.guia.AgendarConsultaCorvina(this.pedido()));
+      this.agendado = !!data && data.id > 0;
+      // With nothing beneath: going back must not lead to a second booking.
+      if (this.agendado) await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
+      else this.falha.set([NAO_CONFIRMADO, mensagem].filter(Boolean).join('. '));
+    } catch (erro) {
+      this.falha.set(erro instanceof HttpErrorResponse && erro.status === 0 ? SEM_RESPOSTA : NAO_CONFIRMADO);
+    } finally {
+      this.enviando.set(this.agendado);
+    }
+  }
+
+  private pedido(): AgendamentoCorvina {
+    const { prestador, escolha } = this.detalhes;
+    const { cpf, nome, dataNascimento, email, telefone } = this.usuario ?? {};
+    return {
+      dataAgendamento: escolha.data,
+      horarioAgendamento: `${escolha.horario}:00`,
+      agendaId: escolha.agendaId,
+      prestadorCodigo: prestador.codigo,
+      especialidadeCodigo: escolha.especialidadeId,
+      isBeneficiarioLocal: true,
+      beneficiarioLocalCpf: cpf,
+      beneficiarioLocalCarteirinha: this.carteira,
+      beneficiarioLocalNome: nome,
+      beneficiarioLocalDataNascimento: lerDia(dataNascimento) ?? undefined,
+      tipoAtendimentoId: escolha.tipoAtendimentoId,
+      isPreNatal: escolha.preNatal,
+      isCortesia: false,
+      isRetorno: false,
+      isEncaixe: false,
+      status: 1,
+      agendamentoContato: { email, telefones: [{ telefone, tipoTelefone: 1 }] },
+    };
+  }
+}

@@ -1,0 +1,29 @@
+//imports
+@Component({
+  selector: 'app-agendamento-corvina-confirmado',
+  imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
+  template: `
+    <generic-header type="transparent" title="Agendamento" hasBack [backButtonAction]="{ fn: navegarParaHome }" />
+    <ion-content>
+      <app-vazio imagem="assets/img/produtos/relatorio-ok.svg" titulo="Parabéns!">
+        <p>A sua consulta com <b>{{ detalhes.prestador?.nomeFantasia }}</b> foi agendada para o dia <b>{{ dia }}</b> às <b>{{ detalhes.escolha?.horario }}</b></p>
+      </app-vazio>
+    </ion-content>
+    <ion-footer>
+      <ion-button expand="block" (click)="navegarParaHome()">Home</ion-button>
+    </ion-footer>
+  `,
+})
+export class AgendamentoCorvinaConfirmadoPage {
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly store = inject(DetalhesAgendamentoCorvinaStoreService);
+
+  protected readonly detalhes = this.store.getSnapshot().detalhes;
+  protected readonly dia = formatarDia(this.detalhes.escolha?.data);
+  protected readonly navegarParaHome = () => this.navegacao.abrirComoRaiz('/orbel/home');
+
+  constructor() {
+    // What is booked can't be confirmed again, by whichever way the page before is reached.
+    this.store.clearDetalhes();
+  }
+}

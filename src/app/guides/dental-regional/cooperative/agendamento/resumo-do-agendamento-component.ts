@@ -1,0 +1,36 @@
+//imports
+/** With whom and where, and when as soon as that is chosen. */
+@Component({
+  selector: 'resumo-do-agendamento',
+  imports: [CardPrestadorCorvinaComponent],
+  template: `
+    <card-prestador [prestador]="prestador()" [endereco]="endereco()" />
+    <div class="ui-list">
+      @for (campo of campos(); track campo.nome) {
+        <div class="ui-row">
+          <span class="ui-row-text ui-muted">{{ campo.nome }}</span>
+          <span class="ui-row-value valor">{{ campo.valor }}</span>
+        </div>
+      }
+    </div>
+  `,
+  styles: `
+    .valor {
+      white-space: pre-line;
+    }
+  `,
+  host: { class: 'ui-actions' },
+})
+export class ResumoDoAgendamentoComponent {
+  readonly prestador = input.required<PrestadorCorvina>();
+  readonly endereco = input<EnderecoPrestadorCorvina>();
+  readonly escolha = input<EscolhaDeAgendamento>();
+
+  protected readonly campos = computed(() =>
+    [
+      { nome: 'Telefone', valor: this.endereco()?.fones?.join('\n') },
+      { nome: 'Data', valor: formatarDia(this.escolha()?.data) },
+      { nome: 'Hora', valor: this.escolha()?.horario },
+    ].filter(({ valor }) => valor),
+  );
+}

@@ -1,0 +1,17 @@
+//imports
+@Component({
+  selector: 'gmsv2-bem-vindos',
+  imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
+  template: `
+    <generic-header type="transparent" title="Guia Médico" icon="close" hasBack defaultHref="/orbel/home" />
+    <ion-content>
+      <app-vazio imagem="assets/img/guia-medico/pin-cruz-vermelha.svg" titulo="Bem-vindo ao guia da sua cooperativa" texto="Encontre médicos, clínicas e hospitais, e agende sua consulta." />
+    </ion-content>
+    <ion-footer>
+      <ion-button expand="block" (click)="navegacao.avancar('/guia-medico-corvina/busca')">Buscar atendimento</ion-button>
+    </ion-footer>
+  `,
+})
+export class BemVindosPage {
+  protected readonly navegacao = inject(NavegacaoService);
+}

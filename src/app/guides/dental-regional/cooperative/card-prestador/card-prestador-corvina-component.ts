@@ -1,0 +1,55 @@
+//imports
+const SELOS: Record<string, string | undefined> = {
+  NOTIVISA: 'comunicacao_eventos_adversos',
+  R: 'profissional_com_residencia',
+  E: 'titulo_de_especialista',
+  10: 'qualidade_monitorada',
+  A: 'acreditacao',
+  D: 'profissional_com_doutorado',
+  M: 'profissional_com_mestrado',
+  P: 'profissional_com_especializacao',
+};
+
+/** Who a provider is. */
+@Component({
+  selector: 'card-prestador',
+  templateUrl: './card-prestador-corvina-component.html',
+  styleUrl: '../../../shared/prestador.scss',
+})
+export class CardPrestadorCorvinaComponent {
+  private readonly guiaMedicoService = inject(GuiaMedicoCorvinaService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  readonly prestador = input.required<PrestadorCorvina>();
+  readonly endereco = input<EnderecoPrestadorCorvina>();
+  /** A tap opens the provider's page. */
+  readonly abre = input(false, { transform: booleanAttribute });
+
+  protected readonly fotoPrestador = rxResource({
+    params: () => this.prestador().codigo,
+    stream: ({ params }) => this.guiaMedicoService.ObterPrestadorFotoGuiaMedicoCorvina(params).pipe(catchError(() => of(null))),
+  });
+  protected readonly isMedico = computed(() => this.prestador().tipoPfPj === 'F');
+
+  protected readonly linhas = computed(() => {
+    const { especialidades, siglaConselho, crm, publicoEspecifico, razaoSocial, tipoEstab } = this.prestador();
+    const linhas = this.isMedico()
+      ? [
+          especialidades?.map(({ descricao }) => descricao).join(', '),
+          crm && crm !== '0' && `${siglaConselho} - ${crm}`,
+          publicoEspecifico,
+        ]
+      : [razaoSocial, tipoEstab];
+    return linhas.filter(Boolean);
+  });
+
+  protected readonly selos = computed(() =>
+    ((this.isMedico() && this.prestador().qualificacoes) || [])
+      .filter(({ codigo }) => SELOS[codigo])
+      .map(({ codigo, descricao }) => ({ descricao, imagem: `assets/img/guia-medico-corvina/${SELOS[codigo]}.png` })),
+  );
+
+  protected onDetalhe(): void {
+    void this.navegacao.avancar('/guia-medico-corvina/detalhe', { state: { detalheSelecionado: this.prestador() } });
+  }
+}

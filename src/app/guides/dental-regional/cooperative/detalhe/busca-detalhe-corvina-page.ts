@@ -1,0 +1,85 @@
+//imports
+type Aba = 'consultorios' | 'experiencia' | 'maisInfos' | 'alteracoes';
+
+/** One provider: its addresses, its experience, the plans that it serves and what has changed. */
+@Component({
+  selector: 'app-busca-detalhe-corvina',
+  imports: [CardPrestadorCorvinaComponent, ConsultorioCorvinaComponent, ExpandCardComponent, FimDaListaComponent, GenericHeaderComponent, IonContent],
+  templateUrl: './busca-detalhe-corvina-page.html',
+  styleUrl: '../../../shared/resultados.scss',
+  styles: `
+    .texto {
+      white-space: pre-line;
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class BuscaDetalheCorvinaPage {
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+
+  readonly detalheSelecionado = input.required<PrestadorCorvina>();
+
+  protected readonly configuracao = configuracaoDoGuia();
+
+  /** A search names them for one network only. */
+  private readonly servicosDeTodasAsRedes = rxResource({
+    params: () => this.detalheSelecionado(),
+    stream: ({ params: { codigo, cnpjCpf, crm, crmUf } }) =>
+      this.guia
+        .ObterPrestadorGuiaMedicoCorvina({ codigoPrestador: codigo, cpfCnpj: Number(cnpjCpf), crm: Number(crm), rede: '', ufCrm: crmUf ?? null })
+        .pipe(map((resultado) => resultado?.prestadores?.at(0)?.servicos), catchError(() => of(undefined))),
+  });
+  protected readonly servicos = computed(() =>
+    [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort((um, outro) => um.descricao.localeCompare(outro.descricao, 'pt-BR')),
+  );
+
+  protected readonly planos = listaPaginada({
+    tamanho: REGISTROS_POR_PAGINA,
+    params: () => this.detalheSelecionado().codigo,
+    stream: ({ params: codigoPrestador, pagina }) =>
+      this.guia.ObterPrestadorPlanosGuiaMedicoCorvina({ codigoPrestador, ...paginaCorvina(pagina) }).pipe(map((resultado) => resultado?.planos)),
+  });
+
+  protected readonly alteracoes = rxResource({
+    params: () => this.detalheSelecionado().codigo,
+    stream: ({ params }) => this.guia.ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params).pipe(catchError(() => of(null))),
+  });
+
+  protected readonly experiencia = computed(() => {
+    const prestador = this.detalheSelecionado();
+    return comTexto([
+      ['Sobre mim', prestador.sobreMim?.replace(/\\n|\\\\p/g, '\n')],
+      ['Experiência médica', prestador.experienciaMedica?.join('\n')],
+      ['Condições tratadas', prestador.tratarCondicoesMedicas?.join('\n')],
+      ['Formação', prestador.formacaoProfissional?.join('\n')],
+      ['Experiência profissional', prestador.experienciaProfissional?.join('\n')],
+      ['Idiomas', prestador.idiomas?.join(', ')],
+    ]);
+  });
+
+  protected readonly informacoes = computed(() => {
+    const { dataAtualizacaoDados, tipoEstab, vestraCredenciada } = this.detalheSelecionado();
+    return comTexto([
+      ['Dados atualizados em', dataAtualizacaoDados],
+      ['Tipo de estabelecimento', tipoEstab],
+      ['Credenciado por', vestraCredenciada],
+    ]);
+  });
+
+  protected readonly abas = computed(() => {
+    const { enderecos, tipoPfPj } = this.detalheSelecionado();
+    const todas: [Aba, string, unknown][] = [
+      ['consultorios', 'Endereços', enderecos?.length],
+      ['experiencia', tipoPfPj === 'F' ? 'Experiências' : 'Serviços', this.experiencia().length + this.servicos().length],
+      ['maisInfos', 'Mais informações', true],
+      ['alteracoes', 'Alterações', this.alteracoes.value()?.length],
+    ];
+    return todas.filter(([, , temConteudo]) => temConteudo).map(([aba, nome]) => ({ aba, nome }));
+  });
+  protected readonly escolhida = signal<Aba | undefined>(undefined);
+  protected readonly aba = computed(() => this.escolhida() ?? this.abas()[0].aba);
+}
+
+function comTexto(campos: [nome: string, texto?: string][]): { nome: string; texto: string }[] {
+  return campos.flatMap(([nome, texto]) => (texto ? [{ nome, texto }] : []));
+}

@@ -1,0 +1,65 @@
+//imports
+/** One address of a provider: how to reach it and, where it has an agenda, the way to book. */
+@Component({
+  selector: 'consultorio-corvina',
+  imports: [ExpandCardComponent, IonButton],
+  templateUrl: './consultorio-corvina-component.html',
+  styleUrl: '../../../shared/prestador.scss',
+})
+export class ConsultorioCorvinaComponent {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly store = inject(DetalhesAgendamentoCorvinaStoreService);
+  protected readonly contato = inject(ContatoDoPrestadorService);
+  protected readonly linkExternoService = inject(LinkExternoService);
+
+  readonly prestador = input.required<PrestadorCorvina>();
+  readonly endereco = input.required<EnderecoPrestadorCorvina>();
+  readonly agendamentoAtivo = input(false);
+
+  protected readonly titulo = computed(() => [this.endereco().complemento, this.endereco().bairro].filter(Boolean).join(' - ') || 'Endereço');
+  protected readonly ponto = computed(() => lerPonto(this.endereco().latitude, this.endereco().longitude));
+
+  protected readonly temAgenda = resource({
+    params: () => (this.agendamentoAtivo() ? this.prestador().especialidades?.at(0) : undefined),
+    loader: ({ params }) => this.procurarAgenda(params.codigo).catch(() => false),
+  });
+
+  protected async compartilharEnderecoTelefone(): Promise<void> {
+    const { enderecoCompleto, fones } = this.endereco();
+    const endereco = enderecoCompleto && `Endereço: ${enderecoCompleto}`;
+    const telefone = fones?.length && `Telefone: ${fones.join(' / ')}`;
+    if (!(await this.contato.compartilhar([endereco, telefone].filter(Boolean).join('\n')))) return;
+    const feito = endereco && telefone ? 'Endereço e telefone compartilhados' : `${endereco ? 'Endereço' : 'Telefone'} compartilhado`;
+    await this.avisoService.mostrar(feito, 6000, 'success');
+  }
+
+  protected async enviarEmail(email: string): Promise<void> {
+    try {
+      if (!(await this.aplicativos.temEmail())) throw new Error('Sem aplicativo de e-mail');
+      await this.aplicativos.escreverEmail({ para: [email] });
+    } catch {
+      const description = 'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
+      await this.modalService.presentModal({ description }, 'error');
+    }
+  }
+
+  protected abrirSite(site: string): void {
+    this.linkExternoService.abrirNavegadorExterno(/^https?:/i.test(site) ? site : `https://${site}`);
+  }
+
+  protected navegarParaAgendamento(): void {
+    this.store.setDetalhes({ prestador: this.prestador(), escolha: undefined });
+    void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina', { queryParams: { enderecoId: this.endereco().enderecoId } });
+  }
+
+  private async procurarAgenda(especialidadeId: CodigoCorvina): Promise<boolean> {
+    const local = await firstValueFrom(this.guia.ObterLocalAtendimentoCorvina(this.endereco().enderecoId));
+    if (!local || local.id <= 0) return false;
+    const filtro = { prestadorId: this.prestador().codigo, especialidadeId, localAtendimentoId: local.id };
+    return !!(await firstValueFrom(this.guia.ObterAgendaCorvina(filtro)))?.tiposAtendimentos?.length;
+  }
+}

@@ -1,0 +1,105 @@
+//imports
+type Prestadores<T> = Observable<ComTotal<{ prestadores?: T[] }> | null>;
+
+export const REGISTROS_POR_PAGINA = 10;
+
+/**
+ * The Corvina cooperative's network and its appointments. Reads give the answer's `data`, fail on a
+ * refusal, and leave it to the page to show that they run or failed.
+ */
+@Service()
+export class GuiaMedicoCorvinaService {
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+  private readonly url = `${environment.apiUrl}GuiaMedico/`;
+
+  ObterCidadesGuiaMedicoCorvina(): Observable<{ codigo: CodigoCorvina; nome: string }[] | null> {
+    return this.ler('cidades');
+  }
+
+  ObterEspecialidadesGuiaMedicoCorvina(): Observable<ItemCorvina[] | null> {
+    return this.ler('v2/especialidades');
+  }
+
+  ObterQualificacoesGuiaMedicoCorvina(): Observable<ItemCorvina[] | null> {
+    return this.ler('qualificacoes');
+  }
+
+  ObterServicosGuiaMedicoCorvina(): Observable<ItemCorvina[] | null> {
+    return this.ler('servicos');
+  }
+
+  ObterTipoRecursosGuiaMedicoCorvina(): Observable<ItemCorvina[] | null> {
+    return this.ler('tipos-recursos');
+  }
+
+  ObterGuiaMedicoCorvina(filtro: FiltroBuscaCorvina): Prestadores<PrestadorCorvina> {
+    return this.ler('guia-medico', filtro);
+  }
+
+  ObterPrestadorGuiaMedicoCorvina(filtro: FiltroPrestadorCorvina): Prestadores<PrestadorCorvina> {
+    return this.ler('prestador', filtro);
+  }
+
+  ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(codigo: CodigoCorvina): Observable<AlteracaoCorvina[] | null> {
+    return this.ler(`prestador-alteracoes-endereco-contato?codigoPrestador=${encodeURIComponent(codigo)}`);
+  }
+
+  /** A JPEG in Base64. */
+  ObterPrestadorFotoGuiaMedicoCorvina(codigo: CodigoCorvina): Observable<string | null> {
+    return this.ler(`prestador-foto?codigoPrestador=${encodeURIComponent(codigo)}`);
+  }
+
+  ObterPrestadorPlanosGuiaMedicoCorvina(
+    filtro: PaginaCorvina & { codigoPrestador: CodigoCorvina },
+  ): Observable<ComTotal<{ planos?: PlanoPrestadorCorvina[] }> | null> {
+    return this.ler('prestador-planos', filtro);
+  }
+
+  ObterPrestadoresExcluidosGuiaMedicoCorvina(filtro: PaginaCorvina): Prestadores<PrestadorIrregularCorvina> {
+    return this.ler('prestadores-excluidos', filtro);
+  }
+
+  ObterPrestadoresSuspensosGuiaMedicoCorvina(filtro: PaginaCorvina): Prestadores<PrestadorIrregularCorvina> {
+    return this.ler('prestadores-suspensos', filtro);
+  }
+
+  ObterPrestadoresSubstituicoesGuiaMedicoCorvina(filtro: PaginaCorvina): Observable<ComTotal<{ substituicoes?: SubstituicaoCorvina[] }> | null> {
+    return this.ler('prestadores-substituicoes', filtro);
+  }
+
+  ObterLocalAtendimentoCorvina(enderecoId: CodigoCorvina): Observable<{ id: number } | null> {
+    return this.ler(`local-atendimento/endereco?enderecoId=${encodeURIComponent(enderecoId)}`);
+  }
+
+  ObterAgendaCorvina(filtro: FiltroAgendaCorvina): Observable<AgendaCorvina | null> {
+    return this.ler('agenda/agenda-guia-medico', filtro);
+  }
+
+  /** Never from the cache: what was free an hour ago may be taken. */
+  ObterDiasHorariosAgendamento(filtro: FiltroDiasHorariosCorvina): Observable<DiaLivreCorvina[]> {
+    return itensDe(this.pedir<DiaLivreCorvina[] | null>('agenda/dias-horario', filtro));
+  }
+
+  AgendarConsultaCorvina(agendamento: AgendamentoCorvina): Observable<ApiResponse<{ id: number } | null>> {
+    return this.pedir('agendamento', agendamento);
+  }
+
+  private ler<T>(caminho: string, corpo?: object): Observable<T> {
+    const chave = this.url + caminho + (corpo ? `-${JSON.stringify(corpo)}` : '');
+    return this.cache.loadFromObservable(chave, this.pedir<T>(caminho, corpo)).pipe(
+      map(({ data, hasNotifications }) => {
+        if (hasNotifications) throw new Error(`Leitura recusada: ${caminho}`);
+        return data;
+      }),
+    );
+  }
+
+  private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {
+    return this.http.request<ApiResponse<T>>(body ? 'POST' : 'GET', this.url + caminho, { body, headers: semAvisos() });
+  }
+}
+
+export function paginaCorvina(pagina: number): PaginaCorvina {
+  return { pagina, quantidadeRegistrosPagina: REGISTROS_POR_PAGINA };
+}

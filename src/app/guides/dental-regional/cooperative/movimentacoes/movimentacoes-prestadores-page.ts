@@ -1,0 +1,88 @@
+//imports
+type Filtro = 'substituicoes' | 'exclusoes' | 'suspensoes';
+
+/** A sentence about one provider: plain words and values in turn. */
+interface Aviso {
+  codigo: CodigoCorvina;
+  partes: (string | undefined)[];
+}
+
+const O_PRESTADOR = 'O prestador(a) ';
+
+/** The changes of the network that members must be told about. */
+@Component({
+  selector: 'app-movimentacoes-prestadores',
+  imports: [CustomSegmentComponent, FimDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  templateUrl: './movimentacoes-prestadores-page.html',
+  styleUrl: '../../../shared/resultados.scss',
+  host: { line: 'plano' },
+})
+export class MovimentacoesPrestadoresPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly filtros = [
+    { value: 'substituicoes', label: 'Substituições', selected: true },
+    { value: 'exclusoes', label: 'Exclusões' },
+    { value: 'suspensoes', label: 'Suspensões' },
+  ];
+  protected readonly filtroSelecionado = signal<Filtro>('substituicoes');
+
+  protected readonly acoes = computed(() => {
+    const description =
+      'Neste filtro, são apresentados os prestadores da rede assistencial sem substituição, conforme as exceções previstas na Resolução Normativa nº 365/14 da Agência Nacional de Saúde Suplementar (ANS).';
+    return this.filtroSelecionado() === 'exclusoes' ? [{ icon: 'fal fa-info-circle', tooltipConfig: { description } }] : [];
+  });
+
+  protected readonly movimentacoes = listaPaginada({
+    tamanho: REGISTROS_POR_PAGINA,
+    params: () => this.filtroSelecionado(),
+    stream: ({ params, pagina }) => this.ler(params, paginaCorvina(pagina)),
+  });
+
+  protected readonly abrirPrestador = umaVez(async (codigoPrestador: CodigoCorvina) => {
+    const filtro = { codigoPrestador, cpfCnpj: null, crm: null, rede: null, ufCrm: null };
+    const resultado = await firstValueFrom(this.guia.ObterPrestadorGuiaMedicoCorvina(filtro)).catch(() => null);
+    const detalheSelecionado = resultado?.prestadores?.at(0);
+    if (this.destroyRef.destroyed) return;
+    if (detalheSelecionado) await this.navegacao.avancar('/guia-medico-corvina/detalhe', { state: { detalheSelecionado } });
+    else await this.avisoService.mostrar('Não foi possível localizar este prestador', 5000, 'danger');
+  });
+
+  protected changeFiltro(filtro: unknown): void {
+    if (filtro === this.filtroSelecionado()) return;
+    this.movimentacoes.value.set([]);
+    this.filtroSelecionado.set(filtro as Filtro);
+  }
+
+  private ler(filtro: Filtro, pagina: PaginaCorvina): Observable<Aviso[][] | undefined> {
+    switch (filtro) {
+      case 'substituicoes':
+        return this.guia.ObterPrestadoresSubstituicoesGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.substituicoes?.map(substituicao)));
+      case 'exclusoes':
+        return this.guia.ObterPrestadoresExcluidosGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.prestadores?.map(exclusao)));
+      case 'suspensoes':
+        return this.guia.ObterPrestadoresSuspensosGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.prestadores?.map(suspensao)));
+    }
+  }
+}
+
+function substituicao(troca: SubstituicaoCorvina): Aviso[] {
+  return [
+    { codigo: troca.codigoExcluido, partes: [O_PRESTADOR, troca.nomeExcluido, ', encerra seu atendimento ', troca.dataExcluido, '.'] },
+    {
+      codigo: troca.codigoSubstituto,
+      partes: ['Como substituto, oferecemos o prestador ', troca.nomeSubstituto, ', com início de atendimento em ', troca.dataInicioSubstituto, '.'],
+    },
+  ];
+}
+
+function exclusao({ codigo, nome, dataAtualizacaoDados }: PrestadorIrregularCorvina): Aviso[] {
+  return [{ codigo, partes: [O_PRESTADOR, nome, ', encerra/encerrou seu atendimento em ', dataAtualizacaoDados, '.'] }];
+}
+
+function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularCorvina): Aviso[] {
+  return [{ codigo, partes: [O_PRESTADOR, nome, ', estará com os seus atendimentos suspensos no período de ', dataInicial, ' a ', dataFinal, '.'] }];
+}

@@ -1,0 +1,64 @@
+//imports
+/** What the search found, as a list or on a map. */
+@Component({
+  selector: 'app-busca-resultados-corvina',
+  imports: [CardPrestadorCorvinaComponent, FimDaListaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaOuMapaComponent, MapaDeResultadosComponent, VazioComponent],
+  templateUrl: './busca-resultados-corvina-page.html',
+  styleUrl: '../../../shared/resultados.scss',
+  host: { line: 'plano' },
+})
+export class BuscaResultadosCorvinaPage {
+  private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly busca = inject(GuiaStore).getSnapshot();
+
+  protected readonly visualizarMapa = signal(false);
+  protected readonly total = signal(0);
+  protected readonly centro = centroDaCidade();
+
+  protected readonly prestadores = listaPaginada({
+    tamanho: REGISTROS_POR_PAGINA,
+    stream: ({ pagina }) =>
+      this.guia.ObterGuiaMedicoCorvina(filtroDaBusca(this.busca, pagina)).pipe(
+        map((resultado) => {
+          if (pagina === 1) this.total.set(resultado?.qtdeRegistrosTotais ?? 0);
+          return resultado?.prestadores;
+        }),
+      ),
+  });
+
+  protected readonly pontos = computed(() =>
+    this.prestadores.value().flatMap((prestador) =>
+      (prestador.enderecos ?? []).flatMap((endereco) => {
+        const posicao = lerPonto(endereco.latitude, endereco.longitude);
+        const icone = 'assets/img/guia-medico-corvina/pin-map-corvina.png';
+        return posicao ? [{ posicao, icone, titulo: prestador.nomeFantasia, item: { prestador, endereco } }] : [];
+      }),
+    ),
+  );
+}
+
+function centroDaCidade(): Ponto {
+  const [lat, lng] = environment.centroDaCidade.split(',').map(Number);
+  return { lat, lng };
+}
+
+function filtroDaBusca({ termo, parametrosBusca }: GuiaState, pagina: number): FiltroBuscaCorvina {
+  const ler = <T extends CodigoCorvina>(campo: string) => (parametrosBusca?.[campo] ?? null) as T | null;
+  const lista = (campo: string) => {
+    const codigo = ler(campo);
+    return codigo ? [codigo] : null;
+  };
+  return {
+    rede: ler<string>('rede'),
+    cidades: lista('cidades'),
+    especialidades: lista('especialidades'),
+    tipoRecurso: ler('tipoRecurso'),
+    servicos: lista('servicos'),
+    nomePrestador: ler<string>('nomePrestador'),
+    qualificacoes: lista('qualificacoes'),
+    plano: ler<string>('plano'),
+    termo: termo ?? null,
+    urgenciaEmergencia: !!parametrosBusca?.['urgenciaEmergencia'],
+    ...paginaCorvina(pagina),
+  };
+}

@@ -1,0 +1,123 @@
+//imports
+const ENDERECO_GPS = 'guiaOdontoEnderecoBusca';
+/** Their members may only search their own group of products. */
+const CONTRATOS_DE_GRUPO_FIXO = ['824', '825', '826', '230729'];
+
+/** The search for a recommended area of practice, in any plan of the dental line. */
+@Component({
+  selector: 'app-buscar-prestadores',
+  imports: [CustomInputComponent, CustomSelectInputComponent, EsperaComponent, EventLoggerClickDirective, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaDoGuiaOdontoComponent, ReactiveFormsModule, RegistroDoPrestadorComponent],
+  templateUrl: './buscar-prestadores-page.html',
+  host: { line: 'odonto' },
+})
+export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
+  private readonly buscaStore = inject(BuscaPrestadoresStore);
+  private readonly guiaOdontoService = inject(GuiaOdontoService);
+  private readonly localizacaoAtualService = inject(LocalizacaoAtualService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  private readonly selecaoStore = inject(SelecaoPrestadorStore);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly codigoEspecialidade = input<CodigoOdonto>();
+
+  readonly form = new FormGroup({
+    endereco: new FormControl<string | null>(null, Validators.required),
+    grupoProduto: new FormControl<CodigoOdonto | null>(null, Validators.required),
+    plano: new FormControl<CodigoOdonto | null>(null, Validators.required),
+    areaAtuacao: new FormControl<CodigoOdonto>('0', { nonNullable: true }),
+    prestador: formularioDoPrestador(),
+  });
+
+  protected readonly buscaAvancada = signal(false);
+  private readonly escolhido = toSignal(inject(SelecionarEnderecoGpsStoreService).select(ENDERECO_GPS));
+  private readonly endereco = enderecoLocalizado(this.escolhido);
+  private readonly valores = toSignal(this.form.valueChanges.pipe(map(() => this.form.getRawValue())));
+  private readonly grupo = computed(() => this.valores()?.grupoProduto ?? undefined);
+
+  protected readonly listas = rxResource({
+    stream: () =>
+      forkJoin({
+        grupos: this.guiaOdontoService.getGruposProduto(),
+        areas: this.guiaOdontoService.getAreasAtuacao().pipe(
+          map((areas) => [{ codigo: '0', nome: 'Todas' }, ...areas.filter(({ codigo }) => Number(codigo) !== 0)]),
+        ),
+        produto: this.guiaOdontoService.getProdutoBeneficiario().pipe(catchError(() => of(null))),
+        // Those who only have a dental plan are no holders of a health contract.
+        titulares: this.saudeService.getTodosTitulares().pipe(catchError(() => of([]))),
+      }).pipe(
+        tap(({ produto, titulares }) => {
+          const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(titulares.at(0)?.numeroContrato));
+          this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
+          this.selecaoStore.setState({ beneficiario: produto });
+        }),
+      ),
+  });
+
+  protected readonly planos = rxResource({
+    params: () => this.grupo(),
+    stream: ({ params }) =>
+      this.guiaOdontoService.getPlanos(params).pipe(
+        map((planos) => planos.map((plano) => ({ ...plano, option: `${plano.registroANS} - ${plano.nomeProdutoANS}` }))),
+      ),
+  });
+  private readonly planosDoGrupo = computed(() => (this.planos.hasValue() ? this.planos.value() : []));
+  protected readonly plano = computed(() => this.planosDoGrupo().find(({ codigo }) => codigo === this.valores()?.plano));
+
+  constructor() {
+    super();
+    this.registrerScreenView('buscar_prestador_guia_odonto_SV');
+    this.f.prestador.controls.cro.addValidators(exigidoCom('ufCro'));
+    effect(() => {
+      const descricao = this.endereco.value()?.description ?? null;
+      untracked(() => this.f.endereco.setValue(descricao));
+    });
+    // A plan of the group before is none of this one.
+    effect(() => {
+      const doMembro = planoDoProduto(this.planosDoGrupo(), this.selecaoStore.getSnapshot().beneficiario);
+      untracked(() => this.f.plano.reset(doMembro?.codigo));
+    });
+  }
+
+  ngOnInit(): void {
+    this.f.areaAtuacao.setValue(this.codigoEspecialidade() ?? '0');
+    if (!this.escolhido()) void this.localizar();
+  }
+
+  submit(): void {
+    const [endereco, plano] = [this.endereco.value(), this.plano()];
+    if (!endereco || !plano || !this.listas.hasValue()) return;
+    const area = this.f.areaAtuacao.value;
+    const tipo = this.f.prestador.value.tipoEstabelecimento ?? '0';
+    const filtro = {
+      latitude: endereco.latitude,
+      longitude: endereco.longitude,
+      codigoPlano: plano.codigo,
+      codigoAreaAtuacao: area,
+      ...criteriosDoPrestador(this.f.prestador),
+      codigoTipoEstabelecimento: tipo,
+      ...PRIMEIRA_PAGINA,
+      plano,
+      especialidade: area === '0' ? '' : nomeDaArea(this.listas.value().areas, area),
+      tiposEstabelecimento: tipo,
+      endereco: endereco.description ?? '',
+    };
+    this.buscaStore.setState({ filtro });
+    void this.navegacao.avancar('/guia-odonto/resultado');
+  }
+
+  protected alternarBuscaAvancada(): void {
+    this.buscaAvancada.update((aberta) => !aberta);
+    const { nomePrestador, tipoEstabelecimento } = this.f.prestador.value;
+    this.f.prestador.reset({ nomePrestador, tipoEstabelecimento });
+  }
+
+  protected escolherEndereco(): void {
+    void this.navegacao.avancar(['/selecionar-endereco-gps', ENDERECO_GPS], { queryParams: { exibirbotaolocalizacao: 'true' } });
+  }
+
+  private async localizar(): Promise<void> {
+    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_GPS);
+    if (!achou && !this.destroyRef.destroyed) this.escolherEndereco();
+  }
+}

@@ -1,0 +1,21 @@
+//imports
+/** The member's favourite dentists, kept on this phone. */
+@Service()
+export class FavoritosOdontoService {
+  private readonly usuario = toSignal(inject(AuthService).currentUser);
+  private readonly chave = computed(() => `prestadoresFavoritadosGuiaOdonto_${this.usuario()?.usuario.cpf}`);
+  private readonly lista = linkedSignal(() => lerListaLocal<PrestadorGuiaOdonto>(this.chave()) ?? []);
+
+  readonly favoritos = this.lista.asReadonly();
+
+  ehFavorito({ cpfCnpj }: PrestadorGuiaOdonto): boolean {
+    return this.lista().some((favorito) => favorito.cpfCnpj === cpfCnpj);
+  }
+
+  alternar(prestador: PrestadorGuiaOdonto): void {
+    const outros = this.lista().filter(({ cpfCnpj }) => cpfCnpj !== prestador.cpfCnpj);
+    const favorito = { ...prestador, favoritado: true };
+    this.lista.set(this.ehFavorito(prestador) ? outros : [...outros, favorito]);
+    gravarLocal(this.chave(), this.lista());
+  }
+}

@@ -1,0 +1,75 @@
+//imports
+export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] | null> {
+  page: number;
+  totalPages: number;
+}
+
+/** The dental network. Its pages show their own loading signs; a refused list is a failure. */
+@Service()
+export class GuiaOdontoService {
+  private readonly http = inject(HttpClient);
+  private readonly url = `${environment.apiUrl}guiaodonto/`;
+
+  /** Without a card, that of the member. */
+  getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
+    return this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>('produto-beneficiario', { carteirinha }).pipe(
+      map(({ data }) => data && { ...data, numCartao: carteirinha ?? data.numCartao }),
+    );
+  }
+
+  getGruposProduto(): Observable<ItemGuiaOdonto[]> {
+    return this.listar('grupos-produto');
+  }
+
+  getPlanos(codigoGrupoProduto?: CodigoOdonto): Observable<PlanoGuiaOdonto[]> {
+    return this.listar('planos', { codigoGrupoProduto });
+  }
+
+  getTiposEstabelecimento(): Observable<ItemGuiaOdonto[]> {
+    return this.listar('tipos-estabelecimento');
+  }
+
+  getQualificacoes(): Observable<ItemGuiaOdonto[]> {
+    return this.listar('qualificacoes');
+  }
+
+  getAreasAtuacao(): Observable<AreaAtuacaoOdonto[]> {
+    return this.listar('areas-atuacao');
+  }
+
+  getEstados(): Observable<ItemGuiaOdonto[]> {
+    return this.listar('estados');
+  }
+
+  getPrestadores(filtro: FiltroGuiaOdonto): Observable<PaginaDePrestadores> {
+    return this.obter('prestadores', { ...filtro, plano: undefined });
+  }
+
+  getPlanosAtendidos(rede?: CodigoOdonto): Observable<PlanoGuiaOdonto[]> {
+    return this.listar('planos-atendidos', { rede });
+  }
+
+  obterGuiaImpresso(filtro: FiltroGuiaOdonto): Observable<ApiResponse<{ url?: string } | null>> {
+    const { codigoPlano, codigoAreaAtuacao, latitude, longitude, codigoQualificacao } = filtro;
+    return this.http.post<ApiResponse<{ url?: string } | null>>(`${this.url}guia-impresso-pdf`, {
+      codigoPlano,
+      codigoAreaAtuacao,
+      latitude,
+      longitude,
+      codigoQualificacao,
+      nomePlano: StringUtils.toTitleCase(filtro.nomePlano ?? filtro.plano?.nomeProdutoANS),
+      tipoAtendimento: StringUtils.toTitleCase(filtro.especialidade),
+      enderecoBusca: filtro.endereco,
+    });
+  }
+
+  private listar<T>(caminho: string, campos = {}): Observable<T[]> {
+    return itensDe(this.obter<ApiResponse<T[] | null>>(caminho, campos));
+  }
+
+  private obter<T>(caminho: string, campos: Record<string, string | number | null | undefined>): Observable<T> {
+    const dados = Object.entries(campos).filter(([, valor]) => valor !== undefined && valor !== null);
+    const params = Object.fromEntries(dados) as Record<string, string | number>;
+    return this.http.get<T>(this.url + caminho, { params, headers: semAvisos(true, false) });
+  }
+}

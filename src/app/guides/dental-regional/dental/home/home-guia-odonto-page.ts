@@ -1,0 +1,144 @@
+//imports
+/** The usual door to the dental guide: a plan, a place, and a kind of care or a provider. */
+@Component({
+  selector: 'app-home-guia-odonto',
+  imports: [AvisoDeFalhaComponent, CustomInputComponent, CustomSegmentComponent, DezevizSelectInputComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaDoGuiaOdontoComponent, ReactiveFormsModule, RegistroDoPrestadorComponent],
+  templateUrl: './home-guia-odonto-page.html',
+  styles: `
+    @media (prefers-reduced-motion: no-preference) {
+      .digitado {
+        width: fit-content;
+        animation: digitar 2.9s steps(29) both;
+      }
+    }
+
+    @keyframes digitar {
+      from {
+        clip-path: inset(0 100% 0 0);
+      }
+
+      to {
+        clip-path: inset(0);
+      }
+    }
+  `,
+  host: { line: 'odonto' },
+})
+export class HomeGuiaOdontoPage extends BaseFormPage {
+  private readonly buscaStore = inject(BuscaPrestadoresStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly guiaOdontoService = inject(GuiaOdontoService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly selecaoStore = inject(SelecaoPrestadorStore);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly defaultHref = input<string>();
+
+  readonly form = new FormGroup({
+    plano: new FormControl<string | null>(null),
+    areaAtuacao: new FormControl<CodigoOdonto | null>(null, Validators.required),
+    prestador: formularioDoPrestador(),
+    endereco: new FormControl<string | null>(null, Validators.required),
+  });
+
+  protected readonly tiposDeBusca = [
+    { value: 'atendimento', label: 'Tipo atendimento', selected: true },
+    { value: 'prestador', label: 'Prestador' },
+  ];
+  protected readonly tipoBusca = signal<'atendimento' | 'prestador'>('atendimento');
+  protected readonly buscando = signal(false);
+  protected readonly falha = signal('');
+  protected readonly voltar = { fn: () => this.onVoltar() };
+  protected readonly acoes = [{ icon: 'fal fa-heart', fn: () => this.navegacao.avancar('/guia-odonto/resultado/true') }];
+
+  protected readonly planos = rxResource({
+    stream: () => this.odontoService.GetCarteirasFamiliaOdonto().pipe(map(({ data }) => planosDoMembro(data ?? [], this.usuario))),
+  });
+  protected readonly areas = rxResource({
+    stream: () =>
+      this.guiaOdontoService.getAreasAtuacao().pipe(map((areas) => areas.map((area) => ({ ...area, termosLeigos: area.sinonimos?.join(' ') })))),
+  });
+  private readonly enderecoSelecionado = enderecoLocalizado(toSignal(inject(GuiaOdontoEnderecoStore).select('endereco')));
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('home-guia-odonto-seguros');
+    if (environment.tenant === 'odonto') this.eventLogger.logPageView('click_guia_odonto_dezeviz');
+    else this.registrerScreenView('home_SV_guiaOdonto');
+
+    effect(() => {
+      const descricao = this.enderecoSelecionado.value()?.description ?? null;
+      untracked(() => this.f.endereco.setValue(descricao));
+    });
+    effect(() => {
+      const planos = this.planos.hasValue() ? this.planos.value() : [];
+      untracked(() => this.f.plano.reset({ value: planos.at(0)?.carteiraNumero ?? null, disabled: planos.length === 1 }));
+    });
+  }
+
+  submit(): void {
+    const endereco = this.enderecoSelecionado.value();
+    if (this.buscando() || !endereco) return;
+    this.buscando.set(true);
+    this.falha.set('');
+    this.filtroPara(endereco)
+      .pipe(takeUntilDestroyed(this.destroyRef), finalize(() => this.buscando.set(false)))
+      .subscribe({
+        next: (filtro) => {
+          if (!filtro) return this.falha.set('Não encontramos a rede do seu plano odontológico.');
+          this.buscaStore.setState({ filtro });
+          void this.navegacao.avancar('/guia-odonto/resultado');
+        },
+        error: () => this.falha.set('Não foi possível fazer a busca. Tente novamente.'),
+      });
+  }
+
+  protected mudarTipoBusca(escolhido: unknown): void {
+    const tipo = escolhido === 'prestador' ? 'prestador' : 'atendimento';
+    if (tipo === this.tipoBusca()) return;
+    this.tipoBusca.set(tipo);
+    this.f.prestador.reset();
+    this.f.areaAtuacao.reset({ value: null, disabled: tipo === 'prestador' });
+  }
+
+  protected escolherEndereco(): void {
+    void this.folhaService.abrir(
+      () => import('../../../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then((m) => m.Gmsv2BuscaEnderecoComponent),
+      {},
+    );
+  }
+
+  /** Nothing when the card's product, or the plan for it, is not known. */
+  private filtroPara(endereco: Endereco): Observable<FiltroGuiaOdonto | undefined> {
+    const { plano: carteira, areaAtuacao } = this.form.getRawValue();
+    const planos = this.planos.hasValue() ? this.planos.value() : [];
+    const filtro = {
+      latitude: endereco.latitude,
+      longitude: endereco.longitude,
+      codigoAreaAtuacao: String(areaAtuacao ?? 0),
+      ...criteriosDoPrestador(this.f.prestador),
+      ...PRIMEIRA_PAGINA,
+      resultadoTitulo: `Resultados próximos a ${nomeDoLugar(endereco)}`,
+      especialidade: nomeDaArea(this.areas.hasValue() ? this.areas.value() : [], areaAtuacao),
+      endereco: nomeDoLugar(endereco),
+      tipoBusca: this.tipoBusca(),
+      nomePlano: planos.find(({ carteiraNumero }) => carteiraNumero === carteira)?.nomeProduto ?? '',
+    };
+    return this.guiaOdontoService.getProdutoBeneficiario(carteira ?? undefined).pipe(
+      switchMap((beneficiario) => {
+        if (!beneficiario) return of(undefined);
+        this.selecaoStore.setState({ beneficiario });
+        return this.guiaOdontoService.getPlanos(beneficiario.codigoGrupoProduto).pipe(map((doGrupo) => planoDoProduto(doGrupo, beneficiario)));
+      }),
+      map((plano) => plano && { ...filtro, codigoPlano: String(plano.codigo) }),
+    );
+  }
+
+  private async onVoltar(): Promise<void> {
+    const destino = this.defaultHref() || (await this.configuracaoService.atualizarRota('odonto'));
+    await this.navegacao.voltarPara(destino ?? '/');
+  }
+}

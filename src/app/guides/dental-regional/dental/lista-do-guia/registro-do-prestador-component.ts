@@ -1,0 +1,30 @@
+//imports
+/** The fields that name a provider by its registrations and its qualification. */
+@Component({
+  selector: 'registro-do-prestador',
+  imports: [CustomInputComponent, ListaDoGuiaOdontoComponent, ReactiveFormsModule],
+  template: `
+    @let campos = form().controls;
+    <custom-input label="CNPJ" mask="99.999.999/9999-99" inputmode="numeric" [formControl]="campos.cnpj" />
+    <div class="ui-pair">
+      <custom-input label="CRO" inputmode="numeric" [formControl]="campos.cro" />
+      <lista-do-guia-odonto label="UF do CRO" lista="getEstados" formcontrolname="ufCro" [campo]="campos.ufCro" />
+    </div>
+    <lista-do-guia-odonto label="Qualificação" lista="getQualificacoes" [campo]="campos.qualificacao" />
+  `,
+  host: { class: 'ui-stack' },
+})
+export class RegistroDoPrestadorComponent {
+  readonly form = input.required<FormularioDoPrestador>();
+
+  constructor() {
+    // The number and its state depend on each other.
+    effect((aoMudar) => {
+      const { cro, ufCro } = this.form().controls;
+      const conferir = (campo: AbstractControl) => () => campo.updateValueAndValidity();
+      const numero = cro.valueChanges.pipe(distinctUntilChanged()).subscribe(conferir(ufCro));
+      numero.add(ufCro.valueChanges.pipe(distinctUntilChanged()).subscribe(conferir(cro)));
+      aoMudar(() => numero.unsubscribe());
+    });
+  }
+}

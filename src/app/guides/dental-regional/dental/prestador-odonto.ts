@@ -1,0 +1,74 @@
+//imports
+export interface QualificacaoOdonto {
+  icone: string;
+  descricao: string;
+}
+
+const QUALIFICACOES: Record<string, [arquivo: string, descricao: string] | undefined> = {
+  6: ['comunicacao-eventos-adversos', 'Comunicação de Eventos Adversos'],
+  7: ['pos-graduacao-latus-senso', 'Pós graduação latu senso'],
+  8: ['residencia', 'Residência'],
+  9: ['titulo-especialista', 'Título de Especialista'],
+  10: ['qualidade-monitorada', 'Qualidade monitorada'],
+  11: ['programa-acreditacao', 'Programa de Acreditação'],
+  12: ['doutorado-pos-doutorado', 'Doutorado / Pos-doutorado'],
+  13: ['certificacao-iso-9001', 'Certificação ISO 9001'],
+  14: ['certificacoes-entidades-gestoras-outros-programas-qualidade', 'Certificações de Entidades Gestoras de Outros Programas de Qualidade'],
+  15: ['mestrado', 'Mestrado'],
+};
+
+/** A provider as the back end sends it, made fit to be shown and kept. */
+export function prepararPrestador(prestador: PrestadorGuiaOdonto): PrestadorGuiaOdonto {
+  return {
+    ...prestador,
+    locaisAtendimento: prestador.locaisAtendimento?.map((local) => ({
+      ...local,
+      endereco: local.endereco && limparEndereco(local.endereco),
+      telefone: local.telefone?.map(({ ddd, numero }) => ({ ddd: String(ddd ?? '').padStart(3, '0'), numero })),
+    })),
+  };
+}
+
+/** What the card and the pages show of a provider and its first place of care. */
+export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
+  const { endereco, telefone, areasAtuacao } = prestador.locaisAtendimento?.at(0) ?? {};
+  const areas = areasAtuacao ?? [];
+  return {
+    nome: StringUtils.toTitleCase(prestador.nome),
+    icone: prestador.cpfCnpj.length > 11 ? 'fal fa-clinic-medical' : 'fal fa-tooth',
+    endereco: endereco ? enderecoEmUmaLinha(endereco) : '',
+    distancia: endereco?.distancia,
+    ponto: lerPonto(endereco?.latitude, endereco?.longitude),
+    telefones: (telefone ?? [])
+      .filter(({ numero }) => numero)
+      .map(({ ddd = '', numero = '' }) => ({
+        texto: `(${ddd}) ${numero.trim().replace(/(\d)(\d{4})$/, '$1-$2')}`,
+        link: `tel:${digitos(ddd + numero)}`,
+      })),
+    areas: [...new Set(areas.map((area) => StringUtils.toTitleCase(area.descricaoAreaAtuacao)))],
+    qualificacoes: [...new Set(areas.map((area) => String(area.codigoQualificacao)))].flatMap(qualificacao),
+  };
+}
+
+export function textoParaCompartilhar(prestador: PrestadorGuiaOdonto): string {
+  const { nome, telefones, endereco } = resumoDoPrestador(prestador);
+  return [`${nome},`, ...telefones.map(({ texto }) => texto), endereco].filter(Boolean).join(' - ');
+}
+
+function qualificacao(codigo: string): QualificacaoOdonto[] {
+  const [arquivo, descricao] = QUALIFICACOES[codigo] ?? [];
+  return descricao ? [{ descricao, icone: `assets/img/guia-odonto/qualificacoes/${codigo}-${arquivo}.png` }] : [];
+}
+
+function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
+  // The word itself, before a number: "Rua Cepeda" keeps its name.
+  const [, logradouro = endereco.logradouro, cep = endereco.cep] =
+    /^(.*?)[\s,-]*\bcep[\s:]*(\d.*)$/i.exec(endereco.logradouro ?? '') ?? [];
+  const km = Number.parseInt(endereco.distancia ?? '', 10);
+  return { ...endereco, logradouro, cep, distancia: Number.isNaN(km) ? undefined : String(km + 1) };
+}
+
+function enderecoEmUmaLinha({ logradouro, bairro, cidade, uf = '', cep = '' }: EnderecoOdonto): string {
+  const lugar = StringUtils.toTitleCase([logradouro?.trim(), bairro, cidade].filter(Boolean).join(', '));
+  return [lugar, `${uf.toUpperCase()} ${cep}`.trim()].filter(Boolean).join(' - ');
+}

@@ -1,0 +1,88 @@
+//imports
+/** The member ticks what is wrong with a dentist's entry, and sends it. */
+@Component({
+  selector: 'app-reportar-problema',
+  imports: [AvisoDeFalhaComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, TitleCasePipe],
+  templateUrl: './reportar-problema-page.html',
+  styles: `
+    .erro-checkbox {
+      box-shadow: inset 0 0 0 2px var(--danger);
+    }
+  `,
+  host: { line: 'odonto' },
+})
+export class ReportarProblemaPage {
+  private readonly guiaOdontoService = inject(GuiaOdontoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly reportarProblemaService = inject(ReportarProblemaService);
+  private readonly selecaoStore = inject(SelecaoPrestadorStore);
+  private readonly toastService = inject(ToastDezevizService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly prestador = input.required<PrestadorGuiaOdonto>();
+
+  /** What the member tells the support. */
+  protected readonly errorMessage = `[${environment.tenant === 'dezeviz' ? 'OA' : 'VO'}.O.5.2001]`;
+  protected readonly marcados = signal<readonly MotivoDeReport[]>([]);
+  protected readonly validacaoErro = signal(false);
+  protected readonly envio = signal<'enviando' | 'falhou' | undefined>(undefined);
+
+  protected readonly listaMotivos = rxResource({
+    stream: () =>
+      this.reportarProblemaService.obterTiposProblemas('odonto').pipe(
+        map(({ data }) => {
+          if (!data) throw new Error('Sem motivos');
+          return data;
+        }),
+      ),
+  });
+
+  protected onCheckboxChange(motivo: MotivoDeReport): void {
+    const marcados = this.marcados();
+    this.marcados.set((this.listaMotivos.value() ?? []).filter((um) => marcados.includes(um) !== (um === motivo)));
+    this.validacaoErro.set(false);
+  }
+
+  protected onClickConfirmar(): void {
+    if (this.envio() === 'enviando') return;
+    if (!this.marcados().length) {
+      this.validacaoErro.set(true);
+      this.avisar('Selecione pelo menos uma opção', 'danger', 'fal fa-exclamation-circle');
+    } else if (this.rede.checarSeOnline()) {
+      this.enviar();
+    } else {
+      this.avisar('Parece que você não está conectado a internet', 'primary', 'fal fa-wifi-slash');
+    }
+  }
+
+  private enviar(): void {
+    this.envio.set('enviando');
+    // Whoever comes from the favourites has made no search that would have found it.
+    const { beneficiario } = this.selecaoStore.getSnapshot();
+    (beneficiario ? of(beneficiario) : this.guiaOdontoService.getProdutoBeneficiario())
+      .pipe(
+        switchMap((produto) => this.reportarProblemaService.enviarReport(montarReport(this.marcados(), this.prestador(), produto))),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: ({ hasNotifications }) => void this.concluir(!!hasNotifications),
+        error: () => this.envio.set('falhou'),
+      });
+  }
+
+  private async concluir(jaRegistrado: boolean): Promise<void> {
+    const lista = this.selecaoStore.getSnapshot().lista ?? '/guia-odonto/resultado';
+    const aviso = jaRegistrado
+      ? { icon: 'fal fa-exclamation-circle', title: 'Já registramos sua notificação' }
+      : { icon: 'fal fa-check-circle', title: 'Agradecemos seu feedback' };
+    const voltar = () => void this.navegacao.voltarPara(lista);
+    await this.modalService.presentModal(aviso, jaRegistrado ? 'error' : 'alert', false, voltar);
+    this.envio.set(undefined);
+  }
+
+  private avisar(description: string, color: ToastOptions['color'], iconClass: string): void {
+    this.toastService.showToast({ description, color, iconClass, showIcon: true, toastPosition: 'bottom' });
+  }
+}

@@ -1,0 +1,53 @@
+//imports
+/** Tells the insurer what is wrong with a provider. */
+@Service()
+export class ReportarProblemaService {
+  private readonly http = inject(HttpClient);
+  private readonly url = `${environment.apiUrl}Produto/dezeviz/report-notification`;
+  private readonly opcoes = { headers: semAvisos(true, false) };
+
+  obterTiposProblemas(produto: string): Observable<ApiResponse<MotivoDeReport[] | null>> {
+    return this.http.get<ApiResponse<MotivoDeReport[] | null>>(`${this.url}/issuesType/${produto}`, this.opcoes);
+  }
+
+  /** An answer with notifications says that the same report is there already. */
+  enviarReport(report: ReportDePrestador): Observable<ApiResponse> {
+    return this.http.post<ApiResponse>(this.url, report, this.opcoes);
+  }
+}
+
+export function montarReport(
+  motivos: readonly MotivoDeReport[],
+  prestador: PrestadorGuiaOdonto,
+  beneficiario: ProdutoBeneficiarioOdonto | null,
+): ReportDePrestador {
+  const { endereco, telefone } = prestador.locaisAtendimento?.at(0) ?? {};
+  return {
+    issues: motivos.map(({ id, issue }) => ({ id, issue })),
+    segment: { id: motivos[0].segment.id, segment: 'odonto' },
+    channel: environment.tenant === 'dezeviz' ? 'Ondara' : 'RedAruzir',
+    beneficiary: {
+      document: '',
+      planName: beneficiario?.nomeProdutoANS,
+      planNumber: beneficiario?.registroANS,
+      cardNumber: beneficiario?.numCartao,
+    },
+    provider: {
+      document: prestador.cpfCnpj,
+      name: prestador.razaoSocial?.toLowerCase(),
+      address: {
+        addressFull: endereco?.logradouro,
+        street: endereco?.logradouro,
+        number: endereco?.logradouro?.match(/\d+/)?.[0] ?? '',
+        complement: '',
+        neighborhood: endereco?.bairro,
+        postalCode: endereco?.cep,
+        city: endereco?.cidade,
+        state: endereco?.uf,
+      },
+      typeEstablishment: prestador.tipoEstabelecimento?.toLowerCase(),
+      network: prestador.rede,
+      phones: (telefone ?? []).map(({ ddd, numero }) => digitos(ddd) + digitos(numero)),
+    },
+  };
+}

@@ -1,0 +1,31 @@
+//imports
+/** One dentist or clinic, in a list. */
+@Component({
+  selector: 'app-prestador-card-odonto',
+  imports: [FavoritoComponent],
+  templateUrl: './prestador-card-odonto-component.html',
+  styleUrl: '../../../shared/prestador.scss',
+})
+export class PrestadorCardOdontoComponent {
+  private readonly contato = inject(ContatoDoPrestadorService);
+  protected readonly favoritosService = inject(FavoritosOdontoService);
+
+  readonly prestador = input.required<PrestadorGuiaOdonto>();
+  readonly especialidade = input<string>();
+  /** That of a favourite is from some earlier search. */
+  readonly comDistancia = input(true);
+  readonly verMais = output();
+
+  protected readonly resumo = computed(() => resumoDoPrestador(this.prestador()));
+  protected readonly subtitulo = computed(() => StringUtils.toTitleCase(this.especialidade()) || this.resumo().areas.join(', '));
+
+  protected compartilhar(): void {
+    void this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto');
+  }
+
+  protected verNoMapa(): void {
+    const { ponto, endereco } = this.resumo();
+    const lembrar = { titulo: 'Lembrar sua escolha?', texto: 'Usar o mesmo aplicativo para abrir na proxima vez?' };
+    void this.contato.comoChegar(ponto ? [ponto.lat, ponto.lng] : endereco, { lembrar });
+  }
+}

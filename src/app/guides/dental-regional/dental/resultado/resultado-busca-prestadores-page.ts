@@ -1,0 +1,67 @@
+//imports
+/** The dentists that the search found, or those that the member keeps as favourites. */
+@Component({
+  selector: 'app-resultado-busca-prestadores',
+  imports: [FimDaListaComponent, GenericHeaderComponent, IonButton, IonContent, PrestadorCardOdontoComponent, TitleCasePipe, VazioComponent],
+  templateUrl: './resultado-busca-prestadores-page.html',
+  styleUrl: '../../../shared/resultados.scss',
+  host: { line: 'odonto' },
+})
+export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly guiaOdontoService = inject(GuiaOdontoService);
+  private readonly selecaoStore = inject(SelecaoPrestadorStore);
+  protected readonly navegacao = inject(NavegacaoService);
+
+  readonly exibirFavoritos = input<string>();
+
+  private readonly guardado = toSignal(inject(BuscaPrestadoresStore).select('filtro'));
+  protected readonly filtro = computed(() => (this.exibirFavoritos() ? undefined : this.guardado()));
+  /** As they were at the opening: a heart tapped by mistake can be tapped again. */
+  protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
+  protected readonly baixando = signal(false);
+  private totalPages = 0;
+
+  protected readonly prestadores = listaPaginada({
+    params: () => this.filtro(),
+    stream: ({ params, pagina: page }) =>
+      page > 1 && page > this.totalPages
+        ? of([])
+        : itensDe(
+            this.guiaOdontoService.getPrestadores({ ...params, page }).pipe(tap(({ totalPages }) => (this.totalPages = totalPages))),
+          ).pipe(map((prestadores) => prestadores.map(prepararPrestador))),
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('selecionar_prestador_autorizacao_saude_SV');
+    agendarPesquisaDeSatisfacao(this.filtro);
+  }
+
+  protected onVerMais(prestador: PrestadorGuiaOdonto): void {
+    const favoritos = this.exibirFavoritos();
+    this.selecaoStore.setState({ lista: `/guia-odonto/resultado${favoritos ? `/${favoritos}` : ''}` });
+    void this.navegacao.avancar('/guia-odonto/detalhes', { state: { prestador } });
+  }
+
+  protected filtrar(): void {
+    void this.folhaService.abrir(
+      () => import('./filtro-resultado-odonto-modal-component').then((m) => m.FiltroResultadoOdontoModalComponent),
+      {},
+    );
+  }
+
+  protected async baixarGuia(filtro: FiltroGuiaOdonto): Promise<void> {
+    if (this.baixando()) return;
+    this.baixando.set(true);
+    try {
+      const guia = await dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro));
+      if (guia?.url) await this.archiveService.downloadOpenPdf(guia.url, 'rede-credenciada-odonto');
+      else await this.avisoService.mostrar('Não foi possível gerar o guia. Tente novamente.', 5000, 'danger');
+    } finally {
+      this.baixando.set(false);
+    }
+  }
+}
