@@ -1,5 +1,8 @@
 import { diaDaSemana } from '../../src/app/core/text/dia.ts';
-import type { Credenciado, ItemDoGuia } from '../../src/app/guides/cooperative/guia-medico-models.ts';
+import type {
+  Credenciado,
+  ItemDoGuia,
+} from '../../src/app/guides/cooperative/guia-medico-models.ts';
 import type {
   AgendamentoCorvina,
   CodigoCorvina,
@@ -16,9 +19,14 @@ import { brazilian, day } from '../dates.ts';
 import { plain } from '../maps/places.ts';
 import { plans } from '../people/plans.ts';
 
-const kinds = ['Consultório', 'Laboratório', 'Hospital', 'Clínica'].map((nome, index) => ({ codigo: String(index + 1), nome }));
+const kinds = ['Consultório', 'Laboratório', 'Hospital', 'Clínica'].map((nome, index) => ({
+  codigo: String(index + 1),
+  nome,
+}));
 const towns = cities.filter(({ nome }) => providers.some(({ cidade }) => cidade === nome));
-const times = ['08:00', '08:40', '09:20', '10:40', '14:00', '15:20', '16:40'].map((time) => `${time}:00`);
+const times = ['08:00', '08:40', '09:20', '10:40', '14:00', '15:20', '16:40'].map(
+  (time) => `${time}:00`,
+);
 
 /** The guide that the Corvina cooperative has for itself, over the same network as the common one. */
 const corvinaGuide: Area = (api) => {
@@ -30,10 +38,16 @@ const corvinaGuide: Area = (api) => {
   get('GuiaMedico/tipos-recursos', () => kinds.map(described));
 
   post<FiltroBuscaCorvina>('GuiaMedico/guia-medico', ({ body }) =>
-    page('prestadores', providers.filter((provider) => matches(provider, body)).map(asCorvina), body),
+    page(
+      'prestadores',
+      providers.filter((provider) => matches(provider, body)).map(asCorvina),
+      body,
+    ),
   );
   post<FiltroPrestadorCorvina>('GuiaMedico/prestador', ({ body }) => ({
-    prestadores: providers.filter(({ codigoCredenciado }) => codigoCredenciado === String(body.codigoPrestador)).map(asCorvina),
+    prestadores: providers
+      .filter(({ codigoCredenciado }) => codigoCredenciado === String(body.codigoPrestador))
+      .map(asCorvina),
   }));
   get('GuiaMedico/prestador-foto', () => '');
   post<PaginaCorvina>('GuiaMedico/prestador-planos', ({ body }) => {
@@ -48,8 +62,12 @@ const corvinaGuide: Area = (api) => {
     return page('planos', planos, body);
   });
   get('GuiaMedico/prestador-alteracoes-endereco-contato', ({ query }) => {
-    const atributos = [{ nome: 'Telefone', valor: find(query.codigoPrestador)?.endereco?.contatos?.[0] }];
-    return Number(query.codigoPrestador) % 2 ? [{ operacao: 'ALTERAÇÃO', tabela: 'CONTATO', data: on(-40), atributos }] : [];
+    const atributos = [
+      { nome: 'Telefone', valor: find(query.codigoPrestador)?.endereco?.contatos?.[0] },
+    ];
+    return Number(query.codigoPrestador) % 2
+      ? [{ operacao: 'ALTERAÇÃO', tabela: 'CONTATO', data: on(-40), atributos }]
+      : [];
   });
 
   serveMovements(api);
@@ -87,7 +105,10 @@ function serveBooking({ get, post }: Api): void {
   const freeDays = (agenda: number) =>
     Array.from({ length: 14 }, (_, offset) => day(offset + 1))
       .filter((date) => diaDaSemana(date) % 6 !== 0)
-      .map((date) => ({ date, free: times.filter((time) => !taken.has([agenda, date, time].join())) }))
+      .map((date) => ({
+        date,
+        free: times.filter((time) => !taken.has([agenda, date, time].join())),
+      }))
       .filter(({ free }) => free.length);
 
   get('GuiaMedico/local-atendimento/endereco', ({ query }) => {
@@ -107,14 +128,19 @@ function serveBooking({ get, post }: Api): void {
       : null,
   );
   post<FiltroDiasHorariosCorvina>('GuiaMedico/agenda/dias-horario', ({ body }) =>
-    freeDays(body.agendaId).map(({ date, free }) => ({ data: `${date}T00:00:00`, horarios: free.map((horario) => ({ horario })) })),
+    freeDays(body.agendaId).map(({ date, free }) => ({
+      data: `${date}T00:00:00`,
+      horarios: free.map((horario) => ({ horario })),
+    })),
   );
   post<AgendamentoCorvina>('GuiaMedico/agendamento', ({ member, body }) => {
     const { agendaId, dataAgendamento, horarioAgendamento } = body;
     const cards = member.contracts.flatMap((contract) => contract.cards);
-    if (!cards.some(({ numero }) => numero === body.beneficiarioLocalCarteirinha)) throw new Refusal('Carteira não encontrada.');
+    if (!cards.some(({ numero }) => numero === body.beneficiarioLocalCarteirinha))
+      throw new Refusal('Carteira não encontrada.');
     const free = freeDays(agendaId).find(({ date }) => date === dataAgendamento)?.free;
-    if (!find(agendaId) || !free?.includes(horarioAgendamento)) throw new Refusal('Este horário não está mais disponível.');
+    if (!find(agendaId) || !free?.includes(horarioAgendamento))
+      throw new Refusal('Este horário não está mais disponível.');
     return { id: taken.add([agendaId, dataAgendamento, horarioAgendamento].join()).size };
   });
 }
@@ -126,7 +152,10 @@ function matches(provider: Credenciado, filter: FiltroBuscaCorvina): boolean {
   const words = [nomeFantasia, tipoEstab, ...especialidades.map(({ descricao }) => descricao)];
   return (
     plain(words.join(' ')).includes(plain(filter.termo ?? '')) &&
-    some(filter.cidades, towns.filter(({ nome }) => nome === provider.cidade)) &&
+    some(
+      filter.cidades,
+      towns.filter(({ nome }) => nome === provider.cidade),
+    ) &&
     some(filter.especialidades, especialidades) &&
     some(filter.qualificacoes, qualificacoes) &&
     some(filter.servicos, provider.procedimentos) &&
@@ -137,7 +166,9 @@ function matches(provider: Credenciado, filter: FiltroBuscaCorvina): boolean {
 
 function asCorvina(provider: Credenciado) {
   const { codigoCredenciado: codigo, nome, crm, endereco = {}, localizacao } = provider;
-  const offered = specialties.filter((one) => provider.especialidades?.some(({ codigoEspecialidade }) => codigoEspecialidade === one.codigo));
+  const offered = specialties.filter((one) =>
+    provider.especialidades?.some(({ codigoEspecialidade }) => codigoEspecialidade === one.codigo),
+  );
   const doctor = crm && {
     sobreMim: 'Atendo na cooperativa há mais de dez anos.\\nAcredito em consultas sem pressa.',
     formacaoProfissional: ['Graduação em Medicina', `Residência em ${offered.at(-1)?.nome}`],
@@ -154,8 +185,14 @@ function asCorvina(provider: Credenciado) {
     crm: crm || '0',
     crmUf: 'SP',
     especialidades: offered.map(described),
-    qualificacoes: qualifications.filter((one) => provider.qualificacoes?.includes(one.codigo)).map(described),
-    servicos: (crm ? [] : procedures).map(({ nome: descricao }) => ({ descricao, condicaoAtendimentoTipo: 'Ambulatorial', condicaoAtendimentoCarater: 'Eletivo' })),
+    qualificacoes: qualifications
+      .filter((one) => provider.qualificacoes?.includes(one.codigo))
+      .map(described),
+    servicos: (crm ? [] : procedures).map(({ nome: descricao }) => ({
+      descricao,
+      condicaoAtendimentoTipo: 'Ambulatorial',
+      condicaoAtendimentoCarater: 'Eletivo',
+    })),
     enderecos: [
       {
         enderecoId: Number(provider.codigoEndereco),
@@ -179,8 +216,15 @@ function find(code: CodigoCorvina | undefined): Credenciado | undefined {
   return providers.find(({ codigoCredenciado }) => codigoCredenciado === String(code));
 }
 
-function page(name: string, rows: object[], { pagina, quantidadeRegistrosPagina: size }: PaginaCorvina) {
-  return { qtdeRegistrosTotais: rows.length, [name]: rows.slice((pagina - 1) * size, pagina * size) };
+function page(
+  name: string,
+  rows: object[],
+  { pagina, quantidadeRegistrosPagina: size }: PaginaCorvina,
+) {
+  return {
+    qtdeRegistrosTotais: rows.length,
+    [name]: rows.slice((pagina - 1) * size, pagina * size),
+  };
 }
 
 function described({ codigo, nome }: ItemDoGuia) {

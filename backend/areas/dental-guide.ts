@@ -2,7 +2,16 @@ import { ESTADOS } from '../../src/app/core/models/estados.ts';
 import { digitos } from '../../src/app/core/text/digitos.ts';
 import type { ReportDePrestador } from '../../src/app/guides/dental-regional/dental/guia-odonto-models.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
-import { type Dentist, dentalAreas, dentalPlans, dentalQualifications, dentists, establishmentKinds, productGroups, reportReasons } from '../content/dental-network.ts';
+import {
+  type Dentist,
+  dentalAreas,
+  dentalPlans,
+  dentalQualifications,
+  dentists,
+  establishmentKinds,
+  productGroups,
+  reportReasons,
+} from '../content/dental-network.ts';
 import { plain } from '../maps/places.ts';
 import { contractsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
@@ -16,11 +25,15 @@ const reports = perMember(() => new Set<string>());
 const dentalGuide: Area = ({ get, post, files }) => {
   get('guiaodonto/produto-beneficiario', ({ member, query }) => {
     const cards = contractsOf(member, 'odonto').flatMap((contract) => contract.cards);
-    const card = cards.find(({ numero, person }) => (query.carteirinha ? numero === query.carteirinha : person === member.person));
+    const card = cards.find(({ numero, person }) =>
+      query.carteirinha ? numero === query.carteirinha : person === member.person,
+    );
     return card && { ...dentalPlans[0], numCartao: card.numero };
   });
   get('guiaodonto/grupos-produto', () => productGroups);
-  get('guiaodonto/planos', ({ query: { codigoGrupoProduto: group } }) => dentalPlans.filter((plan) => !group || String(plan.codigoGrupoProduto) === group));
+  get('guiaodonto/planos', ({ query: { codigoGrupoProduto: group } }) =>
+    dentalPlans.filter((plan) => !group || String(plan.codigoGrupoProduto) === group),
+  );
   get('guiaodonto/planos-atendidos', () => dentalPlans);
   get('guiaodonto/tipos-estabelecimento', () => establishmentKinds);
   get('guiaodonto/qualificacoes', () => dentalQualifications);
@@ -31,18 +44,32 @@ const dentalGuide: Area = ({ get, post, files }) => {
     const found = near(query);
     const [page, size] = [Number(query.page) || 1, Number(query.pageSize) || 16];
     const data = found.slice((page - 1) * size, page * size).map(asProvider);
-    return Response.json({ data, hasNotifications: false, page, totalPages: Math.ceil(found.length / size) });
+    return Response.json({
+      data,
+      hasNotifications: false,
+      page,
+      totalPages: Math.ceil(found.length / size),
+    });
   });
 
   post<Record<string, string>>('guiaodonto/guia-impresso-pdf', ({ body }) => {
-    const lines = near(body).map(({ nome, street, phone }) => `${nome} - ${street.logradouro}, ${street.numero} - (11) ${phone}`);
-    const content = pdf('Rede credenciada odontológica', [`Perto de ${body.enderecoBusca}`, ...lines.slice(0, 30)]);
+    const lines = near(body).map(
+      ({ nome, street, phone }) =>
+        `${nome} - ${street.logradouro}, ${street.numero} - (11) ${phone}`,
+    );
+    const content = pdf('Rede credenciada odontológica', [
+      `Perto de ${body.enderecoBusca}`,
+      ...lines.slice(0, 30),
+    ]);
     return { url: files.save('rede-credenciada-odonto.pdf', content, 'application/pdf') };
   });
 
   get('Produto/dezeviz/report-notification/issuesType/:produto', () => reportReasons);
   post<ReportDePrestador>('Produto/dezeviz/report-notification', ({ member, body }) => {
-    if (!body.issues?.length || !dentists.some(({ document }) => document === body.provider?.document)) {
+    if (
+      !body.issues?.length ||
+      !dentists.some(({ document }) => document === body.provider?.document)
+    ) {
       throw new Refusal('Informe o prestador e o motivo.', null, 400);
     }
     const report = [body.provider.document, ...body.issues.map(({ id }) => id)].join();
@@ -55,11 +82,15 @@ export default dentalGuide;
 
 /** The nearest first. An empty criterion, or "0", asks for nothing. */
 function near(query: Record<string, string | undefined>): (Dentist & { far: number })[] {
-  if (!dentalPlans.some(({ codigo }) => String(codigo) === String(query.codigoPlano))) throw new Refusal('Plano não encontrado.');
+  if (!dentalPlans.some(({ codigo }) => String(codigo) === String(query.codigoPlano)))
+    throw new Refusal('Plano não encontrado.');
   const among = (wanted: string | undefined, ...values: (string | number | undefined)[]) =>
     !wanted || String(wanted) === '0' || values.map(String).includes(String(wanted));
   return dentists
-    .map((dentist) => ({ ...dentist, far: kilometres([Number(query.latitude), Number(query.longitude)], dentist.street.point) }))
+    .map((dentist) => ({
+      ...dentist,
+      far: kilometres([Number(query.latitude), Number(query.longitude)], dentist.street.point),
+    }))
     .filter(
       (dentist) =>
         dentist.far < REACH_IN_KM &&
@@ -96,7 +127,10 @@ function asProvider({ nome, street, far, ...dentist }: Dentist & { far: number }
           distancia: far.toFixed(2),
         },
         telefone: [{ ddd: '11', numero: digitos(dentist.phone) }],
-        areasAtuacao: dentist.areas.map((area) => ({ descricaoAreaAtuacao: area.nome.toUpperCase(), codigoQualificacao: dentist.qualification })),
+        areasAtuacao: dentist.areas.map((area) => ({
+          descricaoAreaAtuacao: area.nome.toUpperCase(),
+          codigoQualificacao: dentist.qualification,
+        })),
       },
     ],
   };

@@ -11,7 +11,9 @@ const areaCodes: Record<string, string> = { SP: '11', RJ: '21', MG: '31', PR: '4
 /** Every city has a cooperative of its own. */
 const nearestCooperative: Area = ({ get }) => {
   get('VestraMaisProxima/buscarcidades/:termo', ({ params }) =>
-    cities.filter(({ nome, uf }) => plain(`${nome} ${uf} ${ESTADOS[uf]}`).includes(plain(params.termo ?? ''))),
+    cities.filter(({ nome, uf }) =>
+      plain(`${nome} ${uf} ${ESTADOS[uf]}`).includes(plain(params.termo ?? '')),
+    ),
   );
 
   get('VestraMaisProxima/buscarVestraProxima/:codigo', ({ params }) => {
@@ -34,7 +36,10 @@ const nearestCooperative: Area = ({ get }) => {
           numero: String(100 + index * 31),
           bairro: 'Centro',
           cep: `${String(city.codigo).slice(0, 5)}-000`,
-          contatos: [index, index + 40].map((line) => ({ ddd: areaCodes[city.uf] ?? '81', numero: phoneNumber(line) })),
+          contatos: [index, index + 40].map((line) => ({
+            ddd: areaCodes[city.uf] ?? '81',
+            numero: phoneNumber(line),
+          })),
         },
       }));
   });

@@ -28,7 +28,21 @@ export const cooperative = [
     ['/guia-medico', 'home'],
     { home: [2, 'Encontre médicos e clínicas'] },
     {
- habilitarSalvarListaDeEnderecos: true, numeroMaxDeEnderecosSalvos: 3, habilitarAgendamento: true, habilitarAgendamentoGuiaMedico: true, habilitarFiltroEspecialidade: true, habilitarFiltroPorQualificacao: true, habilitarFiltroAreaMedica: true, habilitarProcedimento: true, habilitarFacilidadePrestador: true, habilitarIconeModalPesquisa: true, habilitarAcessoTeleMedicina: true, componenteNavegacao: 603, habilitarReportarProblema: true, habilitarMapaPreVisualizacaoDetalheCredenciado: true },
+      habilitarSalvarListaDeEnderecos: true,
+      numeroMaxDeEnderecosSalvos: 3,
+      habilitarAgendamento: true,
+      habilitarAgendamentoGuiaMedico: true,
+      habilitarFiltroEspecialidade: true,
+      habilitarFiltroPorQualificacao: true,
+      habilitarFiltroAreaMedica: true,
+      habilitarProcedimento: true,
+      habilitarFacilidadePrestador: true,
+      habilitarIconeModalPesquisa: true,
+      habilitarAcessoTeleMedicina: true,
+      componenteNavegacao: 603,
+      habilitarReportarProblema: true,
+      habilitarMapaPreVisualizacaoDetalheCredenciado: true,
+    },
   ),
   feature(
     603,
@@ -156,10 +170,22 @@ export const cooperative = [
     '/produtos',
     'isencao-coparticipacao',
   ]),
-  feature(623, 'Vestra mais próxima', 'fal fa-map-marker-alt', F.VestraMaisProxima, [
-    '/produtos',
-    'vestra-mais-proxima',
-  ]),
+  feature(
+    623,
+    'Vestra mais próxima',
+    'fal fa-map-marker-alt',
+    F.VestraMaisProxima,
+    ['/produtos', 'vestra-mais-proxima'],
+    { perfil: 20 },
+  ),
+  feature(
+    640,
+    'Guia da Vestra Corvina',
+    'fal fa-user-md',
+    F.GuiaMedico,
+    ['/guia-medico-corvina', 'home'],
+    { perfil: 21 },
+  ),
 ];
 
 export const professional = [

@@ -152,13 +152,17 @@ export class GoogleMapsService {
     callback(placeId ? await this.detalhes(placeId, sessionToken).catch(() => null) : null);
   }
 
-  private async detalhes(placeId: string, sessionToken?: google.maps.places.AutocompleteSessionToken): Promise<Endereco | null> {
+  private async detalhes(
+    placeId: string,
+    sessionToken?: google.maps.places.AutocompleteSessionToken,
+  ): Promise<Endereco | null> {
     const maps = await this.carregar();
     // It wants an element, for notices that it doesn't write for these fields.
     const servico = new maps.places.PlacesService(document.createElement('div'));
     return new Promise((resolve) =>
-      servico.getDetails({ placeId, fields: CAMPOS_DO_LUGAR, ...(sessionToken && { sessionToken }) }, (place, status) =>
-        resolve(status === 'OK' ? Endereco.getEnderecoDePlace(place) : null),
+      servico.getDetails(
+        { placeId, fields: CAMPOS_DO_LUGAR, ...(sessionToken && { sessionToken }) },
+        (place, status) => resolve(status === 'OK' ? Endereco.getEnderecoDePlace(place) : null),
       ),
     );
   }

@@ -1,4 +1,15 @@
-//imports
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ModalService } from '../../core/overlays/modal-service';
+import { AgendaMedicoService } from '../../teleconsultation/wizard/services/agenda-medico-service';
+import {
+  type PrestadorIntegracao,
+  TeleconsultaIntegracao,
+} from '../../teleconsultation/wizard/teleconsulta-integracao';
+import type { Credenciado, EspecialidadeGuiaMedico } from './guia-medico-models';
+import { ResultadoFiltroStoreService } from './resultado-filtro-store-service';
+
 /** Hands the member over from the guide to the request for a consultation in person. */
 @Service()
 export class AgendamentoDoGuiaService {
@@ -12,7 +23,9 @@ export class AgendamentoDoGuiaService {
   }
 
   async agendar(credenciado: Credenciado, oferecidas: EspecialidadeGuiaMedico[]): Promise<void> {
-    const resposta = await firstValueFrom(this.agendaMedicoService.obterPossuiAgendamento(credenciado.codigoCredenciado)).catch(() => undefined);
+    const resposta = await firstValueFrom(
+      this.agendaMedicoService.obterPossuiAgendamento(credenciado.codigoCredenciado),
+    ).catch(() => undefined);
     // The general error window says why.
     if (!resposta || resposta.hasNotifications) return;
     if (resposta.data) {
@@ -26,7 +39,10 @@ export class AgendamentoDoGuiaService {
     }
   }
 
-  private escolhas(credenciado: Credenciado, oferecidas: EspecialidadeGuiaMedico[]): PrestadorIntegracao {
+  private escolhas(
+    credenciado: Credenciado,
+    oferecidas: EspecialidadeGuiaMedico[],
+  ): PrestadorIntegracao {
     const { nome, crm = '', endereco = {} } = credenciado;
     const { logradouro = '', numero = '', complemento = '', bairro = '', cidade = '' } = endereco;
     const especialidades = oferecidas.map(({ codigo, nome }) => ({ codigo, descricao: nome }));
@@ -44,7 +60,9 @@ export class AgendamentoDoGuiaService {
     const medico = { nomeComDestaque: nome, nome, codigo: crm };
     return {
       especialidades,
-      especialidadeSelecionada: especialidades.find(({ codigo }) => codigo === buscada || especialidades.length === 1),
+      especialidadeSelecionada: especialidades.find(
+        ({ codigo }) => codigo === buscada || especialidades.length === 1,
+      ),
       unidades: [unidade],
       unidadeSelecionada: unidade,
       medicos: [medico],

@@ -1,12 +1,20 @@
 import type { Ponto } from '../../core/device/google-maps-service';
 import { lerPonto } from '../shared/contato-do-prestador-service';
-import { type Credenciado, CredenciadoHelper, type EnderecoCredenciado, type EspecialidadeGuiaMedico, type QualificacaoGuiaMedico } from './guia-medico-models';
+import {
+  type Credenciado,
+  CredenciadoHelper,
+  type EnderecoCredenciado,
+  type EspecialidadeGuiaMedico,
+  type QualificacaoGuiaMedico,
+} from './guia-medico-models';
 
 export function qualificacoesDe(
   { qualificacoes }: Credenciado,
   todas: readonly QualificacaoGuiaMedico[],
 ): QualificacaoGuiaMedico[] {
-  const codigos = (qualificacoes ?? []).map((uma) => String(typeof uma === 'object' ? uma.codigo : uma));
+  const codigos = (qualificacoes ?? []).map((uma) =>
+    String(typeof uma === 'object' ? uma.codigo : uma),
+  );
   return todas.filter(({ codigo }) => codigos.includes(String(codigo)));
 }
 
@@ -18,10 +26,14 @@ export function especialidadesDe(
   return todas
     .filter(({ codigo, urgenciaEmergencia }) =>
       especialidades?.some(
-        (dele) => String(dele.codigoEspecialidade) === String(codigo) && !dele.urgenciaEmergencia === !urgenciaEmergencia,
+        (dele) =>
+          String(dele.codigoEspecialidade) === String(codigo) &&
+          !dele.urgenciaEmergencia === !urgenciaEmergencia,
       ),
     )
-    .filter(({ nome }, indice, lista) => lista.findIndex((outra) => outra.nome === nome) === indice);
+    .filter(
+      ({ nome }, indice, lista) => lista.findIndex((outra) => outra.nome === nome) === indice,
+    );
 }
 
 export function pontoDe(credenciado: Credenciado): Ponto | undefined {
@@ -31,9 +43,15 @@ export function pontoDe(credenciado: Credenciado): Ponto | undefined {
 
 /** "Rua A, 10, Sala 2 - Centro, Recife - PE" */
 export function enderecoPorExtenso(endereco: EnderecoCredenciado = {}): string {
-  const juntar = (separador: string, ...partes: (string | undefined)[]) => partes.filter(Boolean).join(separador);
+  const juntar = (separador: string, ...partes: (string | undefined)[]) =>
+    partes.filter(Boolean).join(separador);
   const { logradouro, numero, complemento, bairro, cidade, estado } = endereco;
-  return juntar(' - ', juntar(', ', logradouro, numero, complemento), juntar(', ', bairro, cidade), estado);
+  return juntar(
+    ' - ',
+    juntar(', ', logradouro, numero, complemento),
+    juntar(', ', bairro, cidade),
+    estado,
+  );
 }
 
 /** Kilometres are rounded up, or "less than" would not be true. */

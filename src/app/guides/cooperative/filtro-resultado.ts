@@ -1,7 +1,6 @@
 import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
 import type { FavoritoGuiaMedico } from './guia-medico-models';
 
-
 export interface OpcaoDeFavoritos {
   label: 'Não favoritos' | 'Favoritos';
   selecionado: boolean;
@@ -43,7 +42,8 @@ export function criteriosDeFavoritos(
   favoritos: readonly FavoritoGuiaMedico[],
 ): Partial<FiltroResultado> {
   const marcadas = (opcoes ?? []).filter(({ selecionado }) => selecionado);
-  const se = (label: OpcaoDeFavoritos['label']) => (marcadas.length === 1 && marcadas[0].label === label ? favoritos : []);
+  const se = (label: OpcaoDeFavoritos['label']) =>
+    marcadas.length === 1 && marcadas[0].label === label ? favoritos : [];
   return {
     opcoes,
     listaCodigoCredenciado: se('Favoritos').map((um) => um.codigoCredenciado),

@@ -46,10 +46,13 @@ export class GuiaMedicoFavoritosService {
     const leitura = (this.ultimaLeitura = {});
     const { url, params } = await this.fonte();
     const { data, value, hasNotifications } = await firstValueFrom(
-      this.http.get<Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>>(url, {
-        params,
-        headers: semAvisos(),
-      }),
+      this.http.get<Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>>(
+        url,
+        {
+          params,
+          headers: semAvisos(),
+        },
+      ),
     );
     if (hasNotifications) throw new Error('Os favoritos foram recusados');
     const favoritos = value ?? data ?? [];
@@ -88,7 +91,9 @@ export class GuiaMedicoFavoritosService {
     const par = { codigoCredenciado, codigoEndereco };
     return this.alterar(par, async ({ url, ...opcoes }) => {
       const { data } = await firstValueFrom(
-        this.http.post<ApiResponse<FavoritoGuiaMedico>>(url, par, opcoes).pipe(exigirEscritaAceita()),
+        this.http
+          .post<ApiResponse<FavoritoGuiaMedico>>(url, par, opcoes)
+          .pipe(exigirEscritaAceita()),
       );
       this.lista.update((lista) => [...lista, { ...par, idFavorito: data.idFavorito }]);
     });
@@ -98,7 +103,9 @@ export class GuiaMedicoFavoritosService {
     return this.alterar(favorito, async ({ url, ...opcoes }) => {
       const pedido = this.http.delete<ApiResponse>(`${url}/${favorito.idFavorito}`, opcoes);
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      this.lista.update((lista) => lista.filter((outro) => chaveDoCredenciado(outro) !== chaveDoCredenciado(favorito)));
+      this.lista.update((lista) =>
+        lista.filter((outro) => chaveDoCredenciado(outro) !== chaveDoCredenciado(favorito)),
+      );
     });
   }
 
@@ -112,7 +119,11 @@ export class GuiaMedicoFavoritosService {
     try {
       await enviar({ ...(await this.fonte()), headers: semAvisos() });
     } catch {
-      void this.avisoService.mostrar('Não foi possível alterar seus favoritos. Tente novamente.', 5000, 'danger');
+      void this.avisoService.mostrar(
+        'Não foi possível alterar seus favoritos. Tente novamente.',
+        5000,
+        'danger',
+      );
     } finally {
       this.emCurso.delete(chave);
     }
@@ -127,7 +138,10 @@ export class GuiaMedicoFavoritosService {
     const { habilitarDadosOnline } = await this.guiaMedicoService.obterConfiguracao();
     const { favoritos, favoritosOnline } = caminhosGuiaMedico;
     return habilitarDadosOnline
-      ? { url: environment.apiUrl + favoritosOnline, params: { carteira: this.selecao.carteiraStore } }
+      ? {
+          url: environment.apiUrl + favoritosOnline,
+          params: { carteira: this.selecao.carteiraStore },
+        }
       : { url: environment.apiUrl + favoritos, params: {} };
   }
 }
@@ -137,6 +151,9 @@ interface Fonte {
   params: Record<string, string>;
 }
 
-export function chaveDoCredenciado({ codigoCredenciado, codigoEndereco }: FavoritoGuiaMedico): string {
+export function chaveDoCredenciado({
+  codigoCredenciado,
+  codigoEndereco,
+}: FavoritoGuiaMedico): string {
   return `${codigoCredenciado}|${codigoEndereco}`;
 }

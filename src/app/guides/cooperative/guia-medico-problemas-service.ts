@@ -15,7 +15,10 @@ export class GuiaMedicoProblemasService {
   private readonly url = `${environment.apiUrl}guiamedico/problemas`;
 
   obterProblemas(nome = ''): Observable<ApiResponse<ItemProblema[] | null>> {
-    return this.http.get<ApiResponse<ItemProblema[] | null>>(this.url, { params: { nome }, headers: semAvisos() });
+    return this.http.get<ApiResponse<ItemProblema[] | null>>(this.url, {
+      params: { nome },
+      headers: semAvisos(),
+    });
   }
 
   reportarProblema(problema: RequisicaoProblema): Observable<ApiResponse> {

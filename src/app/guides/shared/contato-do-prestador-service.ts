@@ -4,8 +4,7 @@ import type { PontoNoMapa } from '../../core/device/aplicativos-de-rota';
 import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
 import { CompartilharService } from '../../core/device/compartilhar-service';
 import type { Ponto } from '../../core/device/google-maps-service';
-import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
-import type { OpcoesRota } from '../../core/models/secao';
+import { type OpcoesRota, RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 

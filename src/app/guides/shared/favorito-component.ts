@@ -4,7 +4,13 @@ import { Component, input, output } from '@angular/core';
 @Component({
   selector: 'app-favorito',
   template: `
-    <button type="button" class="ui-icon-button" [attr.aria-label]="'Favorito: ' + nome()" [attr.aria-pressed]="marcado()" (click)="alternar.emit()">
+    <button
+      type="button"
+      class="ui-icon-button"
+      [attr.aria-label]="'Favorito: ' + nome()"
+      [attr.aria-pressed]="marcado()"
+      (click)="alternar.emit()"
+    >
       <i class="fa-heart" aria-hidden="true" [class]="marcado() ? 'fas' : 'fal'"></i>
     </button>
   `,

@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
+import type { listaPaginada } from '../../core/http/lista-paginada';
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 

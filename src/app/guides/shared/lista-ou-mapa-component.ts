@@ -4,8 +4,25 @@ import { Component, input, model } from '@angular/core';
 @Component({
   selector: 'lista-ou-mapa',
   template: `
-    <button type="button" class="ui-button" [class.is-outline]="!mapa()" [attr.aria-pressed]="!mapa()" (click)="mapa.set(false)">Lista</button>
-    <button type="button" class="ui-button" [class.is-outline]="mapa()" [attr.aria-pressed]="mapa()" [disabled]="vazia()" (click)="mapa.set(true)">Ver no Mapa</button>
+    <button
+      type="button"
+      class="ui-button"
+      [class.is-outline]="!mapa()"
+      [attr.aria-pressed]="!mapa()"
+      (click)="mapa.set(false)"
+    >
+      Lista
+    </button>
+    <button
+      type="button"
+      class="ui-button"
+      [class.is-outline]="mapa()"
+      [attr.aria-pressed]="mapa()"
+      [disabled]="vazia()"
+      (click)="mapa.set(true)"
+    >
+      Ver no Mapa
+    </button>
   `,
   host: { class: 'ui-actions is-row' },
 })

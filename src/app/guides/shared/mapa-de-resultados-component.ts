@@ -13,10 +13,20 @@ export interface PontoDeResultado<T> extends Marcador {
   selector: 'mapa-de-resultados',
   imports: [MapaComponent],
   template: `
-    <app-mapa enquadrar [centro]="pontos().at(0)?.posicao ?? centro()" [marcadores]="pontos()" (escolher)="escolher($event)" />
+    <app-mapa
+      enquadrar
+      [centro]="pontos().at(0)?.posicao ?? centro()"
+      [marcadores]="pontos()"
+      (escolher)="escolher($event)"
+    />
     <div class="janela" aria-live="polite">
       @if (escolhido()) {
-        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="escolhido.set(undefined)">
+        <button
+          type="button"
+          class="ui-icon-button"
+          aria-label="Fechar"
+          (click)="escolhido.set(undefined)"
+        >
           <i class="fal fa-times" aria-hidden="true"></i>
         </button>
       }

@@ -2,7 +2,10 @@ import { Component, type WritableSignal, computed, inject, input } from '@angula
 
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { type ChipEscolhido, CustomSelectMultipleChipsComponent } from '../../../ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
+import {
+  type ChipEscolhido,
+  CustomSelectMultipleChipsComponent,
+} from '../../../ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { AreaMedicaSheetComponent } from '../escolhas/area-medica-sheet-component';
@@ -28,7 +31,9 @@ export class CamposDaBuscaComponent {
 
   protected readonly botaoDeAjuda = [{ id: 'ajuda', icon: 'fal fa-info-circle', color: 'primary' }];
   protected readonly areas = computed(() =>
-    getAreasMedicas(this.configuracao().nacional).filter(({ value }) => this.criterios().areas().includes(value)),
+    getAreasMedicas(this.configuracao().nacional).filter(({ value }) =>
+      this.criterios().areas().includes(value),
+    ),
   );
   protected readonly procedimentos = computed(() => this.criterios().procedimentos().map(comoChip));
   protected readonly facilidades = computed(() => this.criterios().facilidades().map(comoChip));

@@ -24,7 +24,10 @@ export class CriteriosDaBusca {
     this.tipo = tipo;
     this.urgencia = tipo !== 'Comum';
     this.procedimentos.set(
-      recebidos.map(({ nomeProcedimento: nome, codigoServico }) => ({ nome, codigo: `${nome} - ${codigoServico}` })),
+      recebidos.map(({ nomeProcedimento: nome, codigoServico }) => ({
+        nome,
+        codigo: `${nome} - ${codigoServico}`,
+      })),
     );
   }
 
@@ -36,7 +39,9 @@ export class CriteriosDaBusca {
     }
     if (this.especialidade().length) return undefined;
     if (this.urgencia) return 'Informe uma especialidade.';
-    return nome || this.procedimentos().length ? undefined : 'Informe uma especialidade ou nome do profissional.';
+    return nome || this.procedimentos().length
+      ? undefined
+      : 'Informe uma especialidade ou nome do profissional.';
   }
 
   filtro(endereco: EnderecoGps): FiltroResultado {

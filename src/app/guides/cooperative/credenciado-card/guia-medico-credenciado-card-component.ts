@@ -31,9 +31,15 @@ export class GuiaMedicoCredenciadoCardComponent {
   /** On the map, where it isn't plain that a card can be tapped. */
   readonly verMais = input(false, { transform: booleanAttribute });
 
-  protected readonly tipo = computed(() => aparenciaDoTipo(this.credenciado().tipo, this.habilitarDadosBrasil()));
-  protected readonly endereco = computed(() => Endereco.toString(this.credenciado().endereco ?? {}));
-  protected readonly exibirQualificacoes = computed(() => qualificacoesDe(this.credenciado(), this.todasQualificacoes()));
+  protected readonly tipo = computed(() =>
+    aparenciaDoTipo(this.credenciado().tipo, this.habilitarDadosBrasil()),
+  );
+  protected readonly endereco = computed(() =>
+    Endereco.toString(this.credenciado().endereco ?? {}),
+  );
+  protected readonly exibirQualificacoes = computed(() =>
+    qualificacoesDe(this.credenciado(), this.todasQualificacoes()),
+  );
 
   protected abrir(): void {
     const credenciado = this.credenciado();

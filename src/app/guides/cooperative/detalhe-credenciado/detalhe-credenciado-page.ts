@@ -19,7 +19,12 @@ import { ContatoDoPrestadorService } from '../../shared/contato-do-prestador-ser
 import { FavoritoComponent } from '../../shared/favorito-component';
 import { AgendamentoDoGuiaService } from '../agendamento-do-guia-service';
 import { aviso, avisoDaQualificacao } from '../avisos';
-import { enderecoPorExtenso, especialidadesDe, pontoDe, qualificacoesDe } from '../dados-do-credenciado';
+import {
+  enderecoPorExtenso,
+  especialidadesDe,
+  pontoDe,
+  qualificacoesDe,
+} from '../dados-do-credenciado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models';
 import { GuiaMedicoService, configuracaoDoGuia, qualificacoesDoGuia } from '../guia-medico-service';
@@ -28,7 +33,16 @@ import { aparenciaDoTipo } from '../tipo-area-medica';
 /** One provider at one address: how to reach it, what it offers, and the way to an appointment. */
 @Component({
   selector: 'app-detalhe-credenciado',
-  imports: [FavoritoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, MapaComponent, SumirSeFalharDirective, TelefonePipe],
+  imports: [
+    FavoritoComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    MapaComponent,
+    SumirSeFalharDirective,
+    TelefonePipe,
+  ],
   templateUrl: './detalhe-credenciado-page.html',
   styleUrl: '../../shared/prestador.scss',
   host: { line: 'plano' },
@@ -45,13 +59,26 @@ export class DetalheCredenciadoPage {
 
   protected readonly configuracao = configuracaoDoGuia();
   private readonly todasQualificacoes = qualificacoesDoGuia();
-  private readonly todasEspecialidades = toSignal(from(inject(GuiaMedicoService).getEspecialidades().catch(() => [])), { initialValue: [] });
+  private readonly todasEspecialidades = toSignal(
+    from(
+      inject(GuiaMedicoService)
+        .getEspecialidades()
+        .catch(() => []),
+    ),
+    { initialValue: [] },
+  );
 
-  protected readonly tipo = computed(() => aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional));
-  protected readonly qualificacoes = computed(() => qualificacoesDe(this.credenciado(), this.todasQualificacoes()));
+  protected readonly tipo = computed(() =>
+    aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional),
+  );
+  protected readonly qualificacoes = computed(() =>
+    qualificacoesDe(this.credenciado(), this.todasQualificacoes()),
+  );
   protected readonly especialidades = computed(() => {
     const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
-    const todas = this.todasEspecialidades().filter((uma) => !(semUrgencia && uma.urgenciaEmergencia));
+    const todas = this.todasEspecialidades().filter(
+      (uma) => !(semUrgencia && uma.urgenciaEmergencia),
+    );
     return especialidadesDe(this.credenciado(), todas);
   });
   protected readonly endereco = computed(() => enderecoPorExtenso(this.credenciado().endereco));
@@ -59,10 +86,14 @@ export class DetalheCredenciadoPage {
   protected readonly ponto = computed(() => pontoDe(this.credenciado()));
   protected readonly marcadores = computed(() => {
     const posicao = this.ponto();
-    return posicao ? [{ posicao, titulo: this.credenciado().nome, icone: 'assets/icon/Pins.svg' }] : [];
+    return posicao
+      ? [{ posicao, titulo: this.credenciado().nome, icone: 'assets/icon/Pins.svg' }]
+      : [];
   });
 
-  protected readonly onClickAgendar = umaVez(() => this.agendamento.agendar(this.credenciado(), this.especialidades()));
+  protected readonly onClickAgendar = umaVez(() =>
+    this.agendamento.agendar(this.credenciado(), this.especialidades()),
+  );
 
   constructor() {
     // Other features open this page too, before any list has read them.
@@ -84,17 +115,25 @@ export class DetalheCredenciadoPage {
     const { nome, endereco = {} } = this.credenciado();
     const telefone = new TelefonePipe().transform(this.telefones().at(0));
     const texto = `${nome}\n\nEndereço: ${Endereco.toString(endereco)}`;
-    void this.contato.compartilhar(telefone ? `${texto} - Telefone: ${telefone}` : texto, 'Guia Médico');
+    void this.contato.compartilhar(
+      telefone ? `${texto} - Telefone: ${telefone}` : texto,
+      'Guia Médico',
+    );
   }
 
   protected onClickNavegar({ lat, lng }: Ponto): void {
     const texto = 'Usar o mesmo aplicativo para abrir na proxima vez?';
-    void this.contato.comoChegar([lat, lng], { lembrar: { titulo: 'Lembrar sua escolha?', texto } });
+    void this.contato.comoChegar([lat, lng], {
+      lembrar: { titulo: 'Lembrar sua escolha?', texto },
+    });
   }
 
   protected abrirModalReportarProblema(): void {
     void this.folhaService.abrir(
-      () => import('./reportar-problemas-sheet-component').then((m) => m.ReportarProblemasSheetComponent),
+      () =>
+        import('./reportar-problemas-sheet-component').then(
+          (m) => m.ReportarProblemasSheetComponent,
+        ),
       { credenciado: this.credenciado() },
     );
   }

@@ -17,7 +17,11 @@ import { GuiaMedicoProblemasService } from '../guia-medico-problemas-service';
   imports: [FolhaComponent, IonButton, ListaDeItensComponent],
   template: `
     <app-folha inteira titulo="Reportar Problemas" (fechar)="janela.dismiss()">
-      <lista-de-itens [buscar]="filtrarProblemas" [escolhidos]="escolhido()" (escolher)="escolhido.set([$event])" />
+      <lista-de-itens
+        [buscar]="filtrarProblemas"
+        [escolhidos]="escolhido()"
+        (escolher)="escolhido.set([$event])"
+      />
       @if (escolhido().at(0); as problema) {
         <ion-button expand="block" (click)="reportarErro(problema)">Enviar</ion-button>
       }
@@ -32,7 +36,8 @@ export class ReportarProblemasSheetComponent {
   readonly credenciado = input.required<Credenciado>();
 
   protected readonly escolhido = signal<ItemProblema[]>([]);
-  protected readonly filtrarProblemas = (termo: string) => itensDe(this.problemasService.obterProblemas(termo));
+  protected readonly filtrarProblemas = (termo: string) =>
+    itensDe(this.problemasService.obterProblemas(termo));
 
   protected readonly reportarErro = umaVez(async (problema: ItemProblema) => {
     const envio = this.problemasService.reportarProblema({
@@ -48,6 +53,8 @@ export class ReportarProblemasSheetComponent {
       return;
     }
     await this.janela.dismiss();
-    await this.modalService.presentModal(aviso(problema.mensagemPersonalizada || 'Problema enviado com sucesso.'));
+    await this.modalService.presentModal(
+      aviso(problema.mensagemPersonalizada || 'Problema enviado com sucesso.'),
+    );
   });
 }

@@ -10,7 +10,12 @@ import { alternarArea, getAreasMedicas } from '../tipo-area-medica';
       <label class="ui-row">
         <i aria-hidden="true" [class]="area.icone"></i>
         <span class="ui-row-text ui-row-title">{{ area.label }}</span>
-        <input type="checkbox" class="ui-mark" [checked]="marcadas().includes(area.value)" (change)="alternar(area.value)" />
+        <input
+          type="checkbox"
+          class="ui-mark"
+          [checked]="marcadas().includes(area.value)"
+          (change)="alternar(area.value)"
+        />
       </label>
     }
   `,

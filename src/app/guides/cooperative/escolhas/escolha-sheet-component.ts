@@ -14,12 +14,22 @@ import { type BuscaDeItens, ListaDeItensComponent } from './lista-de-itens-compo
     <app-folha inteira [titulo]="titulo()" (fechar)="fechar()">
       @if (soUrgencia()) {
         <p class="ui-notice is-info">
-          <span>Os atendimentos de <b>Urgência/Emergência</b> não atendem a todas as especialidades</span>
+          <span
+            >Os atendimentos de <b>Urgência/Emergência</b> não atendem a todas as
+            especialidades</span
+          >
         </p>
       }
-      <lista-de-itens [buscar]="buscar()" [convite]="convite()" [escolhidos]="escolhidos()()" (escolher)="escolher($event)" />
+      <lista-de-itens
+        [buscar]="buscar()"
+        [convite]="convite()"
+        [escolhidos]="escolhidos()()"
+        (escolher)="escolher($event)"
+      />
       @if (modo() === 'varios') {
-        <ion-button expand="block" [disabled]="!escolhidos()().length" (click)="fechar()">Salvar</ion-button>
+        <ion-button expand="block" [disabled]="!escolhidos()().length" (click)="fechar()"
+          >Salvar</ion-button
+        >
       }
     </app-folha>
   `,

@@ -18,16 +18,36 @@ import { configuracaoDoGuia, qualificacoesDoGuia } from '../guia-medico-service'
 /** The providers that the member has marked with a heart. */
 @Component({
   selector: 'app-favoritos',
-  imports: [EsperaComponent, GenericHeaderComponent, GuiaMedicoCredenciadoCardComponent, IonContent, VazioComponent],
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    GuiaMedicoCredenciadoCardComponent,
+    IonContent,
+    VazioComponent,
+  ],
   template: `
-    <generic-header type="title" title="Favoritos do Guia Médico" hasBack defaultHref="/orbel/home" />
+    <generic-header
+      type="title"
+      title="Favoritos do Guia Médico"
+      hasBack
+      defaultHref="/orbel/home"
+    />
     <ion-content>
       @if (lidos.hasValue()) {
         <div class="cartoes">
           @for (credenciado of credenciados(); track credenciado) {
-            <guia-medico-credenciado-card descricaoRemoverFavorito="Isso fará com que a informação desse prestador suma dessa tela" [credenciado]="credenciado" [todasQualificacoes]="todasQualificacoes()" [habilitarDadosBrasil]="!!configuracao()?.nacional" />
+            <guia-medico-credenciado-card
+              descricaoRemoverFavorito="Isso fará com que a informação desse prestador suma dessa tela"
+              [credenciado]="credenciado"
+              [todasQualificacoes]="todasQualificacoes()"
+              [habilitarDadosBrasil]="!!configuracao()?.nacional"
+            />
           } @empty {
-            <app-vazio imagem="assets/img/guia-medico/empty-state-favorito.svg" titulo="Você ainda não possui favoritos" texto="Ao selecionar seus favoritos eles estarão nesta página" />
+            <app-vazio
+              imagem="assets/img/guia-medico/empty-state-favorito.svg"
+              titulo="Você ainda não possui favoritos"
+              texto="Ao selecionar seus favoritos eles estarão nesta página"
+            />
           }
         </div>
       } @else {
@@ -42,7 +62,9 @@ export class FavoritosPage {
   private readonly favoritosService = inject(GuiaMedicoFavoritosService);
   private readonly indice = inject(GuiaMedicoAzureSearchService);
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state);
-  private readonly carteira = computed(() => this.selecao()?.beneficiarioSelecionado?.numeroCarteira ?? '');
+  private readonly carteira = computed(
+    () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira ?? '',
+  );
 
   protected readonly configuracao = configuracaoDoGuia();
   protected readonly todasQualificacoes = qualificacoesDoGuia();
@@ -69,7 +91,9 @@ export class FavoritosPage {
       listaCodigoEndereco: favoritos.map(({ codigoEndereco }) => codigoEndereco),
       removeFavorito: false,
     });
-    const { value } = await firstValueFrom(this.indice.pesquisar(false, guia.habilitarDadosBrasil, '', '', filtro));
+    const { value } = await firstValueFrom(
+      this.indice.pesquisar(false, guia.habilitarDadosBrasil, '', '', filtro),
+    );
     return value ?? [];
   }
 }

@@ -12,7 +12,7 @@ import { type OpcaoDeFavoritos, criteriosDeFavoritos } from '../filtro-resultado
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { ItemDoGuia, QualificacaoGuiaMedico } from '../guia-medico-models';
 import { ResultadoFiltroStoreService } from '../resultado-filtro-store-service';
-import { getAreasMedicas } from '../tipo-area-medica';
+import { alternarArea, getAreasMedicas } from '../tipo-area-medica';
 
 /** Narrows the search that the results show. Nothing changes before "Aplicar". */
 @Component({
@@ -38,7 +38,9 @@ export class FiltroGuiaMedicoSheetComponent {
   protected readonly areas = signal(this.filtro.areasMedicas ?? []);
   protected readonly opcoes = signal(this.filtro.opcoes ?? semOpcoes());
   protected readonly especialidade = signal<readonly ItemDoGuia[]>(
-    this.filtro.especialidade ? [{ codigo: this.filtro.especialidade, nome: this.filtro.nomeEspecialidade ?? '' }] : [],
+    this.filtro.especialidade
+      ? [{ codigo: this.filtro.especialidade, nome: this.filtro.nomeEspecialidade ?? '' }]
+      : [],
   );
   protected readonly qualificacao = linkedSignal<readonly ItemDoGuia[]>(() =>
     this.qualificacoes().filter(({ codigo }) => codigo === this.filtro.qualificacao),
@@ -50,7 +52,9 @@ export class FiltroGuiaMedicoSheetComponent {
 
   protected alternarOpcao(tocada: OpcaoDeFavoritos): void {
     this.opcoes.update((opcoes) =>
-      opcoes.map((opcao) => (opcao === tocada ? { ...opcao, selecionado: !opcao.selecionado } : opcao)),
+      opcoes.map((opcao) =>
+        opcao === tocada ? { ...opcao, selecionado: !opcao.selecionado } : opcao,
+      ),
     );
   }
 
@@ -64,7 +68,11 @@ export class FiltroGuiaMedicoSheetComponent {
 
   protected aplicar(): void {
     const especialidade = this.especialidade().at(0);
-    if (this.configuracao().habilitarDadosOnline && !especialidade && (this.urgencia || !this.nome())) {
+    if (
+      this.configuracao().habilitarDadosOnline &&
+      !especialidade &&
+      (this.urgencia || !this.nome())
+    ) {
       const falta = this.urgencia
         ? 'Informe uma especialidade para continuar.'
         : 'Informe o nome do profissional ou uma especialidade.';

@@ -20,7 +20,15 @@ import { MeusLocaisListComponent } from '../meus-locais-list/meus-locais-list-co
 /** The door to the guide: search here, search around a saved place, favourites and appointments. */
 @Component({
   selector: 'app-guia-medico-home',
-  imports: [CarregandoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, MeusLocaisListComponent, SumirSeFalharDirective],
+  imports: [
+    CarregandoComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    MeusLocaisListComponent,
+    SumirSeFalharDirective,
+  ],
   templateUrl: './guia-medico-home-page.html',
   styleUrl: '../capa.scss',
   host: { line: 'plano' },
@@ -37,7 +45,8 @@ export class GuiaMedicoHomePage {
   protected readonly configuracao = configuracaoDoGuia();
 
   protected readonly buscar = umaVez(async () => {
-    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_DA_BUSCA);
+    const achou =
+      await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_DA_BUSCA);
     await this.abrirBusca(!achou && !this.configuracao()?.RecuperarUltimoEnderecoSelecionadoGM);
   });
 
@@ -46,8 +55,20 @@ export class GuiaMedicoHomePage {
     this.eventLogger.log('guia_medico_home');
   }
 
-  protected buscarPerto({ latitude, longitude, cidade, estado, description }: EnderecoCliente): void {
-    this.enderecoStore.setEndereco(ENDERECO_DA_BUSCA, { latitude, longitude, cidade, estado, description });
+  protected buscarPerto({
+    latitude,
+    longitude,
+    cidade,
+    estado,
+    description,
+  }: EnderecoCliente): void {
+    this.enderecoStore.setEndereco(ENDERECO_DA_BUSCA, {
+      latitude,
+      longitude,
+      cidade,
+      estado,
+      description,
+    });
     void this.abrirBusca(false);
   }
 

@@ -11,9 +11,19 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
   selector: 'resultado-empty',
   imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
   template: `
-    <generic-header type="transparent" title="Guia Médico" icon="close" hasBack [backButtonAction]="{ fn: novaPesquisa }" />
+    <generic-header
+      type="transparent"
+      title="Guia Médico"
+      icon="close"
+      hasBack
+      [backButtonAction]="{ fn: novaPesquisa }"
+    />
     <ion-content>
-      <app-vazio imagem="assets/img/guia-medico/exclamacao.svg" titulo="Nenhum resultado encontrado" texto="Não achamos nenhum resultado, tente fazer uma nova pesquisa." />
+      <app-vazio
+        imagem="assets/img/guia-medico/exclamacao.svg"
+        titulo="Nenhum resultado encontrado"
+        texto="Não achamos nenhum resultado, tente fazer uma nova pesquisa."
+      />
     </ion-content>
     <ion-footer>
       <ion-button expand="block" (click)="novaPesquisa()">Fazer uma nova pesquisa</ion-button>

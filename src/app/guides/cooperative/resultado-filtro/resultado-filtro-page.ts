@@ -18,11 +18,26 @@ const RESULTADOS = '/guia-medico/resultados';
   selector: 'resultado-filtro',
   imports: [AreasMedicasComponent, CustomInputComponent, GenericHeaderComponent, IonContent],
   template: `
-    <generic-header type="actions" title="Filtro" hasBack [defaultHref]="resultados" [actions]="acoes" />
+    <generic-header
+      type="actions"
+      title="Filtro"
+      hasBack
+      [defaultHref]="resultados"
+      [actions]="acoes"
+    />
     <ion-content>
-      <custom-input label="Profissional" placeholder="Nome do profissional (Opcional)" [value]="nomeProfissional()" (valueChange)="nomeProfissional.set($event); podeFecharPagina = false" />
+      <custom-input
+        label="Profissional"
+        placeholder="Nome do profissional (Opcional)"
+        [value]="nomeProfissional()"
+        (valueChange)="nomeProfissional.set($event); podeFecharPagina = false"
+      />
       <h2>Área médica</h2>
-      <areas-medicas [nacional]="!!configuracao()?.nacional" [marcadas]="areas()" (marcadasChange)="areas.set($event); podeFecharPagina = false" />
+      <areas-medicas
+        [nacional]="!!configuracao()?.nacional"
+        [marcadas]="areas()"
+        (marcadasChange)="areas.set($event); podeFecharPagina = false"
+      />
     </ion-content>
   `,
   host: { line: 'plano' },
@@ -39,12 +54,15 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
   protected podeFecharPagina = true;
 
   protected readonly resultados = RESULTADOS;
-  protected readonly acoes = [{ icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicarFiltro() }];
+  protected readonly acoes = [
+    { icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicarFiltro() },
+  ];
 
   private readonly confirmarFecharPagina = umaVez(async () => {
     const pergunta = await this.modalService.presentModal({
       title: 'Aplicar filtros?',
-      description: 'Antes de retornar para os resultados você gostaria de aplicar os critéiros de filtro?',
+      description:
+        'Antes de retornar para os resultados você gostaria de aplicar os critéiros de filtro?',
       showCloseButton: false,
       actions: [
         { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },
@@ -60,7 +78,10 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
   }
 
   private aplicarFiltro(): void {
-    this.filtroStore.refinar({ nomeProfissional: this.nomeProfissional() ?? '', areasMedicas: this.areas() });
+    this.filtroStore.refinar({
+      nomeProfissional: this.nomeProfissional() ?? '',
+      areasMedicas: this.areas(),
+    });
     this.fechar();
   }
 

@@ -11,7 +11,10 @@ import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { pontoDe, textoDaDistancia } from '../dados-do-credenciado';
 import { type Ordenacao, expressaoDaOrdem } from '../expressoes-de-busca';
 import type { FiltroResultado } from '../filtro-resultado';
-import { CREDENCIADOS_POR_PAGINA, GuiaMedicoAzureSearchService } from '../guia-medico-azure-search-service';
+import {
+  CREDENCIADOS_POR_PAGINA,
+  GuiaMedicoAzureSearchService,
+} from '../guia-medico-azure-search-service';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado, FavoritoGuiaMedico } from '../guia-medico-models';
 import { configuracaoDoGuia } from '../guia-medico-service';
@@ -30,19 +33,27 @@ export class BuscaDeCredenciados {
   private readonly favoritosService = inject(GuiaMedicoFavoritosService);
   private readonly googleMapsService = inject(GoogleMapsService);
   private readonly indice = inject(GuiaMedicoAzureSearchService);
-  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state, { requireSync: true });
+  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state, {
+    requireSync: true,
+  });
 
   readonly configuracao = configuracaoDoGuia();
-  readonly filtro = toSignal(inject(ResultadoFiltroStoreService).select('resultado'), { requireSync: true });
+  readonly filtro = toSignal(inject(ResultadoFiltroStoreService).select('resultado'), {
+    requireSync: true,
+  });
   readonly ordem = signal<Ordenacao>('Menor distância');
   readonly total = signal(0);
   private totalSemFavoritos = 0;
   /** As they were when the list began: hearts tapped since must not shift its pages. */
   private favoritos: readonly FavoritoGuiaMedico[] = [];
 
-  private readonly carteira = computed(() => this.selecao().beneficiarioSelecionado?.numeroCarteira ?? '');
+  private readonly carteira = computed(
+    () => this.selecao().beneficiarioSelecionado?.numeroCarteira ?? '',
+  );
   /** National data comes in the source's own order, and is sorted here. */
-  private readonly ordemPedida = computed(() => (this.configuracao()?.habilitarDadosBrasil ? 'Menor distância' : this.ordem()));
+  private readonly ordemPedida = computed(() =>
+    this.configuracao()?.habilitarDadosBrasil ? 'Menor distância' : this.ordem(),
+  );
 
   readonly paginas = listaPaginada<Encontrado, Busca>({
     primeiraPagina: 0,
@@ -53,7 +64,9 @@ export class BuscaDeCredenciados {
       return guia && { guia, filtro, ordem: this.ordemPedida() };
     },
     stream: ({ params, pagina }) =>
-      this.lerPagina(params, pagina).pipe(map((lidos) => lidos.map((lido) => this.comDistancia(lido, params)))),
+      this.lerPagina(params, pagina).pipe(
+        map((lidos) => lidos.map((lido) => this.comDistancia(lido, params))),
+      ),
   });
 
   readonly credenciados = computed(() => {
@@ -63,10 +76,13 @@ export class BuscaDeCredenciados {
 
   private lerPagina(busca: Busca, pagina: number): Observable<Credenciado[]> {
     if (pagina && pagina * CREDENCIADOS_POR_PAGINA >= this.totalSemFavoritos) return of([]);
-    if (!pagina) this.favoritos = busca.ordem === 'Favorito' ? this.favoritosService.favoritos() : [];
+    if (!pagina)
+      this.favoritos = busca.ordem === 'Favorito' ? this.favoritosService.favoritos() : [];
     const comFavoritos = this.favoritos.length > 0;
     return forkJoin([
-      comFavoritos && !pagina ? this.pesquisar(busca, 0, false) : of<RespostaDoIndice<Credenciado>>({}),
+      comFavoritos && !pagina
+        ? this.pesquisar(busca, 0, false)
+        : of<RespostaDoIndice<Credenciado>>({}),
       this.pesquisar(busca, pagina, comFavoritos || null),
     ]).pipe(
       map(([{ value: favoritos = [] }, outros]) => {
@@ -92,11 +108,13 @@ export class BuscaDeCredenciados {
       codigoEnderecoFavorito: this.favoritos.map((favorito) => favorito.codigoEndereco),
     };
     const orderby = expressaoDaOrdem(ordem, filtro.endereco, online);
-    return this.indice.pesquisar(online, habilitarDadosBrasil, filtro.nomeProfissional, orderby, completo, pagina).pipe(
-      tap(({ hasNotifications }) => {
-        if (hasNotifications) throw new Error('A busca foi recusada');
-      }),
-    );
+    return this.indice
+      .pesquisar(online, habilitarDadosBrasil, filtro.nomeProfissional, orderby, completo, pagina)
+      .pipe(
+        tap(({ hasNotifications }) => {
+          if (hasNotifications) throw new Error('A busca foi recusada');
+        }),
+      );
   }
 
   private comDistancia(credenciado: Credenciado, { filtro, guia }: Busca): Encontrado {
@@ -104,7 +122,11 @@ export class BuscaDeCredenciados {
     const destino = pontoDe(credenciado);
     if (!origem || !destino) return credenciado;
     const { metres: metros } = this.googleMapsService.calculateDistances(origem, destino);
-    return { ...credenciado, metros, distancia: textoDaDistancia(metros, guia.habilitarDistanciaEmMetros) };
+    return {
+      ...credenciado,
+      metros,
+      distancia: textoDaDistancia(metros, guia.habilitarDistanciaEmMetros),
+    };
   }
 
   private comparador(): (um: Encontrado, outro: Encontrado) => number {

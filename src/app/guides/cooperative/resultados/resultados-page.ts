@@ -1,4 +1,13 @@
-import { Component, computed, effect, inject, linkedSignal, resource, signal, untracked } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  linkedSignal,
+  resource,
+  signal,
+  untracked,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -14,7 +23,10 @@ import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
 import { ListaOuMapaComponent } from '../../shared/lista-ou-mapa-component';
-import { MapaDeResultadosComponent, type PontoDeResultado } from '../../shared/mapa-de-resultados-component';
+import {
+  MapaDeResultadosComponent,
+  type PontoDeResultado,
+} from '../../shared/mapa-de-resultados-component';
 import { GuiaMedicoCredenciadoCardComponent } from '../credenciado-card/guia-medico-credenciado-card-component';
 import { pontoDe } from '../dados-do-credenciado';
 import type { Ordenacao } from '../expressoes-de-busca';
@@ -37,7 +49,17 @@ const ORDENS: { value: Ordenacao; label: string }[] = [
 /** What the search found, as a list or on a map. */
 @Component({
   selector: 'app-resultados',
-  imports: [CarregandoComponent, FimDaListaComponent, GenericHeaderComponent, GuiaMedicoCredenciadoCardComponent, IonContent, IonFooter, ListaOuMapaComponent, MapaDeResultadosComponent, VazioComponent],
+  imports: [
+    CarregandoComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    GuiaMedicoCredenciadoCardComponent,
+    IonContent,
+    IonFooter,
+    ListaOuMapaComponent,
+    MapaDeResultadosComponent,
+    VazioComponent,
+  ],
   templateUrl: './resultados-page.html',
   styleUrl: '../../shared/resultados.scss',
   host: { line: 'plano' },
@@ -57,11 +79,14 @@ export class ResultadosPage {
   protected readonly centro = { lat: -19.919157, lng: -43.938547 };
 
   protected readonly nacional = computed(() => !!this.busca.configuracao()?.nacional);
-  protected readonly nomeDaOrdem = computed(() => ORDENS.find(({ value }) => value === this.busca.ordem())?.label);
+  protected readonly nomeDaOrdem = computed(
+    () => ORDENS.find(({ value }) => value === this.busca.ordem())?.label,
+  );
   /** The rows of the search before are not shown for this one. */
   protected readonly recomecando = linkedSignal<[unknown, string], boolean>({
     source: () => [this.busca.filtro(), this.busca.paginas.status()],
-    computation: ([filtro, status], antes) => status === 'loading' && (!antes || antes.value || antes.source[0] !== filtro),
+    computation: ([filtro, status], antes) =>
+      status === 'loading' && (!antes || antes.value || antes.source[0] !== filtro),
   });
 
   protected readonly filtrosAplicados = computed(() => {
@@ -69,7 +94,9 @@ export class ResultadosPage {
     return [
       ...getAreasMedicas(this.nacional()).filter(({ value }) => areasMedicas?.includes(value)),
       ...(opcoes ?? []).filter(({ selecionado }) => selecionado),
-      ...this.todasQualificacoes().filter(({ codigo }) => codigo === qualificacao).map(({ nome }) => ({ label: nome })),
+      ...this.todasQualificacoes()
+        .filter(({ codigo }) => codigo === qualificacao)
+        .map(({ nome }) => ({ label: nome })),
     ].map(({ label }) => label);
   });
 
@@ -130,7 +157,10 @@ export class ResultadosPage {
     const configuracao = this.busca.configuracao();
     if (!configuracao) return;
     void this.folhaService.abrir(
-      () => import('../filtro-sheet/filtro-guia-medico-sheet-component').then((m) => m.FiltroGuiaMedicoSheetComponent),
+      () =>
+        import('../filtro-sheet/filtro-guia-medico-sheet-component').then(
+          (m) => m.FiltroGuiaMedicoSheetComponent,
+        ),
       { configuracao, qualificacoes: this.todasQualificacoes() },
     );
   }
@@ -138,7 +168,8 @@ export class ResultadosPage {
   private showModalSemFavorito(): Promise<unknown> {
     return this.modalService.presentModal({
       title: 'Favoritos do Guia Médico',
-      description: 'Você ainda não possui favoritos. Ao selecionar seus favoritos eles estarão nessa página com um coração preenchido.',
+      description:
+        'Você ainda não possui favoritos. Ao selecionar seus favoritos eles estarão nessa página com um coração preenchido.',
       imagerUrl: 'assets/img/zad-iziro/feed-social/heartbreak-green.svg',
       actions: [{ label: 'OK, compreendo', type: 'dismiss' }],
     });

@@ -34,7 +34,13 @@ export class SecaoVestraMaisProxima {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
-  private readonly secoes = toSignal(from(inject(AreaSecaoService).obterSecoes().then((resposta) => resposta?.data ?? [])));
+  private readonly secoes = toSignal(
+    from(
+      inject(AreaSecaoService)
+        .obterSecoes()
+        .then((resposta) => resposta?.data ?? []),
+    ),
+  );
 
   /** Nothing until the sections are read. */
   readonly configuracao = computed(
@@ -44,7 +50,9 @@ export class SecaoVestraMaisProxima {
 
   readonly acoes = computed(() => {
     const configuracao = this.configuracao();
-    return configuracao?.habilitarPopUp ? [{ icon: 'fal fa-info-circle', fn: () => this.informar(configuracao) }] : [];
+    return configuracao?.habilitarPopUp
+      ? [{ icon: 'fal fa-info-circle', fn: () => this.informar(configuracao) }]
+      : [];
   });
 
   private informar(configuracao: ConfiguracaoVestraMaisProxima): void {
@@ -53,14 +61,17 @@ export class SecaoVestraMaisProxima {
       title: tituloPopUp,
       description: descricaoPopUp,
       icon: iconePopUp,
-      imagerUrl: personalizarPopUp && iconePopUp === '' ? imagemDoTema('produtos/relatorio-ok') : undefined,
+      imagerUrl:
+        personalizarPopUp && iconePopUp === '' ? imagemDoTema('produtos/relatorio-ok') : undefined,
       actions: [this.botao(configuracao)],
     });
   }
 
   private botao(configuracao: ConfiguracaoVestraMaisProxima): ModalAction {
-    const { tipoNavegacao, funcionalidadeSelecionada, navegacaoInterna, linkUrlExterno } = configuracao;
-    if (!Number(tipoNavegacao ?? (linkUrlExterno ? 2 : 0))) return { label: 'Entendi', type: 'dismiss' };
+    const { tipoNavegacao, funcionalidadeSelecionada, navegacaoInterna, linkUrlExterno } =
+      configuracao;
+    if (!Number(tipoNavegacao ?? (linkUrlExterno ? 2 : 0)))
+      return { label: 'Entendi', type: 'dismiss' };
     if (Number(tipoNavegacao) !== 1) {
       const callback = () => this.linkExternoService.abrirNavegadorExterno(linkUrlExterno ?? '');
       return { label: 'Acessar site', type: 'callback', callback };
@@ -68,7 +79,9 @@ export class SecaoVestraMaisProxima {
     const callback = () =>
       void (navegacaoInterna && this.secaoDe(funcionalidadeSelecionada)
         ? this.navegacao.avancar(navegacaoInterna)
-        : this.modalService.showModalError('Funcionalidade indisponível, por favor entre em contato com o administrador do sistema.'));
+        : this.modalService.showModalError(
+            'Funcionalidade indisponível, por favor entre em contato com o administrador do sistema.',
+          ));
     return { label: 'Acessar funcionalidade', type: 'callback', callback };
   }
 

@@ -17,7 +17,15 @@ const PAUSA_AO_DIGITAR = 500;
   selector: 'app-vestra-buscar-endereco',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   template: `
-    <generic-header type="search-bar-icon" title="Cidade" placeholderSearch="Buscar cidade ou estado" hasBack [defaultHref]="entrada" (search)="termo.set($event.trim())" (clear)="termo.set('')" />
+    <generic-header
+      type="search-bar-icon"
+      title="Cidade"
+      placeholderSearch="Buscar cidade ou estado"
+      hasBack
+      [defaultHref]="entrada"
+      (search)="termo.set($event.trim())"
+      (clear)="termo.set('')"
+    />
     <ion-content>
       @if (cidades.status() === 'idle') {
         <p class="ui-muted">Digite o nome da cidade para ver as opções.</p>
@@ -33,7 +41,10 @@ const PAUSA_AO_DIGITAR = 500;
           }
         </div>
       } @else {
-        <app-vazio titulo="Nenhuma cidade encontrada" texto="Confira se o nome está escrito certo." />
+        <app-vazio
+          titulo="Nenhuma cidade encontrada"
+          texto="Confira se o nome está escrito certo."
+        />
       }
     </ion-content>
   `,
@@ -47,7 +58,8 @@ export class VestraBuscarEnderecoPage {
   protected readonly termo = signal('');
   protected readonly cidades = rxResource({
     params: () => this.termo() || undefined,
-    stream: ({ params }) => timer(PAUSA_AO_DIGITAR).pipe(switchMap(() => this.vestraMaisProximaService.buscar(params))),
+    stream: ({ params }) =>
+      timer(PAUSA_AO_DIGITAR).pipe(switchMap(() => this.vestraMaisProximaService.buscar(params))),
   });
 
   protected readonly escolher = umaVez((cidade: CidadeVestra) => {

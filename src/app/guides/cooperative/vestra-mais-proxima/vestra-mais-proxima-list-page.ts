@@ -42,15 +42,24 @@ export class VestraMaisProximaListPage {
 
   protected readonly secao = new SecaoVestraMaisProxima();
   protected readonly unidades = rxResource({
-    params: () => ({ codigo: this.codigo() ?? '', latitude: this.latitude(), longitude: this.longitude() }),
-    stream: ({ params }) => (params.codigo ? this.vestraMaisProximaService.buscarVestras(params) : of([])),
+    params: () => ({
+      codigo: this.codigo() ?? '',
+      latitude: this.latitude(),
+      longitude: this.longitude(),
+    }),
+    stream: ({ params }) =>
+      params.codigo ? this.vestraMaisProximaService.buscarVestras(params) : of([]),
   });
 
   /** The navigation app knows where the member is. */
   protected readonly verMapa = umaVez(({ endereco }: UnidadeVestra) =>
     this.rotaNoMapaService
       .navegar(`${endereco.logradouro}, ${endereco.numero} - ${endereco.bairro} - ${endereco.cep}`)
-      .catch(() => this.modalService.showModalError('Tivemos problemas ao tentar localizar o endereço desta vestra.')),
+      .catch(() =>
+        this.modalService.showModalError(
+          'Tivemos problemas ao tentar localizar o endereço desta vestra.',
+        ),
+      ),
   );
 
   protected readonly ligar = umaVez(async ({ endereco }: UnidadeVestra) => {

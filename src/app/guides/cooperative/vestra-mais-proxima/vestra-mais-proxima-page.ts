@@ -14,21 +14,49 @@ import { VestraMaisProximaService } from './vestra-mais-proxima-service';
 /** Asks for the city whose nearest cooperatives are wanted. */
 @Component({
   selector: 'app-vestra-mais-proxima',
-  imports: [CarregandoComponent, CustomInputComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, SumirSeFalharDirective],
+  imports: [
+    CarregandoComponent,
+    CustomInputComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    SumirSeFalharDirective,
+  ],
   template: `
-    <generic-header type="transparent" title="Vestra mais próxima" icon="close" hasBack [actions]="secao.acoes()" />
+    <generic-header
+      type="transparent"
+      title="Vestra mais próxima"
+      icon="close"
+      hasBack
+      [actions]="secao.acoes()"
+    />
     <ion-content>
       @if (secao.configuracao(); as tela) {
         <div class="capa">
-          <img alt="" sumirSeFalhar [src]="tela.arquivo?.url || 'assets/img/guia-medico/home-capa-semmascara.svg'" />
+          <img
+            alt=""
+            sumirSeFalhar
+            [src]="tela.arquivo?.url || 'assets/img/guia-medico/home-capa-semmascara.svg'"
+          />
           <p>
             @if (tela.icone?.identificador; as icone) {
               <i aria-hidden="true" [class]="icone"></i>
             }
-            {{ (tela.personalizarTelaPesquisa && tela.tituloTelaPesquisa) || 'Encontre a Vestra mais próxima de você' }}
+            {{
+              (tela.personalizarTelaPesquisa && tela.tituloTelaPesquisa) ||
+                'Encontre a Vestra mais próxima de você'
+            }}
           </p>
         </div>
-        <custom-input label="Cidade" placeholder="Digite a cidade desejada" selectable selectableIClass="fal fa-map-marker-alt" [value]="nomeDaCidade()" (openModal)="escolherCidade()" />
+        <custom-input
+          label="Cidade"
+          placeholder="Digite a cidade desejada"
+          selectable
+          selectableIClass="fal fa-map-marker-alt"
+          [value]="nomeDaCidade()"
+          (openModal)="escolherCidade()"
+        />
       } @else {
         <app-carregando />
       }
@@ -58,7 +86,9 @@ export class VestraMaisProximaPage {
   }
 
   protected async pesquisar(): Promise<void> {
-    await this.navegacao.avancar('/produtos/vestra-mais-proximas', { queryParams: { ...this.cidade() } });
+    await this.navegacao.avancar('/produtos/vestra-mais-proximas', {
+      queryParams: { ...this.cidade() },
+    });
     this.cidade.set(undefined);
   }
 }

@@ -53,8 +53,15 @@ export class VestraMaisProximaService {
     return this.listar(`buscarcidades/${encodeURIComponent(termo)}`);
   }
 
-  buscarVestras({ codigo, latitude = '', longitude = '' }: CidadeVestra): Observable<UnidadeVestra[]> {
-    return this.listar(`buscarVestraProxima/${encodeURIComponent(codigo)}`, { latitude, longitude });
+  buscarVestras({
+    codigo,
+    latitude = '',
+    longitude = '',
+  }: CidadeVestra): Observable<UnidadeVestra[]> {
+    return this.listar(`buscarVestraProxima/${encodeURIComponent(codigo)}`, {
+      latitude,
+      longitude,
+    });
   }
 
   private listar<T>(caminho: string, params = {}): Observable<T[]> {

@@ -1,4 +1,13 @@
-//imports
+import { Service } from '@angular/core';
+
+import { Store } from '../../../core/state/store';
+import type { Dia } from '../../../core/text/dia';
+import type {
+  CodigoCorvina,
+  EnderecoPrestadorCorvina,
+  PrestadorCorvina,
+} from './guia-corvina-models';
+
 export interface EscolhaDeAgendamento {
   endereco?: EnderecoPrestadorCorvina;
   especialidadeId: CodigoCorvina;
@@ -17,7 +26,9 @@ export interface DetalhesAgendamentoCorvina {
 
 /** One booking, on its way from the provider's page to its confirmation. */
 @Service()
-export class DetalhesAgendamentoCorvinaStoreService extends Store<{ detalhes: DetalhesAgendamentoCorvina }> {
+export class DetalhesAgendamentoCorvinaStoreService extends Store<{
+  detalhes: DetalhesAgendamentoCorvina;
+}> {
   constructor() {
     super({ detalhes: {} });
   }

@@ -1,4 +1,31 @@
-//imports
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { CacheService } from '../../../core/http/cache-service';
+import { itensDe } from '../../shared/itens-de';
+import type {
+  AgendaCorvina,
+  AgendamentoCorvina,
+  AlteracaoCorvina,
+  CodigoCorvina,
+  ComTotal,
+  DiaLivreCorvina,
+  FiltroAgendaCorvina,
+  FiltroBuscaCorvina,
+  FiltroDiasHorariosCorvina,
+  FiltroPrestadorCorvina,
+  ItemCorvina,
+  PaginaCorvina,
+  PlanoPrestadorCorvina,
+  PrestadorCorvina,
+  PrestadorIrregularCorvina,
+  SubstituicaoCorvina,
+} from './guia-corvina-models';
+
 type Prestadores<T> = Observable<ComTotal<{ prestadores?: T[] }> | null>;
 
 export const REGISTROS_POR_PAGINA = 10;
@@ -41,8 +68,12 @@ export class GuiaMedicoCorvinaService {
     return this.ler('prestador', filtro);
   }
 
-  ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(codigo: CodigoCorvina): Observable<AlteracaoCorvina[] | null> {
-    return this.ler(`prestador-alteracoes-endereco-contato?codigoPrestador=${encodeURIComponent(codigo)}`);
+  ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(
+    codigo: CodigoCorvina,
+  ): Observable<AlteracaoCorvina[] | null> {
+    return this.ler(
+      `prestador-alteracoes-endereco-contato?codigoPrestador=${encodeURIComponent(codigo)}`,
+    );
   }
 
   /** A JPEG in Base64. */
@@ -56,15 +87,21 @@ export class GuiaMedicoCorvinaService {
     return this.ler('prestador-planos', filtro);
   }
 
-  ObterPrestadoresExcluidosGuiaMedicoCorvina(filtro: PaginaCorvina): Prestadores<PrestadorIrregularCorvina> {
+  ObterPrestadoresExcluidosGuiaMedicoCorvina(
+    filtro: PaginaCorvina,
+  ): Prestadores<PrestadorIrregularCorvina> {
     return this.ler('prestadores-excluidos', filtro);
   }
 
-  ObterPrestadoresSuspensosGuiaMedicoCorvina(filtro: PaginaCorvina): Prestadores<PrestadorIrregularCorvina> {
+  ObterPrestadoresSuspensosGuiaMedicoCorvina(
+    filtro: PaginaCorvina,
+  ): Prestadores<PrestadorIrregularCorvina> {
     return this.ler('prestadores-suspensos', filtro);
   }
 
-  ObterPrestadoresSubstituicoesGuiaMedicoCorvina(filtro: PaginaCorvina): Observable<ComTotal<{ substituicoes?: SubstituicaoCorvina[] }> | null> {
+  ObterPrestadoresSubstituicoesGuiaMedicoCorvina(
+    filtro: PaginaCorvina,
+  ): Observable<ComTotal<{ substituicoes?: SubstituicaoCorvina[] }> | null> {
     return this.ler('prestadores-substituicoes', filtro);
   }
 
@@ -81,7 +118,9 @@ export class GuiaMedicoCorvinaService {
     return itensDe(this.pedir<DiaLivreCorvina[] | null>('agenda/dias-horario', filtro));
   }
 
-  AgendarConsultaCorvina(agendamento: AgendamentoCorvina): Observable<ApiResponse<{ id: number } | null>> {
+  AgendarConsultaCorvina(
+    agendamento: AgendamentoCorvina,
+  ): Observable<ApiResponse<{ id: number } | null>> {
     return this.pedir('agendamento', agendamento);
   }
 
@@ -96,7 +135,10 @@ export class GuiaMedicoCorvinaService {
   }
 
   private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {
-    return this.http.request<ApiResponse<T>>(body ? 'POST' : 'GET', this.url + caminho, { body, headers: semAvisos() });
+    return this.http.request<ApiResponse<T>>(body ? 'POST' : 'GET', this.url + caminho, {
+      body,
+      headers: semAvisos(),
+    });
   }
 }
 

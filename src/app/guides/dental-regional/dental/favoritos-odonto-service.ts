@@ -1,10 +1,20 @@
-//imports
+import { Service, computed, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { AuthService } from '../../../core/session/auth-service';
+import { gravarLocal, lerListaLocal } from '../../../core/storage/local-json';
+import type { PrestadorGuiaOdonto } from './guia-odonto-models';
+
 /** The member's favourite dentists, kept on this phone. */
 @Service()
 export class FavoritosOdontoService {
   private readonly usuario = toSignal(inject(AuthService).currentUser);
-  private readonly chave = computed(() => `prestadoresFavoritadosGuiaOdonto_${this.usuario()?.usuario.cpf}`);
-  private readonly lista = linkedSignal(() => lerListaLocal<PrestadorGuiaOdonto>(this.chave()) ?? []);
+  private readonly chave = computed(
+    () => `prestadoresFavoritadosGuiaOdonto_${this.usuario()?.usuario.cpf}`,
+  );
+  private readonly lista = linkedSignal(
+    () => lerListaLocal<PrestadorGuiaOdonto>(this.chave()) ?? [],
+  );
 
   readonly favoritos = this.lista.asReadonly();
 

@@ -1,4 +1,14 @@
-//imports
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+
+import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import type {
+  AreaAtuacaoOdonto,
+  CodigoOdonto,
+  CriteriosDoPrestador,
+  PlanoGuiaOdonto,
+  ProdutoBeneficiarioOdonto,
+} from './guia-odonto-models';
+
 export const PRIMEIRA_PAGINA = { page: 1, pageSize: 16 };
 
 export type FormularioDoPrestador = ReturnType<typeof formularioDoPrestador>;
@@ -31,10 +41,18 @@ export function criteriosDoPrestador({ value }: FormularioDoPrestador): Criterio
   };
 }
 
-export function nomeDaArea(areas: readonly AreaAtuacaoOdonto[], codigo: CodigoOdonto | null): string {
+export function nomeDaArea(
+  areas: readonly AreaAtuacaoOdonto[],
+  codigo: CodigoOdonto | null,
+): string {
   return areas.find((area) => mesmoValor(area.codigo, codigo))?.nome.toLowerCase() ?? '';
 }
 
-export function planoDoProduto(planos: readonly PlanoGuiaOdonto[], produto?: ProdutoBeneficiarioOdonto | null): PlanoGuiaOdonto | undefined {
-  return planos.find(({ codigoProdutoANS }) => mesmoValor(codigoProdutoANS, produto?.codigoProdutoANS));
+export function planoDoProduto(
+  planos: readonly PlanoGuiaOdonto[],
+  produto?: ProdutoBeneficiarioOdonto | null,
+): PlanoGuiaOdonto | undefined {
+  return planos.find(({ codigoProdutoANS }) =>
+    mesmoValor(codigoProdutoANS, produto?.codigoProdutoANS),
+  );
 }

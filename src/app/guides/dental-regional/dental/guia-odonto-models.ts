@@ -52,7 +52,8 @@ export interface EnderecoOdonto {
 export interface LocalAtendimentoOdonto {
   endereco?: EnderecoOdonto;
   telefone?: TelefoneOdonto[] | null;
-  areasAtuacao?: { descricaoAreaAtuacao: string; codigoQualificacao?: CodigoOdonto | null }[] | null;
+  areasAtuacao?:
+    { descricaoAreaAtuacao: string; codigoQualificacao?: CodigoOdonto | null }[] | null;
 }
 
 export interface PrestadorGuiaOdonto {

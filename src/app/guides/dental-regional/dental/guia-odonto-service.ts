@@ -1,4 +1,22 @@
-//imports
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { StringUtils } from '../../../core/text/string-utils';
+import { itensDe } from '../../shared/itens-de';
+import type {
+  AreaAtuacaoOdonto,
+  CodigoOdonto,
+  FiltroGuiaOdonto,
+  ItemGuiaOdonto,
+  PlanoGuiaOdonto,
+  PrestadorGuiaOdonto,
+  ProdutoBeneficiarioOdonto,
+} from './guia-odonto-models';
+
 export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] | null> {
   page: number;
   totalPages: number;
@@ -12,9 +30,9 @@ export class GuiaOdontoService {
 
   /** Without a card, that of the member. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
-    return this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>('produto-beneficiario', { carteirinha }).pipe(
-      map(({ data }) => data && { ...data, numCartao: carteirinha ?? data.numCartao }),
-    );
+    return this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>('produto-beneficiario', {
+      carteirinha,
+    }).pipe(map(({ data }) => data && { ...data, numCartao: carteirinha ?? data.numCartao }));
   }
 
   getGruposProduto(): Observable<ItemGuiaOdonto[]> {
@@ -67,8 +85,13 @@ export class GuiaOdontoService {
     return itensDe(this.obter<ApiResponse<T[] | null>>(caminho, campos));
   }
 
-  private obter<T>(caminho: string, campos: Record<string, string | number | null | undefined>): Observable<T> {
-    const dados = Object.entries(campos).filter(([, valor]) => valor !== undefined && valor !== null);
+  private obter<T>(
+    caminho: string,
+    campos: Record<string, string | number | null | undefined>,
+  ): Observable<T> {
+    const dados = Object.entries(campos).filter(
+      ([, valor]) => valor !== undefined && valor !== null,
+    );
     const params = Object.fromEntries(dados) as Record<string, string | number>;
     return this.http.get<T>(this.url + caminho, { params, headers: semAvisos(true, false) });
   }

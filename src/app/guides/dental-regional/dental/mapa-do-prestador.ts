@@ -1,4 +1,12 @@
-//imports
+import { computed, inject, resource } from '@angular/core';
+
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
+import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { lerPonto } from '../../shared/contato-do-prestador-service';
+import type { PrestadorGuiaOdonto } from './guia-odonto-models';
+import { resumoDoPrestador } from './prestador-odonto';
+
 /** For a page with a provider's map: where the provider and the member are, and their markers. */
 export function mapaDoPrestador(prestador: () => PrestadorGuiaOdonto) {
   const geoLocalizacaoService = inject(GeoLocalizacaoService);
@@ -10,7 +18,9 @@ export function mapaDoPrestador(prestador: () => PrestadorGuiaOdonto) {
     params: resumo,
     loader: async ({ params: { ponto, endereco } }) => {
       if (ponto || !endereco) return ponto;
-      const lugar = (await localizacaoAtualService.getLatitudeLongitude(endereco).catch(() => [])).at(0);
+      const lugar = (
+        await localizacaoAtualService.getLatitudeLongitude(endereco).catch(() => [])
+      ).at(0);
       return lerPonto(lugar?.latitude, lugar?.longitude);
     },
   });
@@ -22,8 +32,16 @@ export function mapaDoPrestador(prestador: () => PrestadorGuiaOdonto) {
   });
   const marcadores = computed(() =>
     [
-      { posicao: coordenadasUsuario.value(), titulo: 'Você está aqui', icone: simbolo.transform('current-location') },
-      { posicao: coordenadasPrestador.value(), titulo: resumo().nome, icone: simbolo.transform('pin-location') },
+      {
+        posicao: coordenadasUsuario.value(),
+        titulo: 'Você está aqui',
+        icone: simbolo.transform('current-location'),
+      },
+      {
+        posicao: coordenadasPrestador.value(),
+        titulo: resumo().nome,
+        icone: simbolo.transform('pin-location'),
+      },
     ].flatMap(({ posicao, ...marcador }) => (posicao ? [{ posicao, ...marcador }] : [])),
   );
   return { resumo, coordenadasPrestador, coordenadasUsuario, marcadores };

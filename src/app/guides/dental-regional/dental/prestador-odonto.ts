@@ -1,4 +1,8 @@
-//imports
+import { digitos } from '../../../core/text/digitos';
+import { StringUtils } from '../../../core/text/string-utils';
+import { lerPonto } from '../../shared/contato-do-prestador-service';
+import type { EnderecoOdonto, PrestadorGuiaOdonto } from './guia-odonto-models';
+
 export interface QualificacaoOdonto {
   icone: string;
   descricao: string;
@@ -13,7 +17,10 @@ const QUALIFICACOES: Record<string, [arquivo: string, descricao: string] | undef
   11: ['programa-acreditacao', 'Programa de Acreditação'],
   12: ['doutorado-pos-doutorado', 'Doutorado / Pos-doutorado'],
   13: ['certificacao-iso-9001', 'Certificação ISO 9001'],
-  14: ['certificacoes-entidades-gestoras-outros-programas-qualidade', 'Certificações de Entidades Gestoras de Outros Programas de Qualidade'],
+  14: [
+    'certificacoes-entidades-gestoras-outros-programas-qualidade',
+    'Certificações de Entidades Gestoras de Outros Programas de Qualidade',
+  ],
   15: ['mestrado', 'Mestrado'],
 };
 
@@ -24,7 +31,10 @@ export function prepararPrestador(prestador: PrestadorGuiaOdonto): PrestadorGuia
     locaisAtendimento: prestador.locaisAtendimento?.map((local) => ({
       ...local,
       endereco: local.endereco && limparEndereco(local.endereco),
-      telefone: local.telefone?.map(({ ddd, numero }) => ({ ddd: String(ddd ?? '').padStart(3, '0'), numero })),
+      telefone: local.telefone?.map(({ ddd, numero }) => ({
+        ddd: String(ddd ?? '').padStart(3, '0'),
+        numero,
+      })),
     })),
   };
 }
@@ -46,7 +56,9 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
         link: `tel:${digitos(ddd + numero)}`,
       })),
     areas: [...new Set(areas.map((area) => StringUtils.toTitleCase(area.descricaoAreaAtuacao)))],
-    qualificacoes: [...new Set(areas.map((area) => String(area.codigoQualificacao)))].flatMap(qualificacao),
+    qualificacoes: [...new Set(areas.map((area) => String(area.codigoQualificacao)))].flatMap(
+      qualificacao,
+    ),
   };
 }
 
@@ -57,7 +69,9 @@ export function textoParaCompartilhar(prestador: PrestadorGuiaOdonto): string {
 
 function qualificacao(codigo: string): QualificacaoOdonto[] {
   const [arquivo, descricao] = QUALIFICACOES[codigo] ?? [];
-  return descricao ? [{ descricao, icone: `assets/img/guia-odonto/qualificacoes/${codigo}-${arquivo}.png` }] : [];
+  return descricao
+    ? [{ descricao, icone: `assets/img/guia-odonto/qualificacoes/${codigo}-${arquivo}.png` }]
+    : [];
 }
 
 function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
@@ -68,7 +82,15 @@ function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
   return { ...endereco, logradouro, cep, distancia: Number.isNaN(km) ? undefined : String(km + 1) };
 }
 
-function enderecoEmUmaLinha({ logradouro, bairro, cidade, uf = '', cep = '' }: EnderecoOdonto): string {
-  const lugar = StringUtils.toTitleCase([logradouro?.trim(), bairro, cidade].filter(Boolean).join(', '));
+function enderecoEmUmaLinha({
+  logradouro,
+  bairro,
+  cidade,
+  uf = '',
+  cep = '',
+}: EnderecoOdonto): string {
+  const lugar = StringUtils.toTitleCase(
+    [logradouro?.trim(), bairro, cidade].filter(Boolean).join(', '),
+  );
   return [lugar, `${uf.toUpperCase()} ${cep}`.trim()].filter(Boolean).join(' - ');
 }

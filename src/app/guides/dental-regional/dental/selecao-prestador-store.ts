@@ -1,4 +1,8 @@
-//imports
+import { Service } from '@angular/core';
+
+import { Store } from '../../../core/state/store';
+import type { ProdutoBeneficiarioOdonto } from './guia-odonto-models';
+
 interface GuiaOdontoSelecaoPrestadorState {
   /** The product that was last searched for. */
   beneficiario?: ProdutoBeneficiarioOdonto | null;

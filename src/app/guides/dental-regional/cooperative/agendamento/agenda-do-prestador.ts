@@ -1,4 +1,17 @@
-//imports
+import { type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import type { Dia } from '../../../../core/text/dia';
+import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
+import type {
+  CodigoCorvina,
+  FiltroDiasHorariosCorvina,
+  ItemCorvina,
+  TipoAtendimentoCorvina,
+} from '../guia-corvina-models';
+import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
+
 export const PERIODOS = [
   { value: 'manha', text: 'Manhã' },
   { value: 'tarde', text: 'Tarde' },
@@ -22,16 +35,26 @@ export class AgendaDoPrestador {
 
   readonly local = rxResource({
     params: () => this.enderecoId(),
-    stream: ({ params }) => this.guia.ObterLocalAtendimentoCorvina(params).pipe(map((local) => exigir(local && local.id > 0 && local.id))),
+    stream: ({ params }) =>
+      this.guia
+        .ObterLocalAtendimentoCorvina(params)
+        .pipe(map((local) => exigir(local && local.id > 0 && local.id))),
   });
 
   readonly agenda = rxResource({
     params: () => {
       const especialidadeId = this.especialidade()?.codigo;
       if (especialidadeId === undefined || !this.local.hasValue()) return undefined;
-      return { prestadorId: this.prestadorCodigo, especialidadeId, localAtendimentoId: this.local.value() };
+      return {
+        prestadorId: this.prestadorCodigo,
+        especialidadeId,
+        localAtendimentoId: this.local.value(),
+      };
     },
-    stream: ({ params }) => this.guia.ObterAgendaCorvina(params).pipe(map((agenda) => exigir(!!agenda?.tiposAtendimentos?.length && agenda))),
+    stream: ({ params }) =>
+      this.guia
+        .ObterAgendaCorvina(params)
+        .pipe(map((agenda) => exigir(!!agenda?.tiposAtendimentos?.length && agenda))),
   });
 
   private readonly filtroDosDias = computed((): FiltroDiasHorariosCorvina | undefined => {
@@ -62,7 +85,10 @@ export class AgendaDoPrestador {
   });
 
   readonly horarios = computed(
-    () => (this.dias.hasValue() && this.dias.value().find(({ dia }) => dia === this.data())?.horarios) || [],
+    () =>
+      (this.dias.hasValue() &&
+        this.dias.value().find(({ dia }) => dia === this.data())?.horarios) ||
+      [],
   );
 
   constructor(prestadorCodigo: CodigoCorvina, enderecoId: () => CodigoCorvina | undefined) {

@@ -1,15 +1,51 @@
-//imports
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import type { PaginaQueRetem } from '../../../../core/navigation/can-deactivate-guard';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-beneficiario-store-service';
+import { lerDia } from '../../../../core/text/dia';
+import { formatarTelefone } from '../../../../core/text/telefone';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import {
+  type DetalhesAgendamentoCorvina,
+  DetalhesAgendamentoCorvinaStoreService,
+} from '../detalhes-agendamento-corvina-store-service';
+import type { AgendamentoCorvina } from '../guia-corvina-models';
+import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
+import { ResumoDoAgendamentoComponent } from './resumo-do-agendamento-component';
+
 const NAO_CONFIRMADO = 'Não foi possível confirmar o agendamento';
-const SEM_RESPOSTA = 'A conexão caiu e não sabemos se a consulta foi agendada. Confirme com o prestador antes de tentar de novo.';
+const SEM_RESPOSTA =
+  'A conexão caiu e não sabemos se a consulta foi agendada. Confirme com o prestador antes de tentar de novo.';
 
 /** The appointment and the member's data, once more before it is booked. */
 @Component({
   selector: 'app-agendamento-corvina-confirmacao',
-  imports: [AvisoDeFalhaComponent, CustomInputComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ResumoDoAgendamentoComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResumoDoAgendamentoComponent,
+  ],
   template: `
     <generic-header type="transparent" title="Dados Agendamento" hasBack />
     <ion-content>
-      <resumo-do-agendamento [prestador]="detalhes.prestador" [endereco]="detalhes.escolha.endereco" [escolha]="detalhes.escolha" />
+      <resumo-do-agendamento
+        [prestador]="detalhes.prestador"
+        [endereco]="detalhes.escolha.endereco"
+        [escolha]="detalhes.escolha"
+      />
       <h2>Revise os seus dados</h2>
       @for (campo of dados; track campo.label) {
         <custom-input isReadOnly [label]="campo.label" [value]="campo.valor" />
@@ -19,7 +55,9 @@ const SEM_RESPOSTA = 'A conexão caiu e não sabemos se a consulta foi agendada.
       @if (falha()) {
         <aviso-de-falha>{{ falha() }}</aviso-de-falha>
       }
-      <ion-button expand="block" [attr.aria-busy]="enviando()" (click)="agendarConsultaCorvina()">{{ enviando() ? 'Confirmando' : 'Confirmar' }}</ion-button>
+      <ion-button expand="block" [attr.aria-busy]="enviando()" (click)="agendarConsultaCorvina()">{{
+        enviando() ? 'Confirmando' : 'Confirmar'
+      }}</ion-button>
     </ion-footer>
   `,
   host: { line: 'plano' },
@@ -31,7 +69,8 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   // The route's guard has seen to it.
-  protected readonly detalhes = inject(DetalhesAgendamentoCorvinaStoreService).getSnapshot().detalhes as Required<DetalhesAgendamentoCorvina>;
+  protected readonly detalhes = inject(DetalhesAgendamentoCorvinaStoreService).getSnapshot()
+    .detalhes as Required<DetalhesAgendamentoCorvina>;
   protected readonly enviando = signal(false);
   protected readonly falha = signal('');
   private agendado = false;
@@ -39,7 +78,10 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
   protected readonly dados = [
     { label: 'Beneficiário', valor: this.usuario?.nome },
-    { label: 'Carteira', valor: this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4') },
+    {
+      label: 'Carteira',
+      valor: this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4'),
+    },
     { label: 'Nome do plano', valor: this.selecao.planoSelecionado?.nome },
     { label: 'Telefone', valor: formatarTelefone(this.usuario?.telefone) },
     { label: 'E-mail', valor: this.usuario?.email },
@@ -55,13 +97,18 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     this.enviando.set(true);
     this.falha.set('');
     try {
-      const { data, mensagem } = await firstValueFrom(this.guia.AgendarConsultaCorvina(this.pedido()));
+      const { data, mensagem } = await firstValueFrom(
+        this.guia.AgendarConsultaCorvina(this.pedido()),
+      );
       this.agendado = !!data && data.id > 0;
       // With nothing beneath: going back must not lead to a second booking.
-      if (this.agendado) await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
+      if (this.agendado)
+        await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
       else this.falha.set([NAO_CONFIRMADO, mensagem].filter(Boolean).join('. '));
     } catch (erro) {
-      this.falha.set(erro instanceof HttpErrorResponse && erro.status === 0 ? SEM_RESPOSTA : NAO_CONFIRMADO);
+      this.falha.set(
+        erro instanceof HttpErrorResponse && erro.status === 0 ? SEM_RESPOSTA : NAO_CONFIRMADO,
+      );
     } finally {
       this.enviando.set(this.agendado);
     }

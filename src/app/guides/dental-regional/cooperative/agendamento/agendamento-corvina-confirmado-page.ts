@@ -1,12 +1,30 @@
-//imports
+import { Component, inject } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { formatarDia } from '../../../../core/text/dia';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
+
 @Component({
   selector: 'app-agendamento-corvina-confirmado',
   imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
   template: `
-    <generic-header type="transparent" title="Agendamento" hasBack [backButtonAction]="{ fn: navegarParaHome }" />
+    <generic-header
+      type="transparent"
+      title="Agendamento"
+      hasBack
+      [backButtonAction]="{ fn: navegarParaHome }"
+    />
     <ion-content>
       <app-vazio imagem="assets/img/produtos/relatorio-ok.svg" titulo="Parabéns!">
-        <p>A sua consulta com <b>{{ detalhes.prestador?.nomeFantasia }}</b> foi agendada para o dia <b>{{ dia }}</b> às <b>{{ detalhes.escolha?.horario }}</b></p>
+        <p>
+          A sua consulta com <b>{{ detalhes.prestador?.nomeFantasia }}</b> foi agendada para o dia
+          <b>{{ dia }}</b> às <b>{{ detalhes.escolha?.horario }}</b>
+        </p>
       </app-vazio>
     </ion-content>
     <ion-footer>

@@ -1,8 +1,42 @@
-//imports
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import type { ScrollPickerResultado } from '../../../../core/models/scroll-picker-config';
+import { aoVoltar } from '../../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { type Dia, lerDia } from '../../../../core/text/dia';
+import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { mesmoValor } from '../../../../ui/controls/opcoes/select-option';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
+import type {
+  CodigoCorvina,
+  PrestadorCorvina,
+  TipoAtendimentoCorvina,
+} from '../guia-corvina-models';
+import { AgendaDoPrestador, PERIODOS, periodoDe } from './agenda-do-prestador';
+import { ResumoDoAgendamentoComponent } from './resumo-do-agendamento-component';
+
 /** Specialty, type of care, day and time of an appointment at one of the provider's addresses. */
 @Component({
   selector: 'app-agendamento-corvina',
-  imports: [CustomInputComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ResumoDoAgendamentoComponent, VazioComponent],
+  imports: [
+    CustomInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ResumoDoAgendamentoComponent,
+    VazioComponent,
+  ],
   templateUrl: './agendamento-corvina-page.html',
   styles: `
     .dia {
@@ -25,24 +59,42 @@ export class AgendamentoCorvinaPage {
 
   // The route's guard has seen to it.
   protected readonly prestador = this.store.getSnapshot().detalhes.prestador as PrestadorCorvina;
-  protected readonly endereco = computed(() => this.prestador.enderecos?.find(({ enderecoId }) => mesmoValor(enderecoId, this.enderecoId())));
+  protected readonly endereco = computed(() =>
+    this.prestador.enderecos?.find(({ enderecoId }) => mesmoValor(enderecoId, this.enderecoId())),
+  );
   protected readonly agenda = new AgendaDoPrestador(this.prestador.codigo, this.enderecoId);
   protected readonly preNatal = signal(false);
 
   protected readonly selecionarEspecialidade = umaVez(async () => {
     const opcoes = this.prestador.especialidades ?? [];
-    const escolhida = await this.escolher('Selecione uma especialidade', opcoes, ({ descricao }) => descricao);
+    const escolhida = await this.escolher(
+      'Selecione uma especialidade',
+      opcoes,
+      ({ descricao }) => descricao,
+    );
     if (escolhida) this.agenda.especialidade.set(escolhida);
   });
 
-  protected readonly selecionarTipoAtendimento = umaVez(async (tipos: TipoAtendimentoCorvina[] = []) => {
-    const escolhido = await this.escolher('Selecione um tipo de atendimento', tipos, (tipo) => tipo.tipoAtendimentoDescricao);
-    if (escolhido) this.agenda.tipoAtendimento.set(escolhido);
-  });
+  protected readonly selecionarTipoAtendimento = umaVez(
+    async (tipos: TipoAtendimentoCorvina[] = []) => {
+      const escolhido = await this.escolher(
+        'Selecione um tipo de atendimento',
+        tipos,
+        (tipo) => tipo.tipoAtendimentoDescricao,
+      );
+      if (escolhido) this.agenda.tipoAtendimento.set(escolhido);
+    },
+  );
 
   protected readonly abrirCalendario = umaVez(async () => {
-    const datasValidas = (this.agenda.dias.value() ?? []).map(({ dia }) => new Date(`${dia}T12:00`));
-    const calendario = await this.modalService.showModalCalendarioPicker({ title: 'Selecione a data', initialValue: datasValidas[0], datasValidas });
+    const datasValidas = (this.agenda.dias.value() ?? []).map(
+      ({ dia }) => new Date(`${dia}T12:00`),
+    );
+    const calendario = await this.modalService.showModalCalendarioPicker({
+      title: 'Selecione a data',
+      initialValue: datasValidas[0],
+      datasValidas,
+    });
     const dia = lerDia((await calendario.onDidDismiss<string>()).data);
     if (dia) this.agenda.data.set(dia);
   });
@@ -67,7 +119,10 @@ export class AgendamentoCorvinaPage {
       this.exibirMensagemErro('Selecione a data e hora para o agendamento');
       return;
     }
-    this.store.setDetalhes({ prestador: this.prestador, escolha: { ...escolha, endereco: this.endereco(), preNatal: this.preNatal() } });
+    this.store.setDetalhes({
+      prestador: this.prestador,
+      escolha: { ...escolha, endereco: this.endereco(), preNatal: this.preNatal() },
+    });
     void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina-confirmacao');
   }
 
@@ -83,7 +138,11 @@ export class AgendamentoCorvinaPage {
     if (horario) this.agenda.horario.set(horario);
   }
 
-  private async escolher<T>(title: string, opcoes: readonly T[], texto: (opcao: T) => string): Promise<T | undefined> {
+  private async escolher<T>(
+    title: string,
+    opcoes: readonly T[],
+    texto: (opcao: T) => string,
+  ): Promise<T | undefined> {
     const firstColumn = opcoes.map((opcao, value) => ({ value, text: texto(opcao) }));
     const roda = await this.modalService.showModalScrollPicker({ title, firstColumn });
     const { data } = await roda.onDidDismiss<ScrollPickerResultado>();

@@ -1,4 +1,12 @@
-//imports
+import { Service, inject } from '@angular/core';
+import { type ActivatedRouteSnapshot, type GuardResult, Router } from '@angular/router';
+
+import type { Guard } from '../../../../core/navigation/rota';
+import {
+  type DetalhesAgendamentoCorvina,
+  DetalhesAgendamentoCorvinaStoreService,
+} from '../detalhes-agendamento-corvina-store-service';
+
 /** The booking's pages show what the page before has stored: after a reload the search begins anew. */
 @Service()
 export class AgendamentoEmCursoGuard implements Guard {
@@ -7,6 +15,9 @@ export class AgendamentoEmCursoGuard implements Guard {
 
   canActivate({ data }: ActivatedRouteSnapshot): GuardResult {
     const precisa = data['precisa'] as keyof DetalhesAgendamentoCorvina;
-    return !!this.store.getSnapshot().detalhes[precisa] || this.router.parseUrl('/guia-medico-corvina/busca');
+    return (
+      !!this.store.getSnapshot().detalhes[precisa] ||
+      this.router.parseUrl('/guia-medico-corvina/busca')
+    );
   }
 }

@@ -1,4 +1,10 @@
-//imports
+import { Component, computed, input } from '@angular/core';
+
+import { formatarDia } from '../../../../core/text/dia';
+import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
+import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
+import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
+
 /** With whom and where, and when as soon as that is chosen. */
 @Component({
   selector: 'resumo-do-agendamento',

@@ -1,8 +1,35 @@
-//imports
+import { Component, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, map } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
+import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { GuiaStore } from '../../../insurer/guia-store';
+import type { CodigoCorvina, ItemCorvina } from '../guia-corvina-models';
+import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
+
 /** A free term and a few lists, for a quick or a detailed search. */
 @Component({
   selector: 'app-busca-corvina',
-  imports: [CustomInputComponent, CustomSegmentComponent, CustomSelectInputComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ReactiveFormsModule],
+  imports: [
+    CustomInputComponent,
+    CustomSegmentComponent,
+    CustomSelectInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
   templateUrl: './busca-corvina-page.html',
 })
 export class BuscaCorvinaPage {
@@ -19,11 +46,39 @@ export class BuscaCorvinaPage {
   ];
 
   protected readonly campos = [
-    campoDeLista('cidades', ['Cidade', 'Cidade', 'Buscar cidade'], this.guia.ObterCidadesGuiaMedicoCorvina().pipe(map((cidades) => cidades?.map(({ codigo, nome }) => ({ codigo, descricao: nome })) ?? null))),
-    campoDeLista('especialidades', ['Especialidade', 'Especialidades', 'Buscar uma especialidade'], this.guia.ObterEspecialidadesGuiaMedicoCorvina()),
-    campoDeLista('qualificacoes', ['Qualificação', 'Qualificações', 'Buscar uma qualificação'], this.guia.ObterQualificacoesGuiaMedicoCorvina(), true),
-    campoDeLista('servicos', ['Serviços', 'Serviços', 'Buscar um serviço'], this.guia.ObterServicosGuiaMedicoCorvina(), true),
-    campoDeLista('tipoRecurso', ['Tipo de recurso', 'Tipo de recurso', 'Buscar um tipo de recurso'], this.guia.ObterTipoRecursosGuiaMedicoCorvina()),
+    campoDeLista(
+      'cidades',
+      ['Cidade', 'Cidade', 'Buscar cidade'],
+      this.guia
+        .ObterCidadesGuiaMedicoCorvina()
+        .pipe(
+          map(
+            (cidades) => cidades?.map(({ codigo, nome }) => ({ codigo, descricao: nome })) ?? null,
+          ),
+        ),
+    ),
+    campoDeLista(
+      'especialidades',
+      ['Especialidade', 'Especialidades', 'Buscar uma especialidade'],
+      this.guia.ObterEspecialidadesGuiaMedicoCorvina(),
+    ),
+    campoDeLista(
+      'qualificacoes',
+      ['Qualificação', 'Qualificações', 'Buscar uma qualificação'],
+      this.guia.ObterQualificacoesGuiaMedicoCorvina(),
+      true,
+    ),
+    campoDeLista(
+      'servicos',
+      ['Serviços', 'Serviços', 'Buscar um serviço'],
+      this.guia.ObterServicosGuiaMedicoCorvina(),
+      true,
+    ),
+    campoDeLista(
+      'tipoRecurso',
+      ['Tipo de recurso', 'Tipo de recurso', 'Buscar um tipo de recurso'],
+      this.guia.ObterTipoRecursosGuiaMedicoCorvina(),
+    ),
   ];
 
   constructor() {

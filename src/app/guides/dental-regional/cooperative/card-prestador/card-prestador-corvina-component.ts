@@ -1,4 +1,11 @@
-//imports
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { catchError, of } from 'rxjs';
+
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
+import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
+
 const SELOS: Record<string, string | undefined> = {
   NOTIVISA: 'comunicacao_eventos_adversos',
   R: 'profissional_com_residencia',
@@ -27,12 +34,16 @@ export class CardPrestadorCorvinaComponent {
 
   protected readonly fotoPrestador = rxResource({
     params: () => this.prestador().codigo,
-    stream: ({ params }) => this.guiaMedicoService.ObterPrestadorFotoGuiaMedicoCorvina(params).pipe(catchError(() => of(null))),
+    stream: ({ params }) =>
+      this.guiaMedicoService
+        .ObterPrestadorFotoGuiaMedicoCorvina(params)
+        .pipe(catchError(() => of(null))),
   });
   protected readonly isMedico = computed(() => this.prestador().tipoPfPj === 'F');
 
   protected readonly linhas = computed(() => {
-    const { especialidades, siglaConselho, crm, publicoEspecifico, razaoSocial, tipoEstab } = this.prestador();
+    const { especialidades, siglaConselho, crm, publicoEspecifico, razaoSocial, tipoEstab } =
+      this.prestador();
     const linhas = this.isMedico()
       ? [
           especialidades?.map(({ descricao }) => descricao).join(', '),
@@ -46,10 +57,15 @@ export class CardPrestadorCorvinaComponent {
   protected readonly selos = computed(() =>
     ((this.isMedico() && this.prestador().qualificacoes) || [])
       .filter(({ codigo }) => SELOS[codigo])
-      .map(({ codigo, descricao }) => ({ descricao, imagem: `assets/img/guia-medico-corvina/${SELOS[codigo]}.png` })),
+      .map(({ codigo, descricao }) => ({
+        descricao,
+        imagem: `assets/img/guia-medico-corvina/${SELOS[codigo]}.png`,
+      })),
   );
 
   protected onDetalhe(): void {
-    void this.navegacao.avancar('/guia-medico-corvina/detalhe', { state: { detalheSelecionado: this.prestador() } });
+    void this.navegacao.avancar('/guia-medico-corvina/detalhe', {
+      state: { detalheSelecionado: this.prestador() },
+    });
   }
 }

@@ -1,10 +1,35 @@
-//imports
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { catchError, map, of } from 'rxjs';
+
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { configuracaoDoGuia } from '../../../cooperative/guia-medico-service';
+import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
+import type { PrestadorCorvina } from '../guia-corvina-models';
+import {
+  GuiaMedicoCorvinaService,
+  REGISTROS_POR_PAGINA,
+  paginaCorvina,
+} from '../guia-medico-corvina-service';
+import { ConsultorioCorvinaComponent } from './consultorio-corvina-component';
+
 type Aba = 'consultorios' | 'experiencia' | 'maisInfos' | 'alteracoes';
 
 /** One provider: its addresses, its experience, the plans that it serves and what has changed. */
 @Component({
   selector: 'app-busca-detalhe-corvina',
-  imports: [CardPrestadorCorvinaComponent, ConsultorioCorvinaComponent, ExpandCardComponent, FimDaListaComponent, GenericHeaderComponent, IonContent],
+  imports: [
+    CardPrestadorCorvinaComponent,
+    ConsultorioCorvinaComponent,
+    ExpandCardComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+  ],
   templateUrl: './busca-detalhe-corvina-page.html',
   styleUrl: '../../../shared/resultados.scss',
   styles: `
@@ -26,23 +51,39 @@ export class BuscaDetalheCorvinaPage {
     params: () => this.detalheSelecionado(),
     stream: ({ params: { codigo, cnpjCpf, crm, crmUf } }) =>
       this.guia
-        .ObterPrestadorGuiaMedicoCorvina({ codigoPrestador: codigo, cpfCnpj: Number(cnpjCpf), crm: Number(crm), rede: '', ufCrm: crmUf ?? null })
-        .pipe(map((resultado) => resultado?.prestadores?.at(0)?.servicos), catchError(() => of(undefined))),
+        .ObterPrestadorGuiaMedicoCorvina({
+          codigoPrestador: codigo,
+          cpfCnpj: Number(cnpjCpf),
+          crm: Number(crm),
+          rede: '',
+          ufCrm: crmUf ?? null,
+        })
+        .pipe(
+          map((resultado) => resultado?.prestadores?.at(0)?.servicos),
+          catchError(() => of(undefined)),
+        ),
   });
   protected readonly servicos = computed(() =>
-    [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort((um, outro) => um.descricao.localeCompare(outro.descricao, 'pt-BR')),
+    [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort(
+      (um, outro) => um.descricao.localeCompare(outro.descricao, 'pt-BR'),
+    ),
   );
 
   protected readonly planos = listaPaginada({
     tamanho: REGISTROS_POR_PAGINA,
     params: () => this.detalheSelecionado().codigo,
     stream: ({ params: codigoPrestador, pagina }) =>
-      this.guia.ObterPrestadorPlanosGuiaMedicoCorvina({ codigoPrestador, ...paginaCorvina(pagina) }).pipe(map((resultado) => resultado?.planos)),
+      this.guia
+        .ObterPrestadorPlanosGuiaMedicoCorvina({ codigoPrestador, ...paginaCorvina(pagina) })
+        .pipe(map((resultado) => resultado?.planos)),
   });
 
   protected readonly alteracoes = rxResource({
     params: () => this.detalheSelecionado().codigo,
-    stream: ({ params }) => this.guia.ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params).pipe(catchError(() => of(null))),
+    stream: ({ params }) =>
+      this.guia
+        .ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params)
+        .pipe(catchError(() => of(null))),
   });
 
   protected readonly experiencia = computed(() => {
@@ -70,7 +111,11 @@ export class BuscaDetalheCorvinaPage {
     const { enderecos, tipoPfPj } = this.detalheSelecionado();
     const todas: [Aba, string, unknown][] = [
       ['consultorios', 'Endereços', enderecos?.length],
-      ['experiencia', tipoPfPj === 'F' ? 'Experiências' : 'Serviços', this.experiencia().length + this.servicos().length],
+      [
+        'experiencia',
+        tipoPfPj === 'F' ? 'Experiências' : 'Serviços',
+        this.experiencia().length + this.servicos().length,
+      ],
       ['maisInfos', 'Mais informações', true],
       ['alteracoes', 'Alterações', this.alteracoes.value()?.length],
     ];

@@ -1,4 +1,22 @@
-//imports
+import { Component, computed, inject, input, resource } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../../core/cms/link-externo-service';
+import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
+import { ContatoDoPrestadorService, lerPonto } from '../../../shared/contato-do-prestador-service';
+import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
+import type {
+  CodigoCorvina,
+  EnderecoPrestadorCorvina,
+  PrestadorCorvina,
+} from '../guia-corvina-models';
+import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
+
 /** One address of a provider: how to reach it and, where it has an agenda, the way to book. */
 @Component({
   selector: 'consultorio-corvina',
@@ -20,8 +38,14 @@ export class ConsultorioCorvinaComponent {
   readonly endereco = input.required<EnderecoPrestadorCorvina>();
   readonly agendamentoAtivo = input(false);
 
-  protected readonly titulo = computed(() => [this.endereco().complemento, this.endereco().bairro].filter(Boolean).join(' - ') || 'Endereço');
-  protected readonly ponto = computed(() => lerPonto(this.endereco().latitude, this.endereco().longitude));
+  protected readonly titulo = computed(
+    () =>
+      [this.endereco().complemento, this.endereco().bairro].filter(Boolean).join(' - ') ||
+      'Endereço',
+  );
+  protected readonly ponto = computed(() =>
+    lerPonto(this.endereco().latitude, this.endereco().longitude),
+  );
 
   protected readonly temAgenda = resource({
     params: () => (this.agendamentoAtivo() ? this.prestador().especialidades?.at(0) : undefined),
@@ -33,7 +57,10 @@ export class ConsultorioCorvinaComponent {
     const endereco = enderecoCompleto && `Endereço: ${enderecoCompleto}`;
     const telefone = fones?.length && `Telefone: ${fones.join(' / ')}`;
     if (!(await this.contato.compartilhar([endereco, telefone].filter(Boolean).join('\n')))) return;
-    const feito = endereco && telefone ? 'Endereço e telefone compartilhados' : `${endereco ? 'Endereço' : 'Telefone'} compartilhado`;
+    const feito =
+      endereco && telefone
+        ? 'Endereço e telefone compartilhados'
+        : `${endereco ? 'Endereço' : 'Telefone'} compartilhado`;
     await this.avisoService.mostrar(feito, 6000, 'success');
   }
 
@@ -42,24 +69,36 @@ export class ConsultorioCorvinaComponent {
       if (!(await this.aplicativos.temEmail())) throw new Error('Sem aplicativo de e-mail');
       await this.aplicativos.escreverEmail({ para: [email] });
     } catch {
-      const description = 'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
+      const description =
+        'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
       await this.modalService.presentModal({ description }, 'error');
     }
   }
 
   protected abrirSite(site: string): void {
-    this.linkExternoService.abrirNavegadorExterno(/^https?:/i.test(site) ? site : `https://${site}`);
+    this.linkExternoService.abrirNavegadorExterno(
+      /^https?:/i.test(site) ? site : `https://${site}`,
+    );
   }
 
   protected navegarParaAgendamento(): void {
     this.store.setDetalhes({ prestador: this.prestador(), escolha: undefined });
-    void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina', { queryParams: { enderecoId: this.endereco().enderecoId } });
+    void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina', {
+      queryParams: { enderecoId: this.endereco().enderecoId },
+    });
   }
 
   private async procurarAgenda(especialidadeId: CodigoCorvina): Promise<boolean> {
-    const local = await firstValueFrom(this.guia.ObterLocalAtendimentoCorvina(this.endereco().enderecoId));
+    const local = await firstValueFrom(
+      this.guia.ObterLocalAtendimentoCorvina(this.endereco().enderecoId),
+    );
     if (!local || local.id <= 0) return false;
-    const filtro = { prestadorId: this.prestador().codigo, especialidadeId, localAtendimentoId: local.id };
-    return !!(await firstValueFrom(this.guia.ObterAgendaCorvina(filtro)))?.tiposAtendimentos?.length;
+    const filtro = {
+      prestadorId: this.prestador().codigo,
+      especialidadeId,
+      localAtendimentoId: local.id,
+    };
+    return !!(await firstValueFrom(this.guia.ObterAgendaCorvina(filtro)))?.tiposAtendimentos
+      ?.length;
   }
 }

@@ -1,4 +1,27 @@
-//imports
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import type {
+  CodigoCorvina,
+  PaginaCorvina,
+  PrestadorIrregularCorvina,
+  SubstituicaoCorvina,
+} from '../guia-corvina-models';
+import {
+  GuiaMedicoCorvinaService,
+  REGISTROS_POR_PAGINA,
+  paginaCorvina,
+} from '../guia-medico-corvina-service';
+
 type Filtro = 'substituicoes' | 'exclusoes' | 'suspensoes';
 
 /** A sentence about one provider: plain words and values in turn. */
@@ -12,7 +35,13 @@ const O_PRESTADOR = 'O prestador(a) ';
 /** The changes of the network that members must be told about. */
 @Component({
   selector: 'app-movimentacoes-prestadores',
-  imports: [CustomSegmentComponent, FimDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    CustomSegmentComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
   templateUrl: './movimentacoes-prestadores-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'plano' },
@@ -33,7 +62,9 @@ export class MovimentacoesPrestadoresPage {
   protected readonly acoes = computed(() => {
     const description =
       'Neste filtro, são apresentados os prestadores da rede assistencial sem substituição, conforme as exceções previstas na Resolução Normativa nº 365/14 da Agência Nacional de Saúde Suplementar (ANS).';
-    return this.filtroSelecionado() === 'exclusoes' ? [{ icon: 'fal fa-info-circle', tooltipConfig: { description } }] : [];
+    return this.filtroSelecionado() === 'exclusoes'
+      ? [{ icon: 'fal fa-info-circle', tooltipConfig: { description } }]
+      : [];
   });
 
   protected readonly movimentacoes = listaPaginada({
@@ -44,11 +75,17 @@ export class MovimentacoesPrestadoresPage {
 
   protected readonly abrirPrestador = umaVez(async (codigoPrestador: CodigoCorvina) => {
     const filtro = { codigoPrestador, cpfCnpj: null, crm: null, rede: null, ufCrm: null };
-    const resultado = await firstValueFrom(this.guia.ObterPrestadorGuiaMedicoCorvina(filtro)).catch(() => null);
+    const resultado = await firstValueFrom(this.guia.ObterPrestadorGuiaMedicoCorvina(filtro)).catch(
+      () => null,
+    );
     const detalheSelecionado = resultado?.prestadores?.at(0);
     if (this.destroyRef.destroyed) return;
-    if (detalheSelecionado) await this.navegacao.avancar('/guia-medico-corvina/detalhe', { state: { detalheSelecionado } });
-    else await this.avisoService.mostrar('Não foi possível localizar este prestador', 5000, 'danger');
+    if (detalheSelecionado)
+      await this.navegacao.avancar('/guia-medico-corvina/detalhe', {
+        state: { detalheSelecionado },
+      });
+    else
+      await this.avisoService.mostrar('Não foi possível localizar este prestador', 5000, 'danger');
   });
 
   protected changeFiltro(filtro: unknown): void {
@@ -60,29 +97,74 @@ export class MovimentacoesPrestadoresPage {
   private ler(filtro: Filtro, pagina: PaginaCorvina): Observable<Aviso[][] | undefined> {
     switch (filtro) {
       case 'substituicoes':
-        return this.guia.ObterPrestadoresSubstituicoesGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.substituicoes?.map(substituicao)));
+        return this.guia
+          .ObterPrestadoresSubstituicoesGuiaMedicoCorvina(pagina)
+          .pipe(map((lidas) => lidas?.substituicoes?.map(substituicao)));
       case 'exclusoes':
-        return this.guia.ObterPrestadoresExcluidosGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.prestadores?.map(exclusao)));
+        return this.guia
+          .ObterPrestadoresExcluidosGuiaMedicoCorvina(pagina)
+          .pipe(map((lidas) => lidas?.prestadores?.map(exclusao)));
       case 'suspensoes':
-        return this.guia.ObterPrestadoresSuspensosGuiaMedicoCorvina(pagina).pipe(map((lidas) => lidas?.prestadores?.map(suspensao)));
+        return this.guia
+          .ObterPrestadoresSuspensosGuiaMedicoCorvina(pagina)
+          .pipe(map((lidas) => lidas?.prestadores?.map(suspensao)));
     }
   }
 }
 
 function substituicao(troca: SubstituicaoCorvina): Aviso[] {
   return [
-    { codigo: troca.codigoExcluido, partes: [O_PRESTADOR, troca.nomeExcluido, ', encerra seu atendimento ', troca.dataExcluido, '.'] },
+    {
+      codigo: troca.codigoExcluido,
+      partes: [
+        O_PRESTADOR,
+        troca.nomeExcluido,
+        ', encerra seu atendimento ',
+        troca.dataExcluido,
+        '.',
+      ],
+    },
     {
       codigo: troca.codigoSubstituto,
-      partes: ['Como substituto, oferecemos o prestador ', troca.nomeSubstituto, ', com início de atendimento em ', troca.dataInicioSubstituto, '.'],
+      partes: [
+        'Como substituto, oferecemos o prestador ',
+        troca.nomeSubstituto,
+        ', com início de atendimento em ',
+        troca.dataInicioSubstituto,
+        '.',
+      ],
     },
   ];
 }
 
 function exclusao({ codigo, nome, dataAtualizacaoDados }: PrestadorIrregularCorvina): Aviso[] {
-  return [{ codigo, partes: [O_PRESTADOR, nome, ', encerra/encerrou seu atendimento em ', dataAtualizacaoDados, '.'] }];
+  return [
+    {
+      codigo,
+      partes: [
+        O_PRESTADOR,
+        nome,
+        ', encerra/encerrou seu atendimento em ',
+        dataAtualizacaoDados,
+        '.',
+      ],
+    },
+  ];
 }
 
 function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularCorvina): Aviso[] {
-  return [{ codigo, partes: [O_PRESTADOR, nome, ', estará com os seus atendimentos suspensos no período de ', dataInicial, ' a ', dataFinal, '.'] }];
+  return [
+    {
+      codigo,
+      partes: [
+        O_PRESTADOR,
+        nome,
+        ', estará com os seus atendimentos suspensos no período de ',
+        dataInicial,
+        ' a ',
+        dataFinal,
+        '.',
+      ],
+    },
+  ];
 }

@@ -1,8 +1,41 @@
-//imports
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { environment } from '../../../../core/config/environment';
+import type { Ponto } from '../../../../core/device/google-maps-service';
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { type GuiaState, GuiaStore } from '../../../insurer/guia-store';
+import { lerPonto } from '../../../shared/contato-do-prestador-service';
+import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import { ListaOuMapaComponent } from '../../../shared/lista-ou-mapa-component';
+import { MapaDeResultadosComponent } from '../../../shared/mapa-de-resultados-component';
+import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
+import type { CodigoCorvina, FiltroBuscaCorvina } from '../guia-corvina-models';
+import {
+  GuiaMedicoCorvinaService,
+  REGISTROS_POR_PAGINA,
+  paginaCorvina,
+} from '../guia-medico-corvina-service';
+
 /** What the search found, as a list or on a map. */
 @Component({
   selector: 'app-busca-resultados-corvina',
-  imports: [CardPrestadorCorvinaComponent, FimDaListaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaOuMapaComponent, MapaDeResultadosComponent, VazioComponent],
+  imports: [
+    CardPrestadorCorvinaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ListaOuMapaComponent,
+    MapaDeResultadosComponent,
+    VazioComponent,
+  ],
   templateUrl: './busca-resultados-corvina-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'plano' },
@@ -31,7 +64,9 @@ export class BuscaResultadosCorvinaPage {
       (prestador.enderecos ?? []).flatMap((endereco) => {
         const posicao = lerPonto(endereco.latitude, endereco.longitude);
         const icone = 'assets/img/guia-medico-corvina/pin-map-corvina.png';
-        return posicao ? [{ posicao, icone, titulo: prestador.nomeFantasia, item: { prestador, endereco } }] : [];
+        return posicao
+          ? [{ posicao, icone, titulo: prestador.nomeFantasia, item: { prestador, endereco } }]
+          : [];
       }),
     ),
   );
@@ -43,7 +78,8 @@ function centroDaCidade(): Ponto {
 }
 
 function filtroDaBusca({ termo, parametrosBusca }: GuiaState, pagina: number): FiltroBuscaCorvina {
-  const ler = <T extends CodigoCorvina>(campo: string) => (parametrosBusca?.[campo] ?? null) as T | null;
+  const ler = <T extends CodigoCorvina>(campo: string) =>
+    (parametrosBusca?.[campo] ?? null) as T | null;
   const lista = (campo: string) => {
     const codigo = ler(campo);
     return codigo ? [codigo] : null;

@@ -1,4 +1,47 @@
-//imports
+import {
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { catchError, forkJoin, map, of, tap } from 'rxjs';
+
+import { EventLoggerClickDirective } from '../../../../core/device/event-logger-click-directive';
+import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
+import { BuscaPrestadoresStore } from '../busca-prestadores-store';
+import {
+  PRIMEIRA_PAGINA,
+  criteriosDoPrestador,
+  exigidoCom,
+  formularioDoPrestador,
+  nomeDaArea,
+  planoDoProduto,
+} from '../formulario-do-guia-odonto';
+import type { CodigoOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
+import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
+import { SelecaoPrestadorStore } from '../selecao-prestador-store';
+
 const ENDERECO_GPS = 'guiaOdontoEnderecoBusca';
 /** Their members may only search their own group of products. */
 const CONTRATOS_DE_GRUPO_FIXO = ['824', '825', '826', '230729'];
@@ -6,7 +49,19 @@ const CONTRATOS_DE_GRUPO_FIXO = ['824', '825', '826', '230729'];
 /** The search for a recommended area of practice, in any plan of the dental line. */
 @Component({
   selector: 'app-buscar-prestadores',
-  imports: [CustomInputComponent, CustomSelectInputComponent, EsperaComponent, EventLoggerClickDirective, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaDoGuiaOdontoComponent, ReactiveFormsModule, RegistroDoPrestadorComponent],
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    EsperaComponent,
+    EventLoggerClickDirective,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ListaDoGuiaOdontoComponent,
+    ReactiveFormsModule,
+    RegistroDoPrestadorComponent,
+  ],
   templateUrl: './buscar-prestadores-page.html',
   host: { line: 'odonto' },
 })
@@ -30,18 +85,27 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   });
 
   protected readonly buscaAvancada = signal(false);
-  private readonly escolhido = toSignal(inject(SelecionarEnderecoGpsStoreService).select(ENDERECO_GPS));
+  private readonly escolhido = toSignal(
+    inject(SelecionarEnderecoGpsStoreService).select(ENDERECO_GPS),
+  );
   private readonly endereco = enderecoLocalizado(this.escolhido);
-  private readonly valores = toSignal(this.form.valueChanges.pipe(map(() => this.form.getRawValue())));
+  private readonly valores = toSignal(
+    this.form.valueChanges.pipe(map(() => this.form.getRawValue())),
+  );
   private readonly grupo = computed(() => this.valores()?.grupoProduto ?? undefined);
 
   protected readonly listas = rxResource({
     stream: () =>
       forkJoin({
         grupos: this.guiaOdontoService.getGruposProduto(),
-        areas: this.guiaOdontoService.getAreasAtuacao().pipe(
-          map((areas) => [{ codigo: '0', nome: 'Todas' }, ...areas.filter(({ codigo }) => Number(codigo) !== 0)]),
-        ),
+        areas: this.guiaOdontoService
+          .getAreasAtuacao()
+          .pipe(
+            map((areas) => [
+              { codigo: '0', nome: 'Todas' },
+              ...areas.filter(({ codigo }) => Number(codigo) !== 0),
+            ]),
+          ),
         produto: this.guiaOdontoService.getProdutoBeneficiario().pipe(catchError(() => of(null))),
         // Those who only have a dental plan are no holders of a health contract.
         titulares: this.saudeService.getTodosTitulares().pipe(catchError(() => of([]))),
@@ -57,12 +121,23 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   protected readonly planos = rxResource({
     params: () => this.grupo(),
     stream: ({ params }) =>
-      this.guiaOdontoService.getPlanos(params).pipe(
-        map((planos) => planos.map((plano) => ({ ...plano, option: `${plano.registroANS} - ${plano.nomeProdutoANS}` }))),
-      ),
+      this.guiaOdontoService
+        .getPlanos(params)
+        .pipe(
+          map((planos) =>
+            planos.map((plano) => ({
+              ...plano,
+              option: `${plano.registroANS} - ${plano.nomeProdutoANS}`,
+            })),
+          ),
+        ),
   });
-  private readonly planosDoGrupo = computed(() => (this.planos.hasValue() ? this.planos.value() : []));
-  protected readonly plano = computed(() => this.planosDoGrupo().find(({ codigo }) => codigo === this.valores()?.plano));
+  private readonly planosDoGrupo = computed(() =>
+    this.planos.hasValue() ? this.planos.value() : [],
+  );
+  protected readonly plano = computed(() =>
+    this.planosDoGrupo().find(({ codigo }) => codigo === this.valores()?.plano),
+  );
 
   constructor() {
     super();
@@ -74,7 +149,10 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
     });
     // A plan of the group before is none of this one.
     effect(() => {
-      const doMembro = planoDoProduto(this.planosDoGrupo(), this.selecaoStore.getSnapshot().beneficiario);
+      const doMembro = planoDoProduto(
+        this.planosDoGrupo(),
+        this.selecaoStore.getSnapshot().beneficiario,
+      );
       untracked(() => this.f.plano.reset(doMembro?.codigo));
     });
   }
@@ -113,11 +191,14 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   }
 
   protected escolherEndereco(): void {
-    void this.navegacao.avancar(['/selecionar-endereco-gps', ENDERECO_GPS], { queryParams: { exibirbotaolocalizacao: 'true' } });
+    void this.navegacao.avancar(['/selecionar-endereco-gps', ENDERECO_GPS], {
+      queryParams: { exibirbotaolocalizacao: 'true' },
+    });
   }
 
   private async localizar(): Promise<void> {
-    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_GPS);
+    const achou =
+      await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_GPS);
     if (!achou && !this.destroyRef.destroyed) this.escolherEndereco();
   }
 }

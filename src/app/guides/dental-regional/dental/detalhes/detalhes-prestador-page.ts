@@ -1,8 +1,40 @@
-//imports
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ScreenViewPage } from '../../../../core/device/screen-view-page';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { CnpjPipe } from '../../../../core/text/cnpj-pipe';
+import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { MapaComponent } from '../../../../ui/display/mapa/mapa-component';
+import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
+import { FavoritoComponent } from '../../../shared/favorito-component';
+import { FavoritosOdontoService } from '../favoritos-odonto-service';
+import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+import { mapaDoPrestador } from '../mapa-do-prestador';
+import { textoParaCompartilhar } from '../prestador-odonto';
+
 /** All that the guide knows of one dentist or clinic. */
 @Component({
   selector: 'app-detalhes-prestador-odonto',
-  imports: [CnpjPipe, EsperaComponent, ExpandCardComponent, FavoritoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, MapaComponent, TitleCasePipe],
+  imports: [
+    CnpjPipe,
+    EsperaComponent,
+    ExpandCardComponent,
+    FavoritoComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    MapaComponent,
+    TitleCasePipe,
+  ],
   templateUrl: './detalhes-prestador-page.html',
   styleUrl: '../../../shared/prestador.scss',
   host: { line: 'odonto' },
@@ -21,7 +53,10 @@ export class DetalhesPrestadorPage extends ScreenViewPage {
     stream: ({ params }) => this.guiaOdontoService.getPlanosAtendidos(params.rede),
   });
   protected readonly acoes = [
-    { icon: 'fal fa-share-alt', fn: () => this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto') },
+    {
+      icon: 'fal fa-share-alt',
+      fn: () => this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto'),
+    },
   ];
 
   constructor() {
@@ -30,6 +65,8 @@ export class DetalhesPrestadorPage extends ScreenViewPage {
   }
 
   protected abrir(pagina: 'localizacao' | 'reportar-problema'): void {
-    void this.navegacao.avancar(['/guia-odonto', pagina], { state: { prestador: this.prestador() } });
+    void this.navegacao.avancar(['/guia-odonto', pagina], {
+      state: { prestador: this.prestador() },
+    });
   }
 }

@@ -1,8 +1,59 @@
-//imports
+import { Component, DestroyRef, effect, inject, input, signal, untracked } from '@angular/core';
+import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, finalize, map, of, switchMap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { environment } from '../../../../core/config/environment';
+import { Endereco } from '../../../../core/models/endereco';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { GuiaOdontoEnderecoStore } from '../../../../core/state/guia-odonto-endereco-store';
+import { OdontoService } from '../../../../products/odonto-service';
+import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
+import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-select-input/dezeviz-select-input-component';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
+import { BuscaPrestadoresStore } from '../busca-prestadores-store';
+import {
+  PRIMEIRA_PAGINA,
+  criteriosDoPrestador,
+  formularioDoPrestador,
+  nomeDaArea,
+  planoDoProduto,
+} from '../formulario-do-guia-odonto';
+import type { CodigoOdonto, FiltroGuiaOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
+import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
+import { SelecaoPrestadorStore } from '../selecao-prestador-store';
+import { nomeDoLugar, planosDoMembro } from './planos-do-membro';
+
 /** The usual door to the dental guide: a plan, a place, and a kind of care or a provider. */
 @Component({
   selector: 'app-home-guia-odonto',
-  imports: [AvisoDeFalhaComponent, CustomInputComponent, CustomSegmentComponent, DezevizSelectInputComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, ListaDoGuiaOdontoComponent, ReactiveFormsModule, RegistroDoPrestadorComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSegmentComponent,
+    DezevizSelectInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ListaDoGuiaOdontoComponent,
+    ReactiveFormsModule,
+    RegistroDoPrestadorComponent,
+  ],
   templateUrl: './home-guia-odonto-page.html',
   styles: `
     @media (prefers-reduced-motion: no-preference) {
@@ -52,16 +103,29 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   protected readonly buscando = signal(false);
   protected readonly falha = signal('');
   protected readonly voltar = { fn: () => this.onVoltar() };
-  protected readonly acoes = [{ icon: 'fal fa-heart', fn: () => this.navegacao.avancar('/guia-odonto/resultado/true') }];
+  protected readonly acoes = [
+    { icon: 'fal fa-heart', fn: () => this.navegacao.avancar('/guia-odonto/resultado/true') },
+  ];
 
   protected readonly planos = rxResource({
-    stream: () => this.odontoService.GetCarteirasFamiliaOdonto().pipe(map(({ data }) => planosDoMembro(data ?? [], this.usuario))),
+    stream: () =>
+      this.odontoService
+        .GetCarteirasFamiliaOdonto()
+        .pipe(map(({ data }) => planosDoMembro(data ?? [], this.usuario))),
   });
   protected readonly areas = rxResource({
     stream: () =>
-      this.guiaOdontoService.getAreasAtuacao().pipe(map((areas) => areas.map((area) => ({ ...area, termosLeigos: area.sinonimos?.join(' ') })))),
+      this.guiaOdontoService
+        .getAreasAtuacao()
+        .pipe(
+          map((areas) =>
+            areas.map((area) => ({ ...area, termosLeigos: area.sinonimos?.join(' ') })),
+          ),
+        ),
   });
-  private readonly enderecoSelecionado = enderecoLocalizado(toSignal(inject(GuiaOdontoEnderecoStore).select('endereco')));
+  private readonly enderecoSelecionado = enderecoLocalizado(
+    toSignal(inject(GuiaOdontoEnderecoStore).select('endereco')),
+  );
 
   constructor() {
     super();
@@ -75,7 +139,12 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     });
     effect(() => {
       const planos = this.planos.hasValue() ? this.planos.value() : [];
-      untracked(() => this.f.plano.reset({ value: planos.at(0)?.carteiraNumero ?? null, disabled: planos.length === 1 }));
+      untracked(() =>
+        this.f.plano.reset({
+          value: planos.at(0)?.carteiraNumero ?? null,
+          disabled: planos.length === 1,
+        }),
+      );
     });
   }
 
@@ -85,7 +154,10 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     this.buscando.set(true);
     this.falha.set('');
     this.filtroPara(endereco)
-      .pipe(takeUntilDestroyed(this.destroyRef), finalize(() => this.buscando.set(false)))
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.buscando.set(false)),
+      )
       .subscribe({
         next: (filtro) => {
           if (!filtro) return this.falha.set('Não encontramos a rede do seu plano odontológico.');
@@ -106,7 +178,10 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
 
   protected escolherEndereco(): void {
     void this.folhaService.abrir(
-      () => import('../../../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then((m) => m.Gmsv2BuscaEnderecoComponent),
+      () =>
+        import('../../../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
+          (m) => m.Gmsv2BuscaEnderecoComponent,
+        ),
       {},
     );
   }
@@ -125,13 +200,16 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
       especialidade: nomeDaArea(this.areas.hasValue() ? this.areas.value() : [], areaAtuacao),
       endereco: nomeDoLugar(endereco),
       tipoBusca: this.tipoBusca(),
-      nomePlano: planos.find(({ carteiraNumero }) => carteiraNumero === carteira)?.nomeProduto ?? '',
+      nomePlano:
+        planos.find(({ carteiraNumero }) => carteiraNumero === carteira)?.nomeProduto ?? '',
     };
     return this.guiaOdontoService.getProdutoBeneficiario(carteira ?? undefined).pipe(
       switchMap((beneficiario) => {
         if (!beneficiario) return of(undefined);
         this.selecaoStore.setState({ beneficiario });
-        return this.guiaOdontoService.getPlanos(beneficiario.codigoGrupoProduto).pipe(map((doGrupo) => planoDoProduto(doGrupo, beneficiario)));
+        return this.guiaOdontoService
+          .getPlanos(beneficiario.codigoGrupoProduto)
+          .pipe(map((doGrupo) => planoDoProduto(doGrupo, beneficiario)));
       }),
       map((plano) => plano && { ...filtro, codigoPlano: String(plano.codigo) }),
     );

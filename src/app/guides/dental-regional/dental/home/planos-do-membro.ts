@@ -1,27 +1,53 @@
-//imports
+import { Endereco } from '../../../../core/models/endereco';
+import type { Usuario } from '../../../../core/session/usuario-logado';
+import { formatarDia } from '../../../../core/text/dia';
+import { digitos } from '../../../../core/text/digitos';
+import { StringUtils } from '../../../../core/text/string-utils';
+import type { BeneficiarioOdonto } from '../../../../products/familia-odonto';
+import type { FamiliaOdonto } from '../../../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
+
 export interface PlanoDoMembro {
   carteiraNumero: string;
   nomeProduto: string;
 }
 
 /** The member's own cards in the dental families, each with its first plan. */
-export function planosDoMembro(familias: readonly FamiliaOdonto[], usuario?: Usuario): PlanoDoMembro[] {
+export function planosDoMembro(
+  familias: readonly FamiliaOdonto[],
+  usuario?: Usuario,
+): PlanoDoMembro[] {
   // Twins share a birthday: it only tells people apart where no CPF is sent.
   const ehOMembro = ({ cpf, dataNascimento }: BeneficiarioOdonto) =>
-    cpf ? digitos(cpf) === digitos(usuario?.cpf) : formatarDia(dataNascimento?.slice(0, 10)) === usuario?.dataNascimento;
+    cpf
+      ? digitos(cpf) === digitos(usuario?.cpf)
+      : formatarDia(dataNascimento?.slice(0, 10)) === usuario?.dataNascimento;
   return familias
     .flatMap(({ titular, dependentes }) => [titular ?? [], dependentes ?? []].flat())
     .filter(ehOMembro)
     .flatMap(({ numero, listaPlano }) =>
-      (listaPlano?.plano ?? []).map(({ nomeProduto }) => ({ carteiraNumero: numero, nomeProduto: StringUtils.toTitleCase(nomeProduto) })),
+      (listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
+        carteiraNumero: numero,
+        nomeProduto: StringUtils.toTitleCase(nomeProduto),
+      })),
     )
-    .filter((plano, indice, todos) => todos.findIndex((outro) => outro.carteiraNumero === plano.carteiraNumero) === indice);
+    .filter(
+      (plano, indice, todos) =>
+        todos.findIndex((outro) => outro.carteiraNumero === plano.carteiraNumero) === indice,
+    );
 }
 
 /** How the results name the place that they are near to. */
-export function nomeDoLugar({ logradouro, bairro, cidade, estado, description = '', place_id }: Endereco): string {
+export function nomeDoLugar({
+  logradouro,
+  bairro,
+  cidade,
+  estado,
+  description = '',
+  place_id,
+}: Endereco): string {
   if (!place_id) return description;
-  if (bairro && cidade && estado) return `${logradouro ? `${logradouro}, ` : ''}${bairro} - ${cidade} - ${estado}`;
+  if (bairro && cidade && estado)
+    return `${logradouro ? `${logradouro}, ` : ''}${bairro} - ${cidade} - ${estado}`;
   if (cidade && estado) return `${cidade} - ${estado}`;
   if (bairro && cidade) return `${bairro} - ${cidade}`;
   return estado || logradouro || description;

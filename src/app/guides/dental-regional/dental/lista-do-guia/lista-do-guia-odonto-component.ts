@@ -1,4 +1,12 @@
-//imports
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+
+import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import type { CodigoOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+
 /** A select that loads its own options, and offers to try again when that fails. */
 @Component({
   selector: 'lista-do-guia-odonto',
@@ -7,7 +15,16 @@
     @if (itens.status() === 'error') {
       <app-espera compacta [recurso]="itens" [texto]="'Não foi possível carregar: ' + label()" />
     } @else {
-      <custom-select-input bindLabel="nome" bindValue="codigo" clear [label]="label()" [title]="label()" [items]="itens.value()" [formControl]="campo()" (clearValue)="campo().reset()" />
+      <custom-select-input
+        bindLabel="nome"
+        bindValue="codigo"
+        clear
+        [label]="label()"
+        [title]="label()"
+        [items]="itens.value()"
+        [formControl]="campo()"
+        (clearValue)="campo().reset()"
+      />
     }
   `,
   host: { class: 'ui-field' },

@@ -1,16 +1,37 @@
-//imports
+import { Component, effect, input } from '@angular/core';
+import { type AbstractControl, ReactiveFormsModule } from '@angular/forms';
+import { distinctUntilChanged } from 'rxjs';
+
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import type { FormularioDoPrestador } from '../formulario-do-guia-odonto';
+import { ListaDoGuiaOdontoComponent } from './lista-do-guia-odonto-component';
+
 /** The fields that name a provider by its registrations and its qualification. */
 @Component({
   selector: 'registro-do-prestador',
   imports: [CustomInputComponent, ListaDoGuiaOdontoComponent, ReactiveFormsModule],
   template: `
     @let campos = form().controls;
-    <custom-input label="CNPJ" mask="99.999.999/9999-99" inputmode="numeric" [formControl]="campos.cnpj" />
+    <custom-input
+      label="CNPJ"
+      mask="99.999.999/9999-99"
+      inputmode="numeric"
+      [formControl]="campos.cnpj"
+    />
     <div class="ui-pair">
       <custom-input label="CRO" inputmode="numeric" [formControl]="campos.cro" />
-      <lista-do-guia-odonto label="UF do CRO" lista="getEstados" formcontrolname="ufCro" [campo]="campos.ufCro" />
+      <lista-do-guia-odonto
+        label="UF do CRO"
+        lista="getEstados"
+        formcontrolname="ufCro"
+        [campo]="campos.ufCro"
+      />
     </div>
-    <lista-do-guia-odonto label="Qualificação" lista="getQualificacoes" [campo]="campos.qualificacao" />
+    <lista-do-guia-odonto
+      label="Qualificação"
+      lista="getQualificacoes"
+      [campo]="campos.qualificacao"
+    />
   `,
   host: { class: 'ui-stack' },
 })

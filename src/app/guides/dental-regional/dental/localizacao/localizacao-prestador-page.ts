@@ -1,11 +1,37 @@
-//imports
+import { Component, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EventLoggerClickDirective } from '../../../../core/device/event-logger-click-directive';
+import { ScreenViewPage } from '../../../../core/device/screen-view-page';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { MapaComponent } from '../../../../ui/display/mapa/mapa-component';
+import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
+import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { mapaDoPrestador } from '../mapa-do-prestador';
+
 /** Where a dentist works, and the way there. */
 @Component({
   selector: 'localizacao-prestador',
-  imports: [EventLoggerClickDirective, GenericHeaderComponent, IonButton, IonContent, IonFooter, MapaComponent, VazioComponent],
+  imports: [
+    EventLoggerClickDirective,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    MapaComponent,
+    VazioComponent,
+  ],
   template: `
     @let resumo = mapa.resumo();
-    <generic-header type="transparent" title="Local do profissional" hasBack defaultHref="/guia-odonto/home" />
+    <generic-header
+      type="transparent"
+      title="Local do profissional"
+      hasBack
+      defaultHref="/guia-odonto/home"
+    />
     <ion-content class="ui-bleed">
       @if (mapa.coordenadasPrestador.value(); as centro) {
         <app-mapa [centro]="centro" [marcadores]="mapa.marcadores()" />
@@ -18,7 +44,12 @@
         <h2>{{ resumo.nome }}</h2>
         <p class="ui-row-note">{{ resumo.areas.join(' / ') }}</p>
       </div>
-      <ion-button expand="block" eventLoggerClick="click_como_chegar_prestador_guia_odonto_SV" (click)="onClickComoChegar()">Ver como chegar</ion-button>
+      <ion-button
+        expand="block"
+        eventLoggerClick="click_como_chegar_prestador_guia_odonto_SV"
+        (click)="onClickComoChegar()"
+        >Ver como chegar</ion-button
+      >
     </ion-footer>
   `,
   styles: `
@@ -42,10 +73,19 @@ export class LocalizacaoPrestadorPage extends ScreenViewPage {
 
   /** What the phone doesn't know, the navigation app finds out. */
   protected onClickComoChegar(): void {
-    const [destino, origem] = [this.mapa.coordenadasPrestador.value(), this.mapa.coordenadasUsuario.value()];
-    void this.contato.comoChegar(destino ? [destino.lat, destino.lng] : this.mapa.resumo().endereco, {
-      origem: origem && [origem.lat, origem.lng],
-      lembrar: { titulo: 'Lembrar de sua escolha?', texto: 'Usar o mesmo aplicativo da próxima vez' },
-    });
+    const [destino, origem] = [
+      this.mapa.coordenadasPrestador.value(),
+      this.mapa.coordenadasUsuario.value(),
+    ];
+    void this.contato.comoChegar(
+      destino ? [destino.lat, destino.lng] : this.mapa.resumo().endereco,
+      {
+        origem: origem && [origem.lat, origem.lng],
+        lembrar: {
+          titulo: 'Lembrar de sua escolha?',
+          texto: 'Usar o mesmo aplicativo da próxima vez',
+        },
+      },
+    );
   }
 }

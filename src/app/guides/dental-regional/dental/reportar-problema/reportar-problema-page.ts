@@ -1,8 +1,37 @@
-//imports
+import { TitleCasePipe } from '@angular/common';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, of, switchMap } from 'rxjs';
+
+import { environment } from '../../../../core/config/environment';
+import { NetworkAvaliableService } from '../../../../core/http/network-avaliable-service';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import type { ToastOptions } from '../../../../core/overlays/toast-dezeviz';
+import { ToastDezevizService } from '../../../../core/overlays/toast-dezeviz-service';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import type { MotivoDeReport, PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+import { SelecaoPrestadorStore } from '../selecao-prestador-store';
+import { ReportarProblemaService, montarReport } from './reportar-problema-service';
+
 /** The member ticks what is wrong with a dentist's entry, and sends it. */
 @Component({
   selector: 'app-reportar-problema',
-  imports: [AvisoDeFalhaComponent, EsperaComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter, TitleCasePipe],
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    TitleCasePipe,
+  ],
   templateUrl: './reportar-problema-page.html',
   styles: `
     .erro-checkbox {
@@ -41,7 +70,9 @@ export class ReportarProblemaPage {
 
   protected onCheckboxChange(motivo: MotivoDeReport): void {
     const marcados = this.marcados();
-    this.marcados.set((this.listaMotivos.value() ?? []).filter((um) => marcados.includes(um) !== (um === motivo)));
+    this.marcados.set(
+      (this.listaMotivos.value() ?? []).filter((um) => marcados.includes(um) !== (um === motivo)),
+    );
     this.validacaoErro.set(false);
   }
 
@@ -63,7 +94,11 @@ export class ReportarProblemaPage {
     const { beneficiario } = this.selecaoStore.getSnapshot();
     (beneficiario ? of(beneficiario) : this.guiaOdontoService.getProdutoBeneficiario())
       .pipe(
-        switchMap((produto) => this.reportarProblemaService.enviarReport(montarReport(this.marcados(), this.prestador(), produto))),
+        switchMap((produto) =>
+          this.reportarProblemaService.enviarReport(
+            montarReport(this.marcados(), this.prestador(), produto),
+          ),
+        ),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
@@ -83,6 +118,12 @@ export class ReportarProblemaPage {
   }
 
   private avisar(description: string, color: ToastOptions['color'], iconClass: string): void {
-    this.toastService.showToast({ description, color, iconClass, showIcon: true, toastPosition: 'bottom' });
+    this.toastService.showToast({
+      description,
+      color,
+      iconClass,
+      showIcon: true,
+      toastPosition: 'bottom',
+    });
   }
 }

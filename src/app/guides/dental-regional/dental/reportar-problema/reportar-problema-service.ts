@@ -1,4 +1,18 @@
-//imports
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../../../core/config/environment';
+import type { ApiResponse } from '../../../../core/http/api-response';
+import { semAvisos } from '../../../../core/http/cabecalhos';
+import { digitos } from '../../../../core/text/digitos';
+import type {
+  MotivoDeReport,
+  PrestadorGuiaOdonto,
+  ProdutoBeneficiarioOdonto,
+  ReportDePrestador,
+} from '../guia-odonto-models';
+
 /** Tells the insurer what is wrong with a provider. */
 @Service()
 export class ReportarProblemaService {
@@ -7,7 +21,10 @@ export class ReportarProblemaService {
   private readonly opcoes = { headers: semAvisos(true, false) };
 
   obterTiposProblemas(produto: string): Observable<ApiResponse<MotivoDeReport[] | null>> {
-    return this.http.get<ApiResponse<MotivoDeReport[] | null>>(`${this.url}/issuesType/${produto}`, this.opcoes);
+    return this.http.get<ApiResponse<MotivoDeReport[] | null>>(
+      `${this.url}/issuesType/${produto}`,
+      this.opcoes,
+    );
   }
 
   /** An answer with notifications says that the same report is there already. */

@@ -1,4 +1,13 @@
-//imports
+import { Component, inject } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { BuscaPrestadoresStore } from '../busca-prestadores-store';
+import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
+
 /** Narrows the stored search to one qualification. */
 @Component({
   selector: 'filtro-resultado-odonto-modal',

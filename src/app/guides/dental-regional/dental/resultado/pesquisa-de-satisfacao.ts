@@ -1,7 +1,20 @@
-//imports
+import { DOCUMENT, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, of, switchMap, timer } from 'rxjs';
+
+import { CmsService } from '../../../../core/cms/cms-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import type { Usuario } from '../../../../core/session/usuario-logado';
+import { GuiaMedicoDezevizV2Service } from '../../../insurer/guia-medico-dezeviz-v2-service';
+import type { FiltroGuiaOdonto } from '../guia-odonto-models';
+
 /** For the results page: the customer survey, after as many minutes as the back end says. */
 export function agendarPesquisaDeSatisfacao(filtro: () => FiltroGuiaOdonto | undefined): void {
-  const [authService, cmsService, documento] = [inject(AuthService), inject(CmsService), inject(DOCUMENT)];
+  const [authService, cmsService, documento] = [
+    inject(AuthService),
+    inject(CmsService),
+    inject(DOCUMENT),
+  ];
   inject(GuiaMedicoDezevizV2Service)
     .obterConfiguracaoWidget()
     .pipe(
@@ -11,7 +24,11 @@ export function agendarPesquisaDeSatisfacao(filtro: () => FiltroGuiaOdonto | und
     )
     .subscribe(() => {
       const busca = filtro();
-      if (busca) cmsService.createScriptSolucx(documento, parametros(busca, authService.currentUserValue?.usuario));
+      if (busca)
+        cmsService.createScriptSolucx(
+          documento,
+          parametros(busca, authService.currentUserValue?.usuario),
+        );
     });
 }
 
@@ -39,7 +56,9 @@ function parametros(filtro: FiltroGuiaOdonto, usuario?: Usuario): object {
     param_cro_prestador: filtro.cro,
   };
   return {
-    ...Object.fromEntries(Object.entries(textos).map(([nome, valor]) => [nome, String(valor ?? '')])),
+    ...Object.fromEntries(
+      Object.entries(textos).map(([nome, valor]) => [nome, String(valor ?? '')]),
+    ),
     param_cod_prestador: null,
     param_distancia: null,
   };

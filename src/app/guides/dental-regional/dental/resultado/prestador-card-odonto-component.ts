@@ -1,4 +1,12 @@
-//imports
+import { Component, computed, inject, input, output } from '@angular/core';
+
+import { StringUtils } from '../../../../core/text/string-utils';
+import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
+import { FavoritoComponent } from '../../../shared/favorito-component';
+import { FavoritosOdontoService } from '../favoritos-odonto-service';
+import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { resumoDoPrestador, textoParaCompartilhar } from '../prestador-odonto';
+
 /** One dentist or clinic, in a list. */
 @Component({
   selector: 'app-prestador-card-odonto',
@@ -17,7 +25,9 @@ export class PrestadorCardOdontoComponent {
   readonly verMais = output();
 
   protected readonly resumo = computed(() => resumoDoPrestador(this.prestador()));
-  protected readonly subtitulo = computed(() => StringUtils.toTitleCase(this.especialidade()) || this.resumo().areas.join(', '));
+  protected readonly subtitulo = computed(
+    () => StringUtils.toTitleCase(this.especialidade()) || this.resumo().areas.join(', '),
+  );
 
   protected compartilhar(): void {
     void this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto');
@@ -25,7 +35,10 @@ export class PrestadorCardOdontoComponent {
 
   protected verNoMapa(): void {
     const { ponto, endereco } = this.resumo();
-    const lembrar = { titulo: 'Lembrar sua escolha?', texto: 'Usar o mesmo aplicativo para abrir na proxima vez?' };
+    const lembrar = {
+      titulo: 'Lembrar sua escolha?',
+      texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+    };
     void this.contato.comoChegar(ponto ? [ponto.lat, ponto.lng] : endereco, { lembrar });
   }
 }

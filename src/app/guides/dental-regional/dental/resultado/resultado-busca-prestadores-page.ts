@@ -1,8 +1,41 @@
-//imports
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, of, tap } from 'rxjs';
+
+import { ArchiveService } from '../../../../core/cms/archive-service';
+import { ScreenViewPage } from '../../../../core/device/screen-view-page';
+import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import { itensDe } from '../../../shared/itens-de';
+import { BuscaPrestadoresStore } from '../busca-prestadores-store';
+import { FavoritosOdontoService } from '../favoritos-odonto-service';
+import type { FiltroGuiaOdonto, PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { GuiaOdontoService } from '../guia-odonto-service';
+import { SelecaoPrestadorStore } from '../selecao-prestador-store';
+import { agendarPesquisaDeSatisfacao } from './pesquisa-de-satisfacao';
+import { PrestadorCardOdontoComponent } from './prestador-card-odonto-component';
+
 /** The dentists that the search found, or those that the member keeps as favourites. */
 @Component({
   selector: 'app-resultado-busca-prestadores',
-  imports: [FimDaListaComponent, GenericHeaderComponent, IonButton, IonContent, PrestadorCardOdontoComponent, TitleCasePipe, VazioComponent],
+  imports: [
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    PrestadorCardOdontoComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
   templateUrl: './resultado-busca-prestadores-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'odonto' },
@@ -18,7 +51,9 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   readonly exibirFavoritos = input<string>();
 
   private readonly guardado = toSignal(inject(BuscaPrestadoresStore).select('filtro'));
-  protected readonly filtro = computed(() => (this.exibirFavoritos() ? undefined : this.guardado()));
+  protected readonly filtro = computed(() =>
+    this.exibirFavoritos() ? undefined : this.guardado(),
+  );
   /** As they were at the opening: a heart tapped by mistake can be tapped again. */
   protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
   protected readonly baixando = signal(false);
@@ -30,7 +65,9 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
       page > 1 && page > this.totalPages
         ? of([])
         : itensDe(
-            this.guiaOdontoService.getPrestadores({ ...params, page }).pipe(tap(({ totalPages }) => (this.totalPages = totalPages))),
+            this.guiaOdontoService
+              .getPrestadores({ ...params, page })
+              .pipe(tap(({ totalPages }) => (this.totalPages = totalPages))),
           ).pipe(map((prestadores) => prestadores.map(prepararPrestador))),
   });
 
@@ -42,13 +79,18 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
 
   protected onVerMais(prestador: PrestadorGuiaOdonto): void {
     const favoritos = this.exibirFavoritos();
-    this.selecaoStore.setState({ lista: `/guia-odonto/resultado${favoritos ? `/${favoritos}` : ''}` });
+    this.selecaoStore.setState({
+      lista: `/guia-odonto/resultado${favoritos ? `/${favoritos}` : ''}`,
+    });
     void this.navegacao.avancar('/guia-odonto/detalhes', { state: { prestador } });
   }
 
   protected filtrar(): void {
     void this.folhaService.abrir(
-      () => import('./filtro-resultado-odonto-modal-component').then((m) => m.FiltroResultadoOdontoModalComponent),
+      () =>
+        import('./filtro-resultado-odonto-modal-component').then(
+          (m) => m.FiltroResultadoOdontoModalComponent,
+        ),
       {},
     );
   }
@@ -59,7 +101,12 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
     try {
       const guia = await dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro));
       if (guia?.url) await this.archiveService.downloadOpenPdf(guia.url, 'rede-credenciada-odonto');
-      else await this.avisoService.mostrar('Não foi possível gerar o guia. Tente novamente.', 5000, 'danger');
+      else
+        await this.avisoService.mostrar(
+          'Não foi possível gerar o guia. Tente novamente.',
+          5000,
+          'danger',
+        );
     } finally {
       this.baixando.set(false);
     }

@@ -1,0 +1,12 @@
+import { providers } from '../../../backend/content/network.ts';
+import type { Examples } from '../../walk/example.ts';
+
+export const examples: Examples = {
+  // Without a place to search around, that is the first question.
+  'guia-medico/buscar-medicos': { thenLeadsTo: '/selecionar-endereco-gps/guiaMedicoEnderecoBusca' },
+  'guia-medico/detalhe-credenciado/:codigoCredenciado/endereco/:codigoEndereco/agendamento/:aceitaSolicitacaoAgendamento':
+    { records: { credenciado: providers[7] } },
+  'produtos/vestra-mais-proximas': {
+    query: { codigo: '3550308', latitude: '-23.55', longitude: '-46.63' },
+  },
+};

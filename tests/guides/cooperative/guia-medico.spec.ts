@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../../app.ts';
+import { expectNoFaults } from '../../auth/expect-no-faults.ts';
+
+test.use({ tenant: 'singular' });
+
+const INDICE = '/indexes/guiamedico-index/docs/search';
+const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const cartoes = (page: Page) => page.getByRole('article');
+
+async function comecarBusca(page: Page, tipo = 'Comum'): Promise<void> {
+  await page.goto('/guia-medico/home');
+  await botao(page, /^Casa/).click();
+  await botao(page, tipo).click();
+}
+
+async function buscar(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Buscar', exact: true }).click();
+}
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('finds a specialist near a saved place, and reports a problem with the entry', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/guia-medico/home');
+  await expect(botao(page, /^Casa/)).toBeVisible();
+  await expectNoFaults(page);
+  await botao(page, /^Casa/).click();
+  await botao(page, 'Comum').click();
+  await botao(page, /^Especialidade/).click();
+  await expect(botao(page, /Genética Médica/)).toBeDisabled();
+  await expectNoFaults(page);
+  await page.getByPlaceholder('Buscar').fill('CARDIO');
+  await botao(page, 'Cardiologia').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expectNoFaults(page);
+  await buscar(page);
+
+  await expect(cartoes(page).first()).toContainText('Menos de 0,7 km');
+  await expectNoFaults(page);
+  await botao(page, /^Hospital Vestra Paulista/).click();
+  await expect(page.getByText('Ortopedia e Traumatologia')).toBeVisible();
+  await expectNoFaults(page);
+  await botao(page, 'Reportar um problema').click();
+  await botao(page, 'Prestador não aceita mais o plano').click();
+  await expectNoFaults(page);
+  await botao(page, 'Enviar').click();
+  await expect(page.getByText('Vamos falar com o prestador')).toBeVisible();
+  expect(backend.requests.findLast(({ method }) => method === 'POST')?.body).toEqual({
+    cpf: '',
+    codigoMunicipio: '9001',
+    codigoPrestador: '5001',
+    codigoProblema: '4',
+  });
+  const doIndice = backend.requests.find(({ path }) => path === INDICE);
+  expect(doIndice?.headers).not.toHaveProperty('authorization');
+});
+
+test('asks for an address when the phone gives no place', async ({ page }) => {
+  await page.goto('/guia-medico/home');
+  await botao(page, 'Buscar atendimento').click();
+  await expect(page).toHaveURL(/selecionar-endereco-gps/);
+  await page.locator('search-input input').fill('paulista');
+  await botao(page, /Avenida Paulista/).click();
+  await expect(botao(page, /Perto de Avenida Paulista/)).toBeVisible();
+  await expectNoFaults(page);
+  await botao(page, 'Urgência/Emergência').click();
+  await buscar(page);
+  await expect(cartoes(page)).toHaveCount(3);
+  await expect(cartoes(page).first()).toContainText('Menos de');
+});
+
+test('pages through the results, filters them and shows them on the map', async ({ page }) => {
+  await comecarBusca(page);
+  await buscar(page);
+  await expect(page.getByText('35 resultados encontrados')).toBeVisible();
+  await cartoes(page).nth(9).scrollIntoViewIfNeeded();
+  await expect(cartoes(page).nth(19)).toBeAttached();
+
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Laboratório' }).click();
+  await expectNoFaults(page);
+  await botao(page, 'Aplicar').click();
+  await expect(cartoes(page)).toHaveCount(2);
+  await botao(page, 'Ver no Mapa').click();
+  await botao(page, 'Laboratório Horizonte').click();
+  await expect(botao(page, 'Ver mais')).toBeVisible();
+  await expectNoFaults(page);
+  await botao(page, 'Lista').click();
+  await botao(page, 'Limpar filtros').click();
+  await expect(page.getByText('35 resultados encontrados')).toBeVisible();
+});
+
+test('lists a favourite first, keeps it, and removes it after asking', async ({ page }) => {
+  await comecarBusca(page);
+  await buscar(page);
+  const coracao = botao(page, /^Favorito: /).nth(2);
+  await coracao.click();
+  await expect(coracao).toHaveAttribute('aria-pressed', 'true');
+  const nome = await cartoes(page).nth(2).getByRole('heading').innerText();
+  await botao(page, /^Ordenar por/).click();
+  await page.getByRole('button', { name: 'Favorito', exact: true }).click();
+  await expect(cartoes(page).first()).toContainText(nome);
+  await expect(cartoes(page).filter({ hasText: nome })).toHaveCount(1);
+
+  await page.goto('/guia-medico/favoritos');
+  await expect(cartoes(page)).toHaveCount(1);
+  await expectNoFaults(page);
+  await botao(page, `Favorito: ${nome}`).click();
+  await botao(page, 'Remover').click();
+  await expect(page.getByText('Você ainda não possui favoritos')).toBeVisible();
+});
+
+test('tells a failed search from one that finds nothing', async ({ page, backend }) => {
+  await comecarBusca(page);
+  await page.getByRole('textbox', { name: 'Nome do profissional' }).fill('Ninguém');
+  backend.script('POST', INDICE, { status: 503, times: 1 });
+  await buscar(page);
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Nenhum resultado encontrado')).toBeVisible();
+  await expectNoFaults(page);
+  await botao(page, 'Fazer uma nova pesquisa').click();
+  await expect(page.getByRole('textbox', { name: 'Nome do profissional' })).toHaveValue('Ninguém');
+});
+
+test('offers to apply a changed filter before its page is left', async ({ page }) => {
+  await page.goto('/guia-medico/resultado-filtro');
+  await page.getByRole('checkbox', { name: 'Hospital' }).check();
+  await expectNoFaults(page);
+  await botao(page, 'Voltar').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Aplicar' }).click();
+  await expect(cartoes(page)).toHaveCount(3);
+});
+
+test('removes a saved place', async ({ page }) => {
+  await page.goto('/guia-medico/home');
+  await botao(page, 'Opções de Academia').click();
+  await botao(page, 'Remover').click();
+  await page
+    .getByRole('dialog', { name: /Remover local salvo/ })
+    .getByRole('button', { name: 'Remover' })
+    .click();
+  await expect(page.getByText('Local removido com sucesso')).toBeVisible();
+  await expect(page.getByText('Academia')).toBeHidden();
+});
+
+test('finds the cooperatives nearest to a city', async ({ page }) => {
+  await page.goto('/produtos/vestra-mais-proxima');
+  await expect(botao(page, 'Pesquisar')).toBeDisabled();
+  await botao(page, /Digite a cidade/).click();
+  await page.getByPlaceholder('Buscar cidade ou estado').fill('campinas');
+  await botao(page, 'Campinas - SP').click();
+  await expect(botao(page, 'Pesquisar')).toBeEnabled();
+  await expectNoFaults(page);
+  await botao(page, 'Pesquisar').click();
+  await expect(cartoes(page).first()).toContainText('Vestra Campinas');
+  await expectNoFaults(page);
+  await botao(page, 'Ligar').first().click();
+  await expect(botao(page, /^3555-/)).toHaveCount(2);
+});
