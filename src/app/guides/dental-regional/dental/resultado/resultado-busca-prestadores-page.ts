@@ -22,6 +22,7 @@ import type { FiltroGuiaOdonto, PrestadorGuiaOdonto } from '../guia-odonto-model
 import { GuiaOdontoService } from '../guia-odonto-service';
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 import { agendarPesquisaDeSatisfacao } from './pesquisa-de-satisfacao';
+import { prepararPrestador } from '../prestador-odonto';
 import { PrestadorCardOdontoComponent } from './prestador-card-odonto-component';
 
 /** The dentists that the search found, or those that the member keeps as favourites. */
