@@ -53,7 +53,7 @@ const cooperativeGuide: Area = (api) => {
     get(path, () =>
       qualifications.map(({ picture, ...qualification }) => ({
         ...qualification,
-        imagem: `assets/img/guia-medico-seguros-v2/${picture}.svg`,
+        imagem: `assets/img/guia-medico-corvina/${picture}.png`,
       })),
     );
   }

@@ -6,6 +6,8 @@ import { expectNoFaults } from '../../auth/expect-no-faults.ts';
 test.use({ tenant: 'singular' });
 
 const INDICE = '/indexes/guiamedico-index/docs/search';
+/** For so long the phone keeps the sections that it read at the log-in. */
+const UM_DIA_E_POUCO = 25 * 3600 * 1000;
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const cartoes = (page: Page) => page.getByRole('article');
 
@@ -33,7 +35,7 @@ test('finds a specialist near a saved place, and reports a problem with the entr
   await botao(page, /^Especialidade/).click();
   await expect(botao(page, /Genética Médica/)).toBeDisabled();
   await expectNoFaults(page);
-  await page.getByPlaceholder('Buscar').fill('CARDIO');
+  await page.getByRole('searchbox').fill('CARDIO');
   await botao(page, 'Cardiologia').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expectNoFaults(page);
@@ -81,7 +83,7 @@ test('pages through the results, filters them and shows them on the map', async 
   await expect(cartoes(page).nth(19)).toBeAttached();
 
   await botao(page, 'Filtrar').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Laboratório' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Laboratório' }).click();
   await expectNoFaults(page);
   await botao(page, 'Aplicar').click();
   await expect(cartoes(page)).toHaveCount(2);
@@ -114,6 +116,31 @@ test('lists a favourite first, keeps it, and removes it after asking', async ({ 
   await expect(page.getByText('Você ainda não possui favoritos')).toBeVisible();
 });
 
+test('online, wants a criterion and keeps the favourites by card', async ({ page, backend }) => {
+  const configuracao = JSON.stringify({
+    habilitarDadosOnline: true,
+    habilitarSalvarListaDeEnderecos: true,
+  });
+  backend.script('GET', 'cms/secoes', {
+    body: { data: [{ nome: 'Guia', idFuncionalidade: 7, configuracao }] },
+  });
+  await page.clock.setSystemTime(Date.now() + UM_DIA_E_POUCO);
+  await comecarBusca(page);
+  await buscar(page);
+  await expect(page.getByText('Informe uma especialidade ou nome do profissional.')).toBeVisible();
+  await botao(page, 'OK').click();
+  await page.getByRole('textbox', { name: 'Nome do profissional' }).fill('Horizonte');
+  await buscar(page);
+  await botao(page, /^Favorito: /).click();
+  await expect(botao(page, /^Favorito: /)).toHaveAttribute('aria-pressed', 'true');
+  expect(backend.requests.at(-1)).toMatchObject({
+    path: 'GuiaMedico/favoritos-online',
+    query: { carteira: expect.stringMatching(/^\d{17}$/) },
+  });
+  await page.goto('/guia-medico/favoritos');
+  await expect(cartoes(page)).toContainText('Laboratório Horizonte');
+});
+
 test('tells a failed search from one that finds nothing', async ({ page, backend }) => {
   await comecarBusca(page);
   await page.getByRole('textbox', { name: 'Nome do profissional' }).fill('Ninguém');
@@ -131,7 +158,7 @@ test('offers to apply a changed filter before its page is left', async ({ page }
   await page.getByRole('checkbox', { name: 'Hospital' }).check();
   await expectNoFaults(page);
   await botao(page, 'Voltar').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Aplicar' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Aplicar' }).click();
   await expect(cartoes(page)).toHaveCount(3);
 });
 
@@ -139,10 +166,7 @@ test('removes a saved place', async ({ page }) => {
   await page.goto('/guia-medico/home');
   await botao(page, 'Opções de Academia').click();
   await botao(page, 'Remover').click();
-  await page
-    .getByRole('dialog', { name: /Remover local salvo/ })
-    .getByRole('button', { name: 'Remover' })
-    .click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Remover' }).click();
   await expect(page.getByText('Local removido com sucesso')).toBeVisible();
   await expect(page.getByText('Academia')).toBeHidden();
 });

@@ -10,7 +10,7 @@ const dias = (page: Page) => page.getByRole('group', { name: 'Dias livres' }).ge
 
 async function aceitarRoda(page: Page, campo: RegExp): Promise<void> {
   await botao(page, campo).click();
-  await page.getByRole('dialog').getByRole('button').last().click();
+  await page.locator('ion-modal').getByRole('button').last().click();
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 

@@ -3,11 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../../app.ts';
 import { expectNoFaults } from '../../auth/expect-no-faults.ts';
 
-test.use({
-  tenant: 'odonto',
-  permissions: ['geolocation'],
-  geolocation: { latitude: -23.5558, longitude: -46.6589 },
-});
+test.use({ tenant: 'odonto', phone: 'android' });
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const cartoes = (page: Page) => page.getByRole('article');
@@ -49,7 +45,7 @@ test('finds a dentist by a lay word, and reports a problem once', async ({ page,
     await expectNoFaults(page);
     await botao(page, 'Tentar novamente').click();
     await expect(page.getByText(resposta)).toBeVisible();
-    await page.getByRole('dialog').getByRole('button').first().click();
+    await page.locator('ion-modal').getByRole('button').first().click();
     await expect(page).toHaveURL(/resultado$/);
   }
   expect(backend.requests.findLast(({ method }) => method === 'POST')?.body).toMatchObject({
@@ -86,7 +82,7 @@ test('searches a recommended area around the phone, and narrows it by qualificat
   await page.goto('/guia-odonto/busca?codigoEspecialidade=1');
   await expect(botao(page, 'Especialidade Clínica Geral')).toBeVisible();
   await expect(page.getByText('Situação: Ativo')).toBeVisible();
-  await expect(botao(page, /^Endereço Consolação/)).toBeVisible();
+  await expect(botao(page, /^Endereço .*São Paulo/)).toBeVisible();
   await expectNoFaults(page);
   await botao(page, 'Ver dentistas').click();
   await expect(cartoes(page)).toHaveCount(16);

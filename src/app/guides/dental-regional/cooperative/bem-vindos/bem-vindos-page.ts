@@ -20,7 +20,7 @@ import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-h
     />
     <ion-content>
       <app-vazio
-        imagem="assets/img/guia-medico/pin-cruz-vermelha.svg"
+        imagem="assets/img/guia-medico-dezeviz/medico-familia-green.svg"
         titulo="Bem-vindo ao guia da sua cooperativa"
         texto="Encontre médicos, clínicas e hospitais, e agende sua consulta."
       />

@@ -6,7 +6,6 @@ import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { umaVez } from '../../../../ui/controls/campo/uma-vez';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
@@ -35,13 +34,7 @@ const O_PRESTADOR = 'O prestador(a) ';
 /** The changes of the network that members must be told about. */
 @Component({
   selector: 'app-movimentacoes-prestadores',
-  imports: [
-    CustomSegmentComponent,
-    FimDaListaComponent,
-    GenericHeaderComponent,
-    IonContent,
-    VazioComponent,
-  ],
+  imports: [FimDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   templateUrl: './movimentacoes-prestadores-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'plano' },
@@ -52,8 +45,8 @@ export class MovimentacoesPrestadoresPage {
   private readonly navegacao = inject(NavegacaoService);
   private readonly destroyRef = inject(DestroyRef);
 
-  protected readonly filtros = [
-    { value: 'substituicoes', label: 'Substituições', selected: true },
+  protected readonly filtros: { value: Filtro; label: string }[] = [
+    { value: 'substituicoes', label: 'Substituições' },
     { value: 'exclusoes', label: 'Exclusões' },
     { value: 'suspensoes', label: 'Suspensões' },
   ];
@@ -88,10 +81,10 @@ export class MovimentacoesPrestadoresPage {
       await this.avisoService.mostrar('Não foi possível localizar este prestador', 5000, 'danger');
   });
 
-  protected changeFiltro(filtro: unknown): void {
+  protected changeFiltro(filtro: Filtro): void {
     if (filtro === this.filtroSelecionado()) return;
     this.movimentacoes.value.set([]);
-    this.filtroSelecionado.set(filtro as Filtro);
+    this.filtroSelecionado.set(filtro);
   }
 
   private ler(filtro: Filtro, pagina: PaginaCorvina): Observable<Aviso[][] | undefined> {

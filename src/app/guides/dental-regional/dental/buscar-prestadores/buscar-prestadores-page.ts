@@ -121,16 +121,14 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   protected readonly planos = rxResource({
     params: () => this.grupo(),
     stream: ({ params }) =>
-      this.guiaOdontoService
-        .getPlanos(params)
-        .pipe(
-          map((planos) =>
-            planos.map((plano) => ({
-              ...plano,
-              option: `${plano.registroANS} - ${plano.nomeProdutoANS}`,
-            })),
-          ),
+      this.guiaOdontoService.getPlanos(params).pipe(
+        map((planos) =>
+          planos.map((plano) => ({
+            ...plano,
+            option: `${plano.registroANS} - ${plano.nomeProdutoANS}`,
+          })),
         ),
+      ),
   });
   private readonly planosDoGrupo = computed(() =>
     this.planos.hasValue() ? this.planos.value() : [],
