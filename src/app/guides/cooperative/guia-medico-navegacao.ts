@@ -6,22 +6,22 @@ export interface ProcedimentoParaBusca {
 }
 
 /** How another feature opens the guide's search, for the `procedimentos` that it puts here first. */
-export class GuiaMedicoNavegacao {
-  static navegacaoIniciada = false;
-  static procedimentos: ProcedimentoParaBusca[] = [];
+export const GuiaMedicoNavegacao = {
+  navegacaoIniciada: false,
+  procedimentos: [] as ProcedimentoParaBusca[],
 
-  static IniciarNavegacao(navegacao: NavegacaoService): Promise<boolean> {
+  IniciarNavegacao(navegacao: NavegacaoService): Promise<boolean> {
     this.navegacaoIniciada = true;
     return navegacao.avancar('/guia-medico/buscar-medicos');
-  }
+  },
 
-  static NavegacaoIniciada(): boolean {
+  NavegacaoIniciada(): boolean {
     return this.navegacaoIniciada;
-  }
+  },
 
   /** The search page calls it when it closes. */
-  static FinalizarNavegacao(): void {
+  FinalizarNavegacao(): void {
     this.navegacaoIniciada = false;
     this.procedimentos = [];
-  }
-}
+  },
+};
