@@ -59,16 +59,19 @@ const cooperativePlans: Area = ({ people, get, post }) => {
     }),
   );
 
+  // Without the envelope.
   get('Produto/obter-dependentes-legais/:cpf', ({ member }) =>
-    contractsOf(member, 'singular').flatMap((contract) =>
-      cardsOf(member, contract)
-        .filter(({ person }) => age(person) < 18 && person !== member.person)
-        .map((card) => ({
-          ...beneficiary(card, contract),
-          nomePlano: contract.plan.nome,
-          dataNascimento: brazilian(card.person.dataNascimento),
-          bloquearAcesso: account(card.person.cpf)?.bloqueado ?? false,
-        })),
+    Response.json(
+      contractsOf(member, 'singular').flatMap((contract) =>
+        cardsOf(member, contract)
+          .filter(({ person }) => age(person) < 18 && person !== member.person)
+          .map((card) => ({
+            ...beneficiary(card, contract),
+            nomePlano: contract.plan.nome,
+            dataNascimento: brazilian(card.person.dataNascimento),
+            bloquearAcesso: account(card.person.cpf)?.bloqueado ?? false,
+          })),
+      ),
     ),
   );
 

@@ -5,6 +5,7 @@ import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { paidForOthers } from '../people/payers.ts';
 import type { Card, Contract } from '../people/records.ts';
+import { dentalContacts } from '../registration/dental-contacts.ts';
 
 const branches: Record<string, { codigo: string; nome: string }> = {
   saude: { codigo: '1', nome: 'Seguro Saúde' },
@@ -60,6 +61,7 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
     policiesOf(member, 'vida').map(({ numero, produto, proposta, certificado }) => ({
       numero,
       nomeProdutos: produto,
+      grupo: proposta,
       proposta,
       certificado,
       status: 'Emitida',
@@ -149,8 +151,10 @@ const operator = {
   descricaoSiteAns: 'www.gov.br/ans',
 };
 
-function familyCard({ numero, parentesco, person }: Card, { plan, ...contract }: Contract) {
+function familyCard(card: Card, { plan, ...contract }: Contract) {
+  const { numero, parentesco, person } = card;
   return {
+    ...(contract.line === 'odonto' && dentalContacts(card)),
     numero,
     nome: person.nome,
     cpf: person.cpf,

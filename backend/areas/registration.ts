@@ -2,6 +2,7 @@ import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { cardsOf, contractsOf, policiesOf } from '../members.ts';
 import type { Policy } from '../people/records.ts';
+import { mobileOf } from '../registration/records.ts';
 
 interface Contact {
   id: number;
@@ -14,15 +15,23 @@ interface Contact {
 }
 
 const contacts = perMember(({ person }): { email: Contact[]; phone: Contact[] } => ({
-  email: [{ id: 1, type: 'PERSONAL', primary: true, email: person.email }],
+  email: [
+    { id: 1, type: 'PERSONAL', primary: true, email: person.email },
+    {
+      id: 2,
+      type: 'WORK',
+      primary: false,
+      email: person.email.replace(/@.*/, '@firma.example'),
+    },
+  ],
   phone: [
     {
       id: 1,
       type: 'PERSONAL',
       primary: true,
       ddi: '55',
-      ddd: person.telefone.slice(0, 2),
-      number: person.telefone.slice(2),
+      ddd: mobileOf(person).slice(0, 2),
+      number: mobileOf(person).slice(2),
       whatsapp: true,
       mobile: true,
     },
@@ -69,15 +78,17 @@ const registration: Area = ({ get, post, put }) => {
   post(caminhos.produtosDadosCadastrais, ({ member }) => {
     const cards = (line: 'saude' | 'odonto') =>
       contractsOf(member, line).flatMap((contract) =>
-        cardsOf(member, contract).map(({ numero }) => ({
-          numero,
-          associado: numero,
-          produto: contract.plan.nome,
-          nomeProduto: contract.plan.nome,
-          status: 'Ativo',
-          tipoContrato: contract.plan.tipoContratacao,
-          numeroContrato: contract.numero,
-        })),
+        cardsOf(member, contract)
+          .filter(({ person }) => person === member.person)
+          .map(({ numero }) => ({
+            numero,
+            associado: numero,
+            produto: contract.plan.nome,
+            nomeProduto: contract.plan.nome,
+            status: 'Ativo',
+            tipoContrato: contract.plan.tipoContratacao,
+            numeroContrato: contract.numero,
+          })),
       );
     const policies = (line: Policy['line']) =>
       policiesOf(member, line).map(({ numero, produto, proposta, certificado }) => ({

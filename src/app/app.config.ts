@@ -26,6 +26,7 @@ import { ENDERECO_DO_GUIA } from './core/session/endereco-do-guia';
 import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
 import { enderecoDoGuia } from './guides/insurer/endereco-do-guia';
+import { CONTEUDOS_PROFILE } from './profile/overlays';
 import { CONTEUDOS_SHELL } from './shell/overlays';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
@@ -54,6 +55,9 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
-    { provide: CONTEUDOS_MODAL, useValue: [...CONTEUDOS_UI, ...CONTEUDOS_SHELL] },
+    {
+      provide: CONTEUDOS_MODAL,
+      useValue: [...CONTEUDOS_UI, ...CONTEUDOS_SHELL, ...CONTEUDOS_PROFILE],
+    },
   ],
 };

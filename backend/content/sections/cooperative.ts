@@ -128,6 +128,14 @@ export const cooperative = [
     '/orbel',
     'protocolos-selecao-produto',
   ]),
+  feature(
+    660,
+    'Meus endereços',
+    'fal fa-map-marker-alt',
+    F.Enderecos,
+    ['/orbel', 'enderecos-confirmacao'],
+    { perfil: 9 },
+  ),
   section(
     616,
     'Enviar documentos',

@@ -4,8 +4,9 @@ import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+import type { AtualizacaoVida, SeguradoVida } from './dados-cadastrais';
 
 const UM_DIA = 86_400;
 
@@ -14,6 +15,8 @@ export interface ApoliceVida {
   nomeProdutos: string;
   proposta: string;
   certificado: string;
+  /** The registration's calls take it as the proposal. */
+  grupo?: string;
   status?: string;
 }
 
@@ -29,5 +32,27 @@ export class VidaService {
       headers: semAvisos(ehSeguradora(), ehSeguradora()),
     });
     return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+  }
+
+  getDadosCadastraisVida(
+    cpf: string,
+    grupo: string,
+  ): Observable<ApiResponse<{ dadosPrincipais?: SeguradoVida[] | null } | null>> {
+    return this.http.get<ApiResponse<{ dadosPrincipais?: SeguradoVida[] | null } | null>>(
+      `${environment.apiUrl}Produto/dezeviz/vida/dadosCadastrais/${cpf}/${grupo}`,
+      { headers: semAvisos(false) },
+    );
+  }
+
+  putDadosCadastraisVida(
+    corpo: AtualizacaoVida,
+    hideLoading = false,
+    hideError = false,
+  ): Observable<ApiResponse> {
+    return this.http.put<ApiResponse>(
+      `${environment.apiUrl}Produto/dezeviz/vida/dadosCadastrais`,
+      corpo,
+      { headers: semAvisos(hideLoading, hideError) },
+    );
   }
 }

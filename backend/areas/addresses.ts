@@ -1,0 +1,60 @@
+import { formatarCep } from '../../src/app/core/text/cep.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
+import { addressOf } from '../content/geography.ts';
+import { openProtocol } from '../registration/protocols.ts';
+import { type Address, home } from '../registration/records.ts';
+
+interface Entry extends Address {
+  id: number | '';
+  tiposEndereco: number[];
+  tiposCorrespondencia: number[];
+}
+
+const base = 'Configuracao/enderecos/v2';
+const kinds: Record<number, string> = { 1: 'Residencial', 2: 'Comercial', 3: 'Cobrança' };
+const letters: Record<number, string> = { 1: 'Boletos', 2: 'Cartões', 3: 'Informativos' };
+
+const entries = perMember((): Entry[] => [
+  {
+    ...home,
+    cep: formatarCep(home.cep),
+    id: 1,
+    tiposEndereco: [1, 3],
+    tiposCorrespondencia: [1, 2],
+  },
+]);
+
+/** The member's addresses, and what is sent to each. */
+const addresses: Area = ({ get, post }) => {
+  get(base, ({ member }) =>
+    entries(member).map((entry) => ({
+      ...entry,
+      titulo: entry.tiposEndereco.map((kind) => kinds[kind]).join(' e '),
+      correspondencia: entry.tiposCorrespondencia.map((kind) => letters[kind]),
+    })),
+  );
+  get(`${base}/tipos-endereco`, () => kinds);
+  get(`${base}/tipos-correspondencia`, () => letters);
+  get(`${base}/busca/:cep`, ({ params }) => {
+    const found = addressOf(params.cep);
+    return (
+      found && {
+        cep: formatarCep(found.cep),
+        logradouro: found.logradouro,
+        bairro: found.bairro,
+        cidade: found.municipio,
+        estado: found.uf,
+      }
+    );
+  });
+  post<Entry>(base, ({ member, body }) => {
+    if (!body.logradouro || !body.numero || !body.tiposEndereco.length)
+      throw new Refusal('Endereço incompleto.');
+    const all = entries(member);
+    const index = body.id === '' ? all.length : all.findIndex(({ id }) => id === body.id);
+    if (index < 0) throw new Refusal('Endereço não encontrado.', null, 404);
+    all[index] = { ...body, id: index + 1 };
+    return { numeroProtocolo: openProtocol(member.person, 'Alteração de endereço') };
+  });
+};
+export default addresses;

@@ -1,0 +1,34 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
+
+type Cadastros = ApiResponse<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null } | null>;
+
+/** The insurer's pension line. */
+@Service()
+export class PrevidenciaService {
+  private readonly http = inject(HttpClient);
+
+  getDadosCadastrais(corpo: { token?: string }): Observable<Cadastros> {
+    return this.http.post<Cadastros>(this.url('dadosCadastrais'), corpo);
+  }
+
+  salvarDadosCadastraisPrevidencia(
+    dados: AtualizacaoPrevidencia,
+    hideLoading = false,
+    hideError = false,
+  ): Observable<ApiResponse | null> {
+    return this.http.put<ApiResponse | null>(this.url('dadosCadastrais'), dados, {
+      headers: semAvisos(hideLoading && !hideError, hideError),
+    });
+  }
+
+  private url(caminho: string): string {
+    return `${environment.apiUrl}Produto/dezeviz/previdencia/${caminho}`;
+  }
+}

@@ -1,0 +1,112 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { EnviarComponent } from '../../comum/enviar-component';
+import { dadosDe } from '../../comum/envio';
+import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
+
+/** The one address that the member's letters go to. */
+@Component({
+  selector: 'app-dados-cadastrais-endereco',
+  imports: [
+    CamposDeEnderecoComponent,
+    EnviarComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      title="Editar endereço"
+      hasBack
+      defaultHref="/orbel/configuracao"
+      [actions]="endereco.hasValue() ? acoes : []"
+    />
+    <ion-content>
+      @if (endereco.hasValue()) {
+        <h2>Endereço de correspondência</h2>
+        <campos-de-endereco [campos]="form.controls" />
+      } @else {
+        <app-espera forma="campos" [recurso]="endereco" [quantidade]="6" />
+      }
+    </ion-content>
+    @if (endereco.hasValue()) {
+      <ion-footer
+        ><app-enviar rotulo="Solicitar alteração" [envio]="envio" (enviar)="onSubmit()"
+      /></ion-footer>
+    }
+  `,
+})
+export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
+  private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
+  readonly form = new FormGroup(camposDeEndereco());
+  protected readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-check', nome: 'Confirmar', fn: () => this.onSubmit() },
+  ];
+  protected readonly endereco = rxResource({
+    stream: () =>
+      dadosDe(this.configuracaoService.getEnderecoCobranca('true')).pipe(
+        tap((atual) => {
+          if (atual)
+            this.form.patchValue({
+              ...atual,
+              cidade: atual.cidade || atual.localidade,
+              estado: atual.estado || atual.uf,
+            });
+        }),
+      ),
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('editar-endereco');
+  }
+
+  submit(): void {
+    if (this.envio.enviando()) return;
+    void this.modalService.presentModal({
+      title: 'Solicitar alteração de endereço?',
+      description:
+        'Verifique se os seus dados estão corretos e solicite a atualização do seu cadastro',
+      showCloseButton: false,
+      actions: [
+        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
+        {
+          label: 'Solicitar',
+          type: 'callback',
+          color: 'primary',
+          expand: 'none',
+          callback: () => void this.submitConfirmado(),
+        },
+      ],
+    });
+  }
+
+  private async submitConfirmado(): Promise<void> {
+    const enviado = await this.envio.enviar(
+      this.configuracaoService.putDadosEndereco(this.form.getRawValue()),
+    );
+    if (this.envio.erro instanceof EscritaRecusada)
+      this.checkFieldsNotifications(this.envio.erro.resposta);
+    const aviso = enviado?.resposta?.data;
+    if (!aviso) return;
+    await this.navegacaoService.voltarPara('/orbel/configuracao');
+    await this.avisoService.confirmar(textoDeHtml(aviso), 6000);
+  }
+}

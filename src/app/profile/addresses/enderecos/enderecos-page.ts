@@ -1,0 +1,64 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EnderecoService } from '../../endereco-service';
+import { EnderecoCardComponent } from './endereco-card-component';
+
+@Component({
+  selector: 'orbel-enderecos',
+  imports: [
+    EnderecoCardComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="title" title="Meus endereços" hasBack defaultHref="/orbel/home" />
+    <ion-content>
+      @if (dados.hasValue()) {
+        <div class="ui-section">
+          @for (endereco of dados.value().enderecos; track endereco.id) {
+            <endereco-card [endereco]="endereco" />
+          } @empty {
+            <app-vazio
+              titulo="Nenhum endereço cadastrado"
+              texto="Adicione um endereço para receber suas correspondências."
+            />
+          }
+        </div>
+      } @else {
+        <app-espera forma="cartoes" [recurso]="dados" [quantidade]="2" />
+      }
+    </ion-content>
+    <ion-footer
+      ><button type="button" class="ui-button" (click)="adicionar()">
+        Adicionar endereço
+      </button></ion-footer
+    >
+  `,
+})
+export class EnderecosPage {
+  private readonly enderecoService = inject(EnderecoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly dados = rxResource({
+    stream: () => this.enderecoService.obterEnderecoCompleto(),
+  });
+
+  constructor() {
+    aoVoltar(() => this.dados.reload());
+  }
+
+  protected adicionar(): void {
+    void this.navegacaoService.avancar('/orbel/endereco-form');
+  }
+}

@@ -1,0 +1,32 @@
+import { Component, input, output } from '@angular/core';
+
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { Envio } from './envio';
+
+/** The button that sends a form, under what went wrong the last time. */
+@Component({
+  selector: 'app-enviar',
+  imports: [AvisoDeFalhaComponent],
+  template: `
+    @if (envio().falha(); as falha) {
+      <aviso-de-falha>{{ falha }}</aviso-de-falha>
+    }
+    <button
+      type="button"
+      class="ui-button"
+      [class.button-disabled-clickable]="incompleto()"
+      [attr.aria-busy]="envio().enviando()"
+      (click)="enviar.emit()"
+    >
+      {{ rotulo() }}
+    </button>
+  `,
+  host: { class: 'ui-actions' },
+})
+export class EnviarComponent {
+  readonly envio = input.required<Envio>();
+  readonly rotulo = input('Enviar alterações');
+  /** It only looks unavailable: a tap says what is missing. */
+  readonly incompleto = input(false);
+  readonly enviar = output();
+}

@@ -1,0 +1,85 @@
+import {
+  Directive,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  viewChildren,
+} from '@angular/core';
+
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import {
+  NavegacaoService,
+  type OpcoesDeNavegacao,
+  type Registros,
+} from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { Envio } from './envio';
+import { SecaoCadastralComponent } from './secao-cadastral-component';
+
+/** Base of the forms that change a registration. Their fields may lie in closed sections. */
+@Directive()
+export abstract class PaginaDeCadastro extends BaseFormPage {
+  protected readonly modalService = inject(ModalService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly secoes = viewChildren(SecaoCadastralComponent);
+
+  protected readonly envio = new Envio();
+  /** The next departure needs no question. */
+  protected podeFecharPagina = false;
+
+  constructor() {
+    super();
+    aoVoltar(() => (this.podeFecharPagina = false));
+  }
+
+  override obterCamposInvalidos(): void {
+    for (const secao of this.secoes()) secao.abrirSeInvalida();
+    afterNextRender(
+      () => {
+        const errado = this.elemento.querySelector<HTMLElement>('.is-error');
+        if (errado) this.apontarPrimeiroCampoInvalido(errado);
+      },
+      { injector: this.injector },
+    );
+  }
+
+  protected sairPara(rota: string, opcoes?: OpcoesDeNavegacao): void {
+    this.podeFecharPagina = true;
+    void this.navegacaoService.voltarPara(rota, opcoes);
+  }
+
+  /** The page that confirms the change takes this one's place: nothing leads back to a sent form. */
+  protected concluirEm(rota: string, state?: Registros): void {
+    this.podeFecharPagina = true;
+    void this.navegacaoService.avancar(rota, { state, replaceUrl: true });
+  }
+
+  /** For `canDeactivate`: asks first where something typed would be lost. */
+  protected podeSairPara(rota: string): boolean {
+    if (this.podeFecharPagina || this.form.pristine) return true;
+    void this.modalService.presentModal(
+      {
+        title: 'Sair da página?',
+        description: 'Ao sair desta página as alterações nos dados não serão efetivadas.',
+        showCloseButton: false,
+        actions: [
+          { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
+          {
+            label: 'Sair',
+            type: 'callback',
+            color: 'primary',
+            expand: 'none',
+            callback: () => this.sairPara(rota),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+    return false;
+  }
+}

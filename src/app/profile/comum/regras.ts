@@ -1,0 +1,70 @@
+import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
+
+import { digitos } from '../../core/text/digitos';
+import {
+  emailValidator,
+  nomeCompletoValidator,
+  whitespaceValidator,
+} from '../../core/text/validators';
+
+export const DDI_BRASIL = '+55';
+
+const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
+const TELEFONE_INVALIDO = { customValidator: 'Oops, esse telefone não é válido' };
+
+export function campo(
+  valor: string | null | undefined = '',
+  ...regras: ValidatorFn[]
+): FormControl<string> {
+  return new FormControl(valor ?? '', { nonNullable: true, validators: regras });
+}
+
+export function obrigatorio(valor?: string | null, ...regras: ValidatorFn[]): FormControl<string> {
+  return campo(valor, Validators.required, ...regras);
+}
+
+export function comMensagem(regra: ValidatorFn, mensagem: string): ValidatorFn {
+  return (controle) => (regra(controle) ? { customValidator: mensagem } : null);
+}
+
+export const regraDeEmail = comMensagem(emailValidator, 'Oops, esse e-mail não é válido');
+
+/** A Brazilian number with its area code, unless the control named `ddi` beside it says otherwise. */
+export function regraDeTelefone(ddi?: string): ValidatorFn {
+  return ({ value, parent }) => {
+    const numero = digitos(value as string);
+    if (!value) return null;
+    const pais = ((ddi && parent?.get(ddi)?.value) as string | undefined) || DDI_BRASIL;
+    const completo = pais === DDI_BRASIL ? TELEFONE_BRASILEIRO.test(numero) : numero.length >= 8;
+    return completo && !/^(\d)\1*$/.test(numero.slice(2)) ? null : TELEFONE_INVALIDO;
+  };
+}
+
+export const regraDeNome: ValidatorFn = (controle) => {
+  if (whitespaceValidator(controle)) return { required: true };
+  const erros = nomeCompletoValidator(controle);
+  if (!erros) return null;
+  if (erros['invalidCharacter']) return { customValidator: 'Use apenas letras no nome' };
+  return {
+    customValidator: erros['hasSurname']
+      ? 'Informe nome e sobrenome'
+      : 'Informe o nome sem abreviações',
+  };
+};
+
+export const regraDeCns: ValidatorFn = ({ value }) =>
+  !value || cnsValido(value as string)
+    ? null
+    : { customValidator: 'Informe um CNS válido, com 15 dígitos' };
+
+/** Definitive numbers begin with 1 or 2 and hold the worker's number; provisional ones with 7, 8 or 9. */
+function cnsValido(cns: string): boolean {
+  if (!/^[12789]\d{14}$/.test(cns)) return false;
+  const somar = (numero: string) =>
+    [...numero].reduce((soma, digito, i) => soma + +digito * (15 - i), 0);
+  if (cns[0] > '2') return somar(cns) % 11 === 0;
+  const pis = cns.slice(0, 11);
+  const verificador = (soma: number) => (11 - (soma % 11)) % 11;
+  const digito = verificador(somar(pis));
+  return cns === (digito === 10 ? `${pis}001${verificador(somar(pis) + 2)}` : `${pis}000${digito}`);
+}

@@ -1,0 +1,34 @@
+import { type Signal, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { distinctUntilChanged, filter, map } from 'rxjs';
+
+import type { Beneficiario } from '../../core/models/beneficiario';
+import type { Plano } from '../../core/models/plano';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+
+export interface Selecao {
+  plano: Plano;
+  beneficiario: Beneficiario;
+  familia: Beneficiario[];
+}
+
+/** The plan and the person of a cooperative that a page acts on; it changes only with the card. */
+export function seguirSelecao(): Signal<Selecao | undefined> {
+  return toSignal(
+    inject(SelecaoBeneficiarioStoreService)
+      .getState()
+      .pipe(
+        map(
+          ({
+            planoSelecionado: plano,
+            beneficiarioSelecionado: beneficiario,
+            beneficiariosPlanoSelecionado: familia = [],
+          }) => plano && beneficiario && { plano, beneficiario, familia },
+        ),
+        filter((selecao) => !!selecao),
+        distinctUntilChanged(
+          (um, outro) => um.beneficiario.numeroCarteira === outro.beneficiario.numeroCarteira,
+        ),
+      ),
+  );
+}

@@ -1,0 +1,37 @@
+import { TitleCasePipe } from '@angular/common';
+
+import { formatarCep } from '../../core/text/cep';
+import { digitos } from '../../core/text/digitos';
+
+const titulo = new TitleCasePipe();
+
+/** "Maria Da Silva", from however the back end writes it. */
+export function emTitulo(texto: string | null | undefined): string {
+  return titulo.transform(texto ?? '');
+}
+
+/** The parts that there are. */
+export function juntar(separador: string, ...partes: (string | null | undefined)[]): string {
+  return partes.filter(Boolean).join(separador);
+}
+
+/** Of the health line's "T" and "D". */
+export function rotuloDoTipo(tipo: string | null | undefined): string {
+  return { t: 'Titular', d: 'Dependente' }[tipo?.toLowerCase() ?? ''] ?? 'Beneficiário';
+}
+
+/** With the zeros that a number has lost. */
+export function cpfCompleto(cpf: string | number): string {
+  return digitos(cpf).padStart(11, '0');
+}
+
+/** The same for a postcode, with its hyphen; "0" stands for none. */
+export function cepCompleto(cep: string | number | null | undefined): string {
+  return Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : '';
+}
+
+/** The area code, and the rest. */
+export function separarDdd(telefone: string | null | undefined): [ddd: string, numero: string] {
+  const numero = digitos(telefone);
+  return [numero.slice(0, 2), numero.slice(2)];
+}

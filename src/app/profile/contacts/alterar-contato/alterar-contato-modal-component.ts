@@ -1,0 +1,193 @@
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { areasDoMembro } from '../../../core/state/areas-do-membro';
+import { digitos } from '../../../core/text/digitos';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
+import { EnviarComponent } from '../../comum/enviar-component';
+import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { DDI_BRASIL, obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
+import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
+import { SaudeSeguradoraDadosCadastraisService } from '../../saude-seguradora-dados-cadastrais-service';
+import type { TipoAlteracao } from '../contatos-service';
+import {
+  ContatoNosContratosService,
+  type Contrato,
+  type NovoContato,
+} from './contato-nos-contratos-service';
+
+/** Any other answer means that the password was wrong. */
+const ALTERADO = '<b>Sua alteração de dados do perfil foi realizada.</b>';
+/** So long the marks of the contracts can be read, in ms. */
+const LEITURA = 3000;
+
+type Situacao = 'escolhido' | 'loading' | 'atualizado' | 'error';
+
+/** Changes the account's e-mail or phone, and with it that of the contracts which the member picks. */
+@Component({
+  selector: 'alterar-contato-modal',
+  imports: [
+    CampoTelefoneComponent,
+    CustomInputComponent,
+    EnviarComponent,
+    EsperaComponent,
+    FolhaComponent,
+    PasswordInputComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './alterar-contato-modal-component.html',
+  styles: '.rolavel.rolavel { flex-grow: 1 }',
+})
+export class AlterarContatoModalComponent extends PaginaDeCadastro implements OnInit {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly nosContratos = inject(ContatoNosContratosService);
+  private readonly saudeService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly toast = inject(ToastDezevizService);
+  protected readonly janela = inject(IonModalToken);
+
+  readonly tipo = input.required<TipoAlteracao>();
+  readonly usuario = input.required<Usuario>();
+
+  readonly form = new FormGroup({
+    ddi: obrigatorio(DDI_BRASIL),
+    valor: obrigatorio(),
+    senha: obrigatorio(),
+  });
+  protected readonly nome = computed(() => (this.tipo() === 'email' ? 'e-mail' : 'telefone'));
+  protected readonly contratos = rxResource({
+    params: areasDoMembro(),
+    stream: ({ params }) => this.nosContratos.listar(params, this.usuario().dataNascimento),
+  });
+  protected readonly situacoes = signal<ReadonlyMap<Contrato, Situacao | undefined>>(new Map());
+  protected readonly etapa = signal<'editando' | 'atualizando' | 'concluido'>('editando');
+  protected readonly linhas = {
+    saude: 'Saúde',
+    odonto: 'Odonto',
+    residencial: 'Residencial',
+    vida: 'Vida',
+  };
+
+  ngOnInit(): void {
+    const { valor } = this.form.controls;
+    if (this.tipo() === 'email') {
+      valor.addValidators(regraDeEmail);
+      valor.setValue(this.usuario().email ?? '');
+    } else {
+      valor.addValidators(regraDeTelefone('ddi'));
+      void this.mostrarTelefone();
+    }
+  }
+
+  protected marcar(contrato: Contrato, situacao: Situacao | undefined): void {
+    this.situacoes.update((todas) => new Map(todas).set(contrato, situacao));
+  }
+
+  async submit(): Promise<void> {
+    if (this.etapa() !== 'editando' || this.envio.enviando()) return;
+    const { ddi, valor, senha } = this.form.getRawValue();
+    const usuario = this.usuario();
+    const novo: NovoContato =
+      this.tipo() === 'email' ? { email: valor } : { telefone: { ddi, numero: digitos(valor) } };
+    const escolhidos = [...this.situacoes()].flatMap(([contrato, situacao]) =>
+      situacao ? [contrato] : [],
+    );
+    const email = novo.email ?? usuario.email;
+    const telefone = novo.telefone ? ddi + novo.telefone.numero : usuario.telefone;
+    const mudou = email !== usuario.email || comDdi(telefone) !== comDdi(usuario.telefone);
+    if (mudou) {
+      const { cpf, nome, dataNascimento } = usuario;
+      const enviado = await this.envio.enviar(
+        this.configuracaoService.putDadosPerfil(
+          { cpf, nome, dataNascimento, email, telefone, senha },
+          true,
+        ),
+      );
+      if (!enviado) return;
+      if (enviado.resposta?.data?.mensagem !== ALTERADO)
+        return this.recusar('senha', 'Senha incorreta');
+      this.authService.setUsuarioValues({ ...usuario, email, telefone });
+    } else if (!escolhidos.length) {
+      return this.recusar('valor', `Informe um ${this.nome()} diferente do atual`);
+    }
+    if (escolhidos.length) this.atualizarContratos(escolhidos, novo, mudou);
+    else this.encerrar(true);
+  }
+
+  /** It goes on when the sheet is closed meanwhile: the member still learns the outcome. */
+  private atualizarContratos(escolhidos: Contrato[], novo: NovoContato, mudouConta: boolean): void {
+    this.etapa.set('atualizando');
+    this.form.disable();
+    for (const contrato of escolhidos) this.marcar(contrato, 'loading');
+    this.nosContratos.aplicar(escolhidos, this.usuario().cpf, novo).subscribe({
+      next: ({ contrato, atualizado }) =>
+        this.marcar(contrato, atualizado ? 'atualizado' : 'error'),
+      complete: () => {
+        this.etapa.set('concluido');
+        const falhas = escolhidos.filter((contrato) => this.situacoes().get(contrato) === 'error');
+        setTimeout(
+          () => this.encerrar(mudouConta || falhas.length < escolhidos.length, falhas),
+          LEITURA,
+        );
+      },
+    });
+  }
+
+  private encerrar(alterado: boolean, falhas: Contrato[] = []): void {
+    this.etapa.set('concluido');
+    void this.janela.dismiss();
+    if (this.authService.currentUserValue?.usuario.cpf !== this.usuario().cpf) return;
+    const pendentes = falhas.map(({ nome }) => nome).join(', ');
+    this.toast.showToast(
+      alterado
+        ? {
+            title: `Seu ${this.nome()} foi alterado com sucesso`,
+            color: pendentes ? 'warning' : 'success',
+            description: pendentes && `Não foi possível aplicá-lo em: ${pendentes}`,
+          }
+        : {
+            title: `Não foi possível alterar seu ${this.nome()} agora`,
+            description: 'Tente novamente mais tarde',
+            color: 'danger',
+          },
+    );
+  }
+
+  private recusar(nome: 'valor' | 'senha', mensagem: string): void {
+    this.setCustomError(nome, mensagem);
+    this.obterCamposInvalidos();
+  }
+
+  /** The same-value refusal ends with a contract being picked, not only with a new value. */
+  override onSubmit(): void {
+    this.form.controls.valor.updateValueAndValidity();
+    super.onSubmit();
+  }
+
+  private async mostrarTelefone(): Promise<void> {
+    const { telefone } = this.usuario();
+    const ddis = lerTelefoneDaConta(telefone).ddi
+      ? []
+      : await dadosOuNada(this.saudeService.getDdi());
+    const { ddi, numero } = lerTelefoneDaConta(
+      telefone,
+      ddis?.map((um) => um.ddi),
+    );
+    if (this.form.pristine) this.form.patchValue({ ddi, valor: numero });
+  }
+}
+
+function comDdi(telefone = ''): string {
+  return digitos(telefone.startsWith('+') ? telefone : DDI_BRASIL + telefone);
+}

@@ -1,0 +1,54 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { caminhos } from '../../core/http/caminhos';
+
+export type TipoAlteracao = 'email' | 'telefone';
+
+/** Goes back whole, with whatever else the back end keeps in it. */
+export interface DadoContatoDezeviz {
+  type: keyof typeof TIPOS_DE_CONTATO;
+  primary: boolean;
+  email?: string;
+  /** Without "+". */
+  ddi?: string;
+  ddd?: string;
+  number?: string;
+  whatsapp?: boolean;
+  mobile?: boolean;
+  channel?: string;
+}
+
+export const TIPOS_DE_CONTATO = {
+  PERSONAL: 'Pessoal',
+  WORK: 'Trabalho',
+  BROKER: 'Corretor',
+  OTHER: 'Outro',
+};
+
+type Contatos = ApiResponse<DadoContatoDezeviz[] | null>;
+
+/** The e-mails and phones by which the insurer reaches the member. */
+@Service()
+export class ContatosService {
+  private readonly http = inject(HttpClient);
+
+  getDadosContatoDezevizEmail(): Observable<Contatos> {
+    return this.http.get<Contatos>(environment.apiUrl + caminhos.contatosEmail);
+  }
+
+  getDadosContatoDezevizTelefone(): Observable<Contatos> {
+    return this.http.get<Contatos>(environment.apiUrl + caminhos.contatosTelefone);
+  }
+
+  putDadosContatoDezevizEmail(contato: DadoContatoDezeviz): Observable<ApiResponse> {
+    return this.http.put<ApiResponse>(environment.apiUrl + caminhos.contatosEmail, contato);
+  }
+
+  putDadosContatoDezevizTelefone(contato: DadoContatoDezeviz): Observable<ApiResponse> {
+    return this.http.put<ApiResponse>(environment.apiUrl + caminhos.contatosTelefone, contato);
+  }
+}

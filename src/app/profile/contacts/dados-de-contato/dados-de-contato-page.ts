@@ -1,0 +1,143 @@
+import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Subscription } from 'rxjs';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { formatarTelefone } from '../../../core/text/telefone';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { dadosDe, statusDe } from '../../comum/envio';
+import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
+import {
+  ContatosService,
+  type DadoContatoDezeviz,
+  TIPOS_DE_CONTATO,
+  type TipoAlteracao,
+} from '../contatos-service';
+
+/** The account's e-mail and phone, and under them the contacts that the insurer keeps. */
+@Component({
+  selector: 'app-dados-de-contato',
+  imports: [
+    CarregandoComponent,
+    CustomSegmentComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './dados-de-contato-page.html',
+  styles: `
+    .ui-row-title {
+      overflow-wrap: anywhere;
+    }
+    .ui-chips:not(:empty) {
+      margin-top: var(--space-1);
+    }
+  `,
+})
+export class DadosDeContatoPage {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly contatosService = inject(ContatosService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly toast = inject(ToastDezevizService);
+  private readonly logado = toSignal(inject(AuthService).currentUser);
+
+  protected readonly daConta = computed(() => {
+    const { email, telefone = '' } = this.logado()?.usuario ?? {};
+    const { numero } = lerTelefoneDaConta(telefone);
+    return [
+      { tipo: 'email', rotulo: 'E-mail', valor: email },
+      { tipo: 'telefone', rotulo: 'Telefone', valor: numero ? formatarTelefone(numero) : telefone },
+    ] as const;
+  });
+  protected readonly abas = [
+    { value: 'email', label: 'E-mails' },
+    { value: 'telefone', label: 'Telefones' },
+  ];
+  protected readonly tabSelected = signal<TipoAlteracao>('email');
+  private readonly listas = {
+    email: rxResource({
+      stream: () => dadosDe(this.contatosService.getDadosContatoDezevizEmail()),
+    }),
+    telefone: rxResource({
+      stream: () => dadosDe(this.contatosService.getDadosContatoDezevizTelefone()),
+    }),
+  };
+  protected readonly lista = computed(() => this.listas[this.tabSelected()]);
+  protected readonly textoDaFalha = computed(
+    () => `Lamentamos o imprevisto\n[PF ${statusDe(this.lista().error()) ?? 0}]`,
+  );
+  protected readonly tipos = TIPOS_DE_CONTATO;
+  private biometria?: Subscription;
+
+  constructor() {
+    aoVoltar(() => {
+      // The member has given up the check: a later one must not open this contact.
+      this.biometria?.unsubscribe();
+      this.obterDados();
+    });
+    inject(DestroyRef).onDestroy(() => this.biometria?.unsubscribe());
+  }
+
+  protected obterDados(): void {
+    this.listas.email.reload();
+    this.listas.telefone.reload();
+  }
+
+  protected descrever({ email, ddi, ddd = '', number = '' }: DadoContatoDezeviz): string {
+    return email ?? `+${ddi} ${ddi === '55' ? formatarTelefone(ddd + number) : ddd + number}`;
+  }
+
+  protected async alterar(tipo: TipoAlteracao): Promise<void> {
+    const usuario = this.logado()?.usuario;
+    if (!usuario) return;
+    await this.folhaService.abrir(
+      () =>
+        import('../alterar-contato/alterar-contato-modal-component').then(
+          (m) => m.AlterarContatoModalComponent,
+        ),
+      { tipo, usuario },
+    );
+  }
+
+  protected async abrirOpcoes(data: DadoContatoDezeviz): Promise<void> {
+    const tipo = this.tabSelected();
+    if (
+      !(await this.listaDeOpcoes.escolher({
+        title: 'Opções do contato',
+        items: [{ label: 'Editar', value: 1 }],
+      }))
+    )
+      return;
+    this.biometria?.unsubscribe();
+    this.biometria = this.biometriaFacialService
+      .executarProcessoBiometria('dadoscontato')
+      .subscribe({
+        // The page takes the place of the check's, where those were open.
+        next: (semPaginas) =>
+          void this.navegacaoService.avancar(
+            `/orbel/dados-cadastrais/manter-dados-contato/${tipo}`,
+            { state: { data }, replaceUrl: !semPaginas },
+          ),
+        error: () =>
+          this.toast.showToast({
+            color: 'danger',
+            title: 'Não foi possível iniciar a biometria facial',
+            description: 'Tente novamente mais tarde',
+          }),
+      });
+  }
+}

@@ -1,0 +1,76 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { catchError, defer, map, of } from 'rxjs';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PessoaComponent } from '../../comum/pessoa-component';
+import { seguirSelecao } from '../../comum/selecao';
+import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { blocosDeCarencias, textoDasCarencias } from '../textos-do-contrato';
+
+@Component({
+  selector: 'carencia-contrato',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PessoaComponent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SemDadosComponent,
+  ],
+  templateUrl: './carencia-contrato-page.html',
+  styles: '.ui-row-value { white-space: normal }',
+  host: { line: 'plano' },
+})
+export class CarenciaContratoPage {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+
+  readonly titulo = input<string>();
+
+  protected readonly blocos = rxResource({
+    params: seguirSelecao(),
+    stream: ({ params: { plano, beneficiario } }) =>
+      this.saudeSingularService
+        .getBeneficiarios(plano.identificadorPlano)
+        .pipe(map((familia) => blocosDeCarencias(familia, beneficiario.numeroCarteira))),
+  });
+  /** Unless the cooperative has turned it off in the section. */
+  protected readonly podeCompartilhar = toSignal(
+    defer(() => this.areaSecaoService.obterSecoes()).pipe(
+      map((secoes) =>
+        secoes?.data.find(
+          ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CarenciaContrato,
+        ),
+      ),
+      map(
+        (secao) => JSON.parse(secao?.configuracao || '{}') as { ocultarBtnCompartilhar?: boolean },
+      ),
+      map(({ ocultarBtnCompartilhar }) => !ocultarBtnCompartilhar),
+      catchError(() => of(true)),
+    ),
+  );
+
+  constructor() {
+    inject(EventLoggerService).log('carencia_contrato');
+  }
+
+  protected async compartilhar(): Promise<void> {
+    const texto = textoDasCarencias(this.blocos.value() ?? []);
+    // It fails when the member shares with nobody.
+    await this.compartilharService
+      .compartilhar({ texto, assunto: 'Carências do plano' })
+      .catch(() => undefined);
+  }
+}

@@ -1,0 +1,80 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { DadosComponent } from '../../comum/dados-component';
+import { dadosDe } from '../../comum/envio';
+import { seguirSelecao } from '../../comum/selecao';
+import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { DadosContratoService } from '../../dados-contrato-service';
+import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
+
+@Component({
+  selector: 'dados-contrato',
+  imports: [
+    DadosComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SemDadosComponent,
+  ],
+  template: `
+    <generic-header
+      type="title"
+      hasBack
+      defaultHref="/orbel/product"
+      [title]="titulo() || 'Dados do contrato'"
+    />
+    <ion-content>
+      @if (!contrato.hasValue()) {
+        <app-espera forma="campos" [recurso]="contrato" [quantidade]="7" />
+      } @else if (itens(); as itens) {
+        <app-dados emLinhas [dados]="itens" />
+      } @else {
+        <app-sem-dados />
+      }
+    </ion-content>
+    @if (itens()) {
+      <ion-footer
+        ><button type="button" class="ui-button" (click)="compartilhar()">
+          Compartilhar
+        </button></ion-footer
+      >
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class DadosContratoPage {
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly dadosContratoService = inject(DadosContratoService);
+
+  readonly titulo = input<string>();
+
+  private readonly selecao = seguirSelecao();
+  protected readonly contrato = rxResource({
+    params: this.selecao,
+    stream: () => dadosDe(this.dadosContratoService.getDadosContrato()),
+  });
+  protected readonly itens = computed(() => {
+    const contrato = this.contrato.hasValue() && this.contrato.value();
+    return contrato ? itensDoContrato(contrato) : undefined;
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('dados-contrato');
+  }
+
+  protected async compartilhar(): Promise<void> {
+    const texto = textoDoContrato(this.selecao()?.plano.nome ?? '', this.contrato.value() ?? {});
+    // It fails when the member shares with nobody.
+    await this.compartilharService
+      .compartilhar({ texto, assunto: ' Dados do contrato' })
+      .catch(() => undefined);
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { AuthService } from '../../core/session/auth-service';
+import type { Usuario } from '../../core/session/usuario-logado';
+import { formatarCpf } from '../../core/text/cpf';
+import { formatarDia } from '../../core/text/dia';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { type Dado, DadosComponent } from '../comum/dados-component';
+import { emTitulo } from '../comum/textos';
+
+@Component({
+  selector: 'dados-pessoais',
+  imports: [DadosComponent, GenericHeaderComponent, IonContent],
+  template: `
+    <generic-header
+      type="content"
+      colorType="default"
+      title="Dados Pessoais"
+      jornada="Perfil"
+      hasBack
+      defaultHref="/orbel/configuracao"
+    />
+    <ion-content><app-dados emLinhas [dados]="itens()" /></ion-content>
+  `,
+})
+export class DadosPessoaisPage {
+  private readonly authService = inject(AuthService);
+
+  /** After a reload it is the session's. */
+  readonly usuario = input<Usuario>();
+
+  protected readonly itens = computed((): Dado[] => {
+    const usuario = this.usuario() ?? this.authService.currentUserValue?.usuario;
+    return [
+      ['Nome', emTitulo(usuario?.nome)],
+      ['CPF', formatarCpf(usuario?.cpf)],
+      ['Data Nascimento', formatarDia(usuario?.dataNascimento)],
+    ];
+  });
+}

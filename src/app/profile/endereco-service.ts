@@ -1,0 +1,79 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, forkJoin } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { CacheService } from '../core/http/cache-service';
+import { dadosDe } from './comum/envio';
+
+export interface EnderecoDto {
+  /** Empty for a new one. */
+  id: string | number;
+  cep: string;
+  logradouro: string;
+  numero: string;
+  complemento?: string;
+  bairro: string;
+  cidade: string;
+  estado: string;
+  tiposEndereco: number[];
+  tiposCorrespondencia: number[];
+}
+
+export interface EnderecoCadastral extends EnderecoDto {
+  titulo: string;
+  /** The names of `tiposCorrespondencia`. */
+  correspondencia?: string[];
+}
+
+/** Names by their numbers. */
+export type TabelaDeTipos = Record<string, string>;
+
+const CAMINHO = 'Configuracao/enderecos/v2';
+
+/** The member's addresses, and what is sent to each. */
+@Service()
+export class EnderecoService {
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+
+  obterEnderecos(): Observable<ApiResponse<EnderecoCadastral[] | null>> {
+    return this.ler('');
+  }
+
+  /** A request: the list changes once somebody has looked at it. */
+  ajustarEndereco(
+    endereco: EnderecoDto,
+  ): Observable<ApiResponse<{ numeroProtocolo?: string } | null>> {
+    return this.http.post<ApiResponse<{ numeroProtocolo?: string } | null>>(
+      environment.apiUrl + CAMINHO,
+      endereco,
+    );
+  }
+
+  obterTiposEndereco(): Observable<ApiResponse<TabelaDeTipos | null>> {
+    return this.ler('/tipos-endereco');
+  }
+
+  obterTiposCorrespondencia(): Observable<ApiResponse<TabelaDeTipos | null>> {
+    return this.ler('/tipos-correspondencia');
+  }
+
+  buscarCEP(cep: string): Observable<ApiResponse<Partial<EnderecoDto> | null>> {
+    return this.ler(`/busca/${cep}`);
+  }
+
+  obterEnderecoCompleto() {
+    return forkJoin({
+      enderecos: dadosDe(this.obterEnderecos()),
+      tiposEndereco: dadosDe(this.obterTiposEndereco()),
+      tiposCorrespondencia: dadosDe(this.obterTiposCorrespondencia()),
+    });
+  }
+
+  private ler<T>(caminho: string): Observable<ApiResponse<T>> {
+    const url = environment.apiUrl + CAMINHO + caminho;
+    return this.cache.loadFromObservable(url, this.http.get<ApiResponse<T>>(url));
+  }
+}

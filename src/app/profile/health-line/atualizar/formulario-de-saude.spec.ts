@@ -1,0 +1,81 @@
+import { dayjs } from '../../../core/text/dayjs';
+import type { DadosCadastraisDezeviZaude } from '../../dados-cadastrais-saude';
+import { corpoDaRevisao } from '../../review/revisao-service';
+import {
+  corpoDeSaude,
+  formularioDeSaude,
+  mudouIdentidade,
+  preencherSaude,
+} from './formulario-de-saude';
+
+const registro: DadosCadastraisDezeviZaude = {
+  associado: '17',
+  codigo: '9',
+  cpf: '1234567890',
+  nome: 'ANA LIMA',
+  dataNascimento: '1980-03-05T00:00:00Z',
+  sexo: 'f',
+  tipo: 'T',
+  grupoFamiliar: '1',
+  nomeMae: 'RITA LIMA',
+  estadoCivil: { codigo: 1, descricao: 'SOLTEIRA' },
+  email: { codigo: '4', email: 'ana@exemplo.com' },
+  telefones: [{ tipo: 'Celular', ddi: '55', ddd: '11', numero: '987654321' }],
+  endereco: {
+    cep: 1304001,
+    logradouro: 'Rua A',
+    numero: '1',
+    bairro: { codigo: '2', nome: 'B' },
+    cidade: { codigo: '3', nome: 'C' },
+    uf: { sigla: 'SP' },
+  },
+};
+
+function preenchido(mudanca: Partial<DadosCadastraisDezeviZaude> = {}) {
+  const form = formularioDeSaude();
+  preencherSaude(form, { ...registro, ...mudanca });
+  return form;
+}
+
+it('sends an untouched record back with the zeros that its numbers had lost', () => {
+  const form = preenchido();
+  expect(form.valid).toBe(true);
+  expect(corpoDeSaude(form, registro)).toMatchObject({
+    cpf: '01234567890',
+    cep: '01304001',
+    dataNascimento: registro.dataNascimento,
+    numeroCelular: '11987654321',
+    ddiResidencial: undefined,
+    codigoCidade: '3',
+    documentos: [],
+  });
+});
+
+it('asks for a missing address, but for none of somebody without a kind', () => {
+  expect(preenchido({ endereco: { ...registro.endereco, cep: '0' } }).valid).toBe(false);
+  const semTipo = { tipo: '', endereco: null };
+  expect(preenchido(semTipo).valid).toBe(true);
+  expect(corpoDeSaude(preenchido(semTipo), { ...registro, ...semTipo })).not.toHaveProperty('cep');
+});
+
+it.each([
+  [{ nome: 'ana lima', nomeMae: 'Outra Mãe' }, false],
+  [{ nome: 'Ana Souza' }, true],
+  [{ cpf: '529.982.247-25' }, true],
+  [{ sexo: 'M' }, true],
+  [{ dataNascimento: dayjs('1980-03-04') }, true],
+])('knows whether %j needs a document', (mudanca, precisa) => {
+  const form = preenchido();
+  form.patchValue(mudanca);
+  expect(mudouIdentidade(form, registro)).toBe(precisa);
+});
+
+it.each([
+  [
+    '1132567410',
+    { numeroCelular: '11987654321', ddiResidencial: '55', numeroResidencial: '1132567410' },
+  ],
+  ['21912345678', { numeroCelular: '21912345678', numeroResidencial: '' }],
+])('puts the reviewed phone %s in the place of its kind', (phone, esperado) => {
+  expect(corpoDaRevisao(registro, { phone }, [])).toMatchObject(esperado);
+});

@@ -1,0 +1,58 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, of, tap } from 'rxjs';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { dadosDe } from '../../comum/envio';
+import {
+  ListaDePessoasComponent,
+  type PessoaDaLista,
+} from '../../comum/lista-de-pessoas-component';
+import { rotuloDoTipo } from '../../comum/textos';
+import { SaudeSeguradoraDadosCadastraisService } from '../../saude-seguradora-dados-cadastrais-service';
+
+@Component({
+  selector: 'app-selecionar-beneficiario-dados-cadastrais',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDePessoasComponent],
+  templateUrl: '../../comum/escolha-de-beneficiario.html',
+})
+export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly store = inject(CartaoBloqueadoDezeviZaudeStore);
+
+  /** The holder's card. */
+  readonly plano = input<string>();
+
+  protected readonly pessoas = rxResource({
+    params: () => ({ plano: this.plano() }),
+    stream: ({ params: { plano } }) =>
+      (plano ? dadosDe(this.service.getDependentesDadosCadastrais(plano)) : of(null)).pipe(
+        tap((familia) => this.store.setProp('beneficiario', familia)),
+        map((familia): PessoaDaLista[] =>
+          (familia ? [familia, ...(familia.dependentes ?? [])] : []).map((pessoa) => ({
+            ...pessoa,
+            tipo: rotuloDoTipo(pessoa.tipo),
+          })),
+        ),
+      ),
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('selecionar_beneficiario_dados_cadastrais_saude_SV');
+    aoVoltar(() => this.pessoas.reload());
+  }
+
+  protected abrir({ associado, atualizado }: PessoaDaLista): void {
+    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+      queryParams: { beneficiario: associado, atualizado: String(atualizado) },
+    });
+  }
+}

@@ -1,0 +1,83 @@
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { digitos } from '../../core/text/digitos';
+import { cepCompleto, cpfCompleto } from '../comum/textos';
+import type {
+  AtualizacaoDadosCadastraisDezeviZaude,
+  CartaoDadosCadastrais,
+  DadosCadastraisDezeviZaude,
+  DocumentoCadastral,
+} from '../dados-cadastrais-saude';
+
+export function cartaoDoRegistro({
+  associado,
+  produtos,
+}: DadosCadastraisDezeviZaude): CartaoDadosCadastrais | undefined {
+  return produtos?.saude?.cartoes?.find((cartao) => cartao.associado === associado);
+}
+
+/** The request that would change nothing: each caller lays over it what the member has changed. */
+export function corpoDoRegistro(
+  registro: DadosCadastraisDezeviZaude,
+): AtualizacaoDadosCadastraisDezeviZaude {
+  const {
+    associado,
+    codigo,
+    nome,
+    dataNascimento,
+    sexo,
+    tipo,
+    grupoFamiliar,
+    nomeMae,
+    estadoCivil,
+    email,
+  } = registro;
+  const cartao = cartaoDoRegistro(registro);
+  const [celular, residencial] = ['Celular', 'Residencial'].map((qual) =>
+    registro.telefones?.find((um) => um.tipo === qual),
+  );
+  return {
+    associado,
+    codigo,
+    nome,
+    dataNascimento,
+    sexo,
+    tipo,
+    grupoFamiliar,
+    nomeMae,
+    cpf: cpfCompleto(registro.cpf),
+    codigoCartao: cartao?.codigo,
+    numeroCartao: cartao?.numero,
+    produtoCartao: cartao?.produto,
+    statusCartao: cartao?.status,
+    codigoEstadoCivil: estadoCivil?.codigo,
+    descricaoEstadoCivil: estadoCivil?.descricao,
+    cns: registro.cartaoNacionalSaude,
+    ddiCelular: celular && digitos(celular.ddi),
+    numeroCelular: celular && `${celular.ddd}${celular.numero}`,
+    ddiResidencial: residencial && digitos(residencial.ddi),
+    numeroResidencial: residencial && `${residencial.ddd}${residencial.numero}`,
+    codigoEmail: email?.codigo ?? null,
+    email: email?.email ?? null,
+    documentos: [],
+  };
+}
+
+export function enderecoDoRegistro({ endereco }: DadosCadastraisDezeviZaude) {
+  return {
+    cep: digitos(cepCompleto(endereco?.cep)),
+    estado: endereco?.uf?.sigla,
+    codigoCidade: endereco?.cidade?.codigo ?? null,
+    cidade: endereco?.cidade?.nome,
+    codigoBairro: endereco?.bairro?.codigo ?? null,
+    bairro: endereco?.bairro?.nome,
+    logradouro: endereco?.logradouro,
+    numero: endereco?.numero,
+    complemento: endereco?.complemento,
+  };
+}
+
+export function instanciarDocumentos(
+  arquivos: readonly ArquivoAnexado[] | null | undefined,
+): DocumentoCadastral[] {
+  return (arquivos ?? []).map(({ nome, url, temporario }) => ({ nome, conteudo: url, temporario }));
+}

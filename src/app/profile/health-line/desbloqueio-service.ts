@@ -1,0 +1,37 @@
+import { Service, inject } from '@angular/core';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { SnackbarStore } from '../../core/overlays/snackbar-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
+import type { FamiliaDadosCadastrais, PessoaDadosCadastrais } from '../dados-cadastrais-saude';
+import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+
+/** What an update does to the family's blocked cards. */
+@Service()
+export class DesbloqueioService {
+  private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly snackbarStore = inject(SnackbarStore);
+  private readonly store = inject(CartaoBloqueadoDezeviZaudeStore);
+
+  /** Takes the warnings away, unless the member's own card is still blocked. */
+  async limparAvisos(): Promise<void> {
+    const situacao = await dadosOuNada(
+      this.service.getBloqueioAtualizacaoDadosCadastrais(false, true),
+    );
+    if (situacao?.bloqueado !== false) return;
+    this.store.setProp('cartaoBloqueado', false);
+    this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.cartaoBloqueado);
+  }
+
+  /** Notes this person as updated, and gives the next one who is blocked, the holder first. */
+  proximoBloqueado(atualizado: string | undefined): PessoaDadosCadastrais | undefined {
+    const antes = this.store.getSnapshot().beneficiario as
+      FamiliaDadosCadastrais | null | undefined;
+    if (!antes) return undefined;
+    const liberar = (pessoa: PessoaDadosCadastrais) =>
+      pessoa.associado === atualizado ? { ...pessoa, bloqueado: false } : pessoa;
+    const familia = { ...liberar(antes), dependentes: antes.dependentes?.map(liberar) ?? [] };
+    this.store.setProp('beneficiario', familia);
+    return [familia, ...familia.dependentes].find(({ bloqueado }) => bloqueado);
+  }
+}

@@ -1,0 +1,168 @@
+import { Component, computed, inject, resource, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { Subscription, distinctUntilChanged, map, skip, startWith } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { digitosCep } from '../../../core/text/cep';
+import type { EnderecoDoCep } from '../../../products/saude-seguradora';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
+import { formularioDeEndereco, resumirEndereco } from '../formulario-de-endereco';
+
+const NAO_ENCONTRADO = 'CEP não encontrado';
+const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tentar de novo.';
+
+/** Finds an address by its postcode, and hands it back to the registration form. */
+@Component({
+  selector: 'app-atualizar-endereco-dados-cadastrais',
+  imports: [
+    CustomInputComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      title="Endereço"
+      hasBack
+      defaultHref="/produtos/seguradora-dados-cadastrais"
+    />
+    <ion-content>
+      <form id="endereco-cadastral" [formGroup]="form" (ngSubmit)="onSubmit()">
+        <div>
+          <custom-input
+            label="CEP"
+            type="cep"
+            formControlName="cep"
+            [aviso]="buscando() ? 'Buscando endereço…' : ''"
+          />
+          @if (linkDosCorreios.value(); as link) {
+            <button
+              type="button"
+              class="ui-link"
+              (click)="linkExternoService.abrirNavegadorExterno(link)"
+            >
+              Não sei o CEP
+            </button>
+          }
+        </div>
+        @if (resumo()) {
+          <p class="ui-card" role="status">{{ resumo() }}</p>
+        }
+        @for (nome of semValor(); track nome) {
+          <custom-input
+            [label]="nome === 'bairro' ? 'Bairro' : 'Logradouro'"
+            [formControlName]="nome"
+          />
+        }
+        <custom-input label="Número" maxlength="10" formControlName="numero" />
+        <custom-input label="Complemento" opcional formControlName="complemento" />
+      </form>
+    </ion-content>
+    <ion-footer>
+      <button
+        type="submit"
+        form="endereco-cadastral"
+        class="ui-button"
+        [attr.aria-busy]="buscando()"
+      >
+        Próximo
+      </button>
+    </ion-footer>
+  `,
+  styles: '.ui-card { white-space: pre-line }',
+})
+export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaDeCadastro {
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly store = inject(DadosCadastraisDezeviZaudeEnderecoStore);
+  protected readonly linkExternoService = inject(LinkExternoService);
+
+  readonly form = formularioDeEndereco();
+  protected readonly buscando = signal(false);
+  /** A small town has one postcode for all of its streets: the member names them. */
+  protected readonly semValor = signal<('logradouro' | 'bairro')[]>([]);
+  protected readonly resumo = computed(() =>
+    resumirEndereco({ ...acompanhar(this.form).value, numero: '', complemento: '' }),
+  );
+  protected readonly linkDosCorreios = resource({
+    loader: () =>
+      dadosOuNada(this.saudeSeguradoraService.getLinkCorreiosBuscaLocalidadeLogradouro()),
+  });
+  private busca?: Subscription;
+  private buscaFalhou = false;
+
+  constructor() {
+    super();
+    this.registrerScreenView('alterar_endereco_atualizacao_cadastral_saude_SV');
+    this.form.patchValue(this.store.getSnapshot().endereco ?? {});
+    const { cep } = this.form.controls;
+    this.addSubscriptions(
+      cep.valueChanges
+        .pipe(startWith(cep.value), map(digitosCep), distinctUntilChanged(), skip(1))
+        .subscribe(() => this.buscar()),
+    );
+  }
+
+  override onSubmit(): void {
+    if (this.buscaFalhou) this.buscar();
+    else if (!this.buscando()) super.onSubmit();
+  }
+
+  submit(): void {
+    this.store.setProp('endereco', this.form.getRawValue());
+    void this.navegacaoService.voltar('/produtos/seguradora-dados-cadastrais');
+  }
+
+  /** The address of the last postcode goes at once: it must never be sent with this one. */
+  private buscar(): void {
+    const cep = digitosCep(this.form.controls.cep.value);
+    this.busca?.unsubscribe();
+    this.buscaFalhou = false;
+    this.semValor.set([]);
+    this.form.patchValue({
+      estado: '',
+      cidade: '',
+      bairro: '',
+      logradouro: '',
+      numero: '',
+      complemento: '',
+    });
+    this.buscando.set(cep.length === 8);
+    if (!this.buscando()) return;
+    this.form.controls.cep.setErrors(null);
+    this.busca = this.saudeSeguradoraService.getEnderecoPorCep(cep).subscribe({
+      next: ({ data }) => this.preencher(data),
+      error: () => {
+        this.buscando.set(false);
+        this.buscaFalhou = true;
+        this.setCustomError('cep', SEM_BUSCA);
+      },
+    });
+    this.addSubscriptions(this.busca);
+  }
+
+  private preencher(achado: EnderecoDoCep | null): void {
+    this.buscando.set(false);
+    if (!achado?.municipio) {
+      this.setCustomError('cep', NAO_ENCONTRADO);
+      return;
+    }
+    this.form.patchValue({
+      estado: achado.uf,
+      cidade: achado.municipio,
+      bairro: achado.bairro ?? '',
+      logradouro: achado.logradouro ?? '',
+    });
+    this.semValor.set((['logradouro', 'bairro'] as const).filter((nome) => !achado[nome]));
+    this.form.controls.numero.markAsTouched();
+  }
+}

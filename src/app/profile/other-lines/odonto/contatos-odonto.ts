@@ -1,0 +1,84 @@
+import { separarDdd } from '../../comum/textos';
+import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../registros';
+
+export type TipoDeContato = MovimentoDeContato['classificacaoContrato'];
+
+export interface ContatoOdonto {
+  /** 0 for a new one. */
+  sequencial: number;
+  tipo: TipoDeContato;
+  /** The address, or the number with its area code. */
+  valor: string;
+}
+
+/** Holders' and dependants' records name the same things differently. */
+export function lerContatosOdonto(pessoa: ContatosOdonto): {
+  telefones: ContatoOdonto[];
+  emails: ContatoOdonto[];
+} {
+  const telefone = (
+    sequencial: number,
+    tipo: string,
+    ddd: string,
+    numero: string,
+  ): ContatoOdonto => ({
+    sequencial: Number(sequencial),
+    tipo: tipo?.toLowerCase() === 'celular' ? 'C' : 'T',
+    valor: `${ddd}${numero}`,
+  });
+  const email = (sequencial: number, valor: string): ContatoOdonto => ({
+    sequencial: Number(sequencial),
+    tipo: 'E',
+    valor,
+  });
+  return {
+    telefones:
+      pessoa.telefones?.telefone?.map((um) =>
+        telefone(um.numSeqContato, um.tipoContato, um.numeroDDD, um.numTelefone),
+      ) ??
+      pessoa.telefonesDep?.telefoneDep?.map((um) =>
+        telefone(um.numSeqContatoDep, um.tipoContatoDep, um.numeroDDDDep, um.numTelefoneDep),
+      ) ??
+      [],
+    emails:
+      pessoa.emails?.email?.map((um) => email(um.numSeqContato, um.endEmail)) ??
+      pessoa.emailsDep?.emailDep?.map((um) => email(um.numSeqContatoDep, um.endEmailDep)) ??
+      [],
+  };
+}
+
+export function movimentacaoOdonto(
+  carteira: string,
+  usuario: string | null,
+  mantidos: readonly ContatoOdonto[],
+  excluidos: readonly ContatoOdonto[] = [],
+): MovimentacaoOdonto {
+  return {
+    numeroAssociadoOuCarteiraTitular: carteira,
+    usuario,
+    dadosAtualizados: 'N',
+    contatos: [
+      ...mantidos.map((contato) => movimento(contato, contato.sequencial ? 'A' : 'I')),
+      ...excluidos.map((contato) => movimento(contato, 'E')),
+    ],
+    enderecos: null,
+  };
+}
+
+function movimento(
+  { sequencial, tipo, valor }: ContatoOdonto,
+  tipoOperacao: MovimentoDeContato['tipoOperacao'],
+): MovimentoDeContato {
+  const [ddd, numero] = separarDdd(tipo === 'E' ? '' : valor);
+  return {
+    tipoOperacao,
+    sequencial,
+    classificacaoContrato: tipo,
+    tipoContato: tipo === 'E' ? '' : 'P',
+    numeroDddTelefone: Number(ddd),
+    numeroTelefone: Number(numero),
+    enviaSms: false,
+    enderecoEmail: tipo === 'E' ? valor : '',
+    enviaEmail: false,
+  };
+}

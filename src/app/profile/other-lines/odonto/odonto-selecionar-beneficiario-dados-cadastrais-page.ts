@@ -1,0 +1,59 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { pessoasDa } from '../../../products/familia';
+import type { FamiliaOdonto } from '../../../products/familia-odonto';
+import { OdontoService } from '../../../products/odonto-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { dadosDe } from '../../comum/envio';
+import {
+  ListaDePessoasComponent,
+  type PessoaDaLista,
+} from '../../comum/lista-de-pessoas-component';
+
+@Component({
+  selector: 'app-selecionar-beneficiario-dados-cadastrais-odonto',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDePessoasComponent],
+  templateUrl: '../../comum/escolha-de-beneficiario.html',
+})
+export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+
+  /** The holder's card. */
+  readonly plano = input<string>();
+
+  protected readonly pessoas = rxResource({
+    params: () => String(this.plano()),
+    stream: ({ params }) =>
+      dadosDe(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
+        map(
+          (familias) => familias?.find(({ titular }) => String(titular?.numero) === params) ?? {},
+        ),
+        map((familia: FamiliaOdonto) =>
+          pessoasDa(familia).map(({ numero, nome, tipo, situacao }, i): PessoaDaLista => ({
+            associado: numero,
+            nome,
+            tipo: i ? 'Dependente' : tipo,
+            atualizado: situacao === 'Ativo',
+          })),
+        ),
+      ),
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('selecionar_beneficiario_dados_cadastrais_odonto_SV');
+  }
+
+  protected abrir({ associado }: PessoaDaLista): void {
+    void this.navegacaoService.avancar('/produtos/odonto-dados-cadastrais/visualizacao', {
+      queryParams: { beneficiario: associado },
+    });
+  }
+}

@@ -1,0 +1,157 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormArray, FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, tap } from 'rxjs';
+
+import { formatarDia } from '../../../core/text/dia';
+import { digitos } from '../../../core/text/digitos';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { pessoaDoCartao } from '../../../products/familia';
+import type { BeneficiarioOdonto } from '../../../products/familia-odonto';
+import { OdontoService } from '../../../products/odonto-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { DadosComponent } from '../../comum/dados-component';
+import { EnviarComponent } from '../../comum/enviar-component';
+import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { PessoaComponent } from '../../comum/pessoa-component';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
+import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
+import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { dadosDoEndereco } from '../dados-do-endereco';
+import type { ContatosOdonto } from '../registros';
+import {
+  type ContatoOdonto,
+  type TipoDeContato,
+  lerContatosOdonto,
+  movimentacaoOdonto,
+} from './contatos-odonto';
+
+type CampoDeContato = ReturnType<typeof campoDeContato>;
+
+/** One person on a dental plan, whose phones and e-mails can be changed. */
+@Component({
+  selector: 'app-visualizar-dados-cadastrais',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DadosComponent,
+    EnviarComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NumeroCartaoPipe,
+    PessoaComponent,
+    ReactiveFormsModule,
+    SecaoCadastralComponent,
+    SemDadosComponent,
+    TitleCasePipe,
+  ],
+  templateUrl: './visualizar-dados-cadastrais-page.html',
+  host: { line: 'odonto' },
+})
+export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
+  private readonly odontoService = inject(OdontoService);
+
+  readonly beneficiario = input<string>();
+  readonly exibirDadosContato = input<string | boolean>();
+
+  readonly form = new FormGroup({
+    telefones: new FormArray<CampoDeContato>([]),
+    emails: new FormArray<CampoDeContato>([]),
+  });
+  protected readonly registro = rxResource({
+    params: () => this.beneficiario() ?? '',
+    stream: ({ params }) =>
+      this.odontoService.getFamilia(params, false, true, true).pipe(
+        map(
+          (familia): (BeneficiarioOdonto & ContatosOdonto) | null =>
+            (familia && pessoaDoCartao(familia, params)) ?? null,
+        ),
+        tap((pessoa) => this.preencherFormulario(pessoa ?? {})),
+      ),
+  });
+  protected readonly pessoa = computed(() =>
+    this.registro.hasValue() ? this.registro.value() : null,
+  );
+  protected readonly comContatos = linkedSignal(() => String(this.exibirDadosContato()) === 'true');
+  protected readonly tipos = [
+    { rotulo: 'Celular', valor: 'C' },
+    { rotulo: 'Residencial', valor: 'T' },
+  ];
+  protected readonly acompanhar = acompanhar;
+  protected readonly dadosDoEndereco = dadosDoEndereco;
+  protected readonly formatarDia = formatarDia;
+  private excluidos: ContatoOdonto[] = [];
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_visualizacao_cadastral_odonto_SV');
+  }
+
+  protected adicionarNovoCampo(lista: FormArray<CampoDeContato>, tipo: TipoDeContato): void {
+    lista.push(campoDeContato({ sequencial: 0, tipo, valor: '' }));
+  }
+
+  protected removerCampo(lista: FormArray<CampoDeContato>, posicao: number): void {
+    const { original } = lista.at(posicao).getRawValue();
+    if (original.sequencial) this.excluidos.push(original);
+    lista.removeAt(posicao);
+  }
+
+  /** Nobody can mend what is hidden. */
+  override onError(): void {
+    this.comContatos.set(true);
+  }
+
+  async submit(): Promise<void> {
+    const pessoa = this.pessoa();
+    if (!pessoa) return;
+    const { telefones, emails } = this.form.getRawValue();
+    // The main phone has no choice of kind: its length tells.
+    telefones[0].tipo = digitos(telefones[0].valor).length === 11 ? 'C' : 'T';
+    const mantidos = [...telefones, ...emails].map(({ original, tipo, valor }) => ({
+      ...original,
+      tipo,
+      valor,
+    }));
+    const excluidos = [...this.excluidos].sort(
+      (a, b) => Number(b.tipo === 'E') - Number(a.tipo === 'E'),
+    );
+    const enviado = await this.envio.enviar(
+      this.odontoService.PutDadosCadastrais(
+        movimentacaoOdonto(pessoa.numero, null, mantidos, excluidos),
+      ),
+    );
+    if (enviado) this.concluirEm('/produtos/odonto-dados-cadastrais/sucesso');
+  }
+
+  private preencherFormulario(pessoa: ContatosOdonto): void {
+    const contatos = lerContatosOdonto(pessoa);
+    this.excluidos = [];
+    for (const [nome, tipo] of [
+      ['telefones', 'C'],
+      ['emails', 'E'],
+    ] as const) {
+      const lista = this.form.controls[nome];
+      lista.clear();
+      for (const contato of contatos[nome]) lista.push(campoDeContato(contato));
+      if (!lista.length) this.adicionarNovoCampo(lista, tipo);
+    }
+  }
+}
+
+function campoDeContato(original: ContatoOdonto) {
+  return new FormGroup({
+    original: new FormControl(original, { nonNullable: true }),
+    tipo: new FormControl(original.tipo, { nonNullable: true }),
+    valor: obrigatorio(original.valor, original.tipo === 'E' ? regraDeEmail : regraDeTelefone()),
+  });
+}

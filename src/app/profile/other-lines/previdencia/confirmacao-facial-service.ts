@@ -1,0 +1,66 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, forkJoin, map } from 'rxjs';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+
+const ROTA = JSON.stringify(['/produtos', 'previdencia-dados-cadastrais', 'atualizacao']);
+const VOLTAR = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
+
+/** Each change to a pension's contacts needs a face check of its own; an earlier one doesn't count. */
+@Service()
+export class ConfirmacaoFacialService {
+  private readonly biometria = inject(BiometriaFacialService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  consultar(): Observable<ApiResponse<{ temRosto: boolean; podeCadastrar: boolean }>> {
+    return forkJoin([
+      this.biometria.podeCadastrarBiometriaFacial(),
+      this.biometria.getStatus(),
+    ]).pipe(
+      map(([permissao, status]) => ({
+        hasNotifications: !permissao.data,
+        data: {
+          temRosto: !!status.data,
+          podeCadastrar: !!permissao.data?.podeRealizarCadastroBiometrico,
+        },
+      })),
+    );
+  }
+
+  /** The check leads back to the pension's registration. */
+  abrir({ temRosto, podeCadastrar }: { temRosto: boolean; podeCadastrar: boolean }): void {
+    const abrirPagina = (pagina: string, state: Registros) =>
+      void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
+        state: { rota: ROTA, nomeFuncionalidade: '', ...state },
+      });
+    if (temRosto) {
+      abrirPagina('autenticacao', { rotaErro: ROTA });
+    } else if (podeCadastrar) {
+      void this.modalService.presentModal({
+        title: 'Cadastre sua biometria Facial',
+        description:
+          'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para seguir com sua solicitação é necessária a criação de seu registro. Vamos lá?',
+        showCloseButton: false,
+        actions: [
+          {
+            label: 'Realizar Cadastro',
+            type: 'callback',
+            callback: () => abrirPagina('onboarding', {}),
+          },
+          VOLTAR,
+        ],
+      });
+    } else {
+      void this.modalService.presentModal({
+        title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
+        description: 'Aguarde 24hs e tente novamente.',
+        showCloseButton: false,
+        actions: [VOLTAR],
+      });
+    }
+  }
+}

@@ -1,0 +1,12 @@
+import type { DadosBeneficiarioRamosElementares } from '../registros';
+
+/** With its area code. */
+export function telefoneDoRegistro(
+  { telephoneInfoList }: DadosBeneficiarioRamosElementares,
+  qual: 'celular' | 'residencial',
+): string | undefined {
+  const telefone = telephoneInfoList?.find(
+    ({ tipoTelefone }) => tipoTelefone === (qual === 'celular' ? '2' : '1'),
+  );
+  return telefone && `${telefone.numeroDDD ?? ''}${telefone.numeroTelefone}`;
+}

@@ -1,0 +1,120 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, of } from 'rxjs';
+
+import { AuthService } from '../../../core/session/auth-service';
+import { lerRegistroLocal } from '../../../core/storage/local-json';
+import { formatarCpf } from '../../../core/text/cpf';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import type { SeguradoVida } from '../../../pension-life/dados-cadastrais';
+import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { DadosComponent } from '../../comum/dados-component';
+import { EnviarComponent } from '../../comum/enviar-component';
+import { dadosDe } from '../../comum/envio';
+import { ListaDePessoasComponent } from '../../comum/lista-de-pessoas-component';
+import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { PessoaComponent } from '../../comum/pessoa-component';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
+import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
+import { separarDdd } from '../../comum/textos';
+import { dadosDoEndereco } from '../dados-do-endereco';
+import { APOLICE_ESCOLHIDA } from './apolice-escolhida';
+
+/** First the people on a life policy, then the registration of the chosen one. */
+@Component({
+  selector: 'app-atualizar-dados-cadastrais-vida',
+  imports: [
+    CustomInputComponent,
+    DadosComponent,
+    EnviarComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    IonFooter,
+    ListaDePessoasComponent,
+    PessoaComponent,
+    ReactiveFormsModule,
+    SecaoCadastralComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './atualizar-dados-cadastrais-vida-page.html',
+  host: { line: 'vida' },
+})
+export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly vidaService = inject(VidaService);
+
+  protected readonly apolice = lerRegistroLocal<ApoliceVida>(APOLICE_ESCOLHIDA);
+  readonly form = new FormGroup({
+    email: obrigatorio('', regraDeEmail),
+    telefone: obrigatorio('', regraDeTelefone()),
+  });
+  protected readonly pessoas = rxResource({
+    stream: () =>
+      (this.apolice.grupo
+        ? dadosDe(this.vidaService.getDadosCadastraisVida(this.cpf, this.apolice.grupo))
+        : of(null)
+      ).pipe(
+        map((dados) =>
+          (dados?.dadosPrincipais ?? []).map((segurado) => ({
+            ...segurado,
+            associado: segurado.numeroDocCliente,
+            nome: segurado.nomeCivil,
+          })),
+        ),
+      ),
+  });
+  protected readonly segurado = signal<SeguradoVida | undefined>(undefined);
+  protected readonly endereco = computed(() => {
+    const local = this.segurado()?.enderecos?.at(0);
+    if (!local?.nomeLogradouro) return undefined;
+    return dadosDoEndereco({
+      logradouro: local.nomeLogradouro,
+      bairro: local.bairroEndereco,
+      cidade: local.cidadeEndereco,
+      estado: local.estadoEndereco,
+      complemento: local.complementoEndereco,
+      cep: local.numeroCEP,
+    });
+  });
+  protected readonly formatarCpf = formatarCpf;
+
+  protected escolher(segurado: SeguradoVida): void {
+    const telefone = segurado.telefones?.at(0);
+    this.form.reset({
+      email: segurado.emailCliente ?? '',
+      telefone: telefone ? `${telefone.numeroDDD}${telefone.numeroTelefone}` : '',
+    });
+    this.segurado.set(segurado);
+  }
+
+  protected enviar(): void {
+    this.eventLogger.log('click_enviar_dados_cadastrais_saude_SV');
+    this.onSubmit();
+  }
+
+  async submit(): Promise<void> {
+    const segurado = this.segurado();
+    if (!segurado) return;
+    const [ddd, telefone] = separarDdd(this.form.value.telefone);
+    const corpo = {
+      nr_cnpj_cpf: segurado.numeroDocCliente,
+      cd_proposta: this.apolice.grupo,
+      ddd_telefone: ddd,
+      telefone,
+      nm_email: this.form.value.email,
+    };
+    if (await this.envio.enviar(this.vidaService.putDadosCadastraisVida(corpo)))
+      this.concluirEm('/produtos/vida-dados-cadastrais/sucesso');
+  }
+}

@@ -1,0 +1,136 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import type { PropsDoModal } from '../../../core/overlays/conteudo-modal';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { EnviarComponent } from '../../comum/enviar-component';
+import { Envio, dadosDe } from '../../comum/envio';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
+import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
+
+const RECUSA = 'saude_opt_contr_gest_permis_n_concordo';
+
+/** The terms for sharing in a family: to be answered, or as they were accepted. */
+@Component({
+  selector: 'aceitar-termo-modal',
+  imports: [
+    DatePipe,
+    EnviarComponent,
+    EsperaDePermissoesComponent,
+    ExpandCardComponent,
+    FolhaComponent,
+    TextoRicoComponent,
+  ],
+  templateUrl: './aceitar-termo-permissoes-modal-component.html',
+  styles: `
+    .rolavel > * {
+      flex-shrink: 0;
+    }
+    .ui-row {
+      border-radius: var(--radius-card);
+    }
+    h3 {
+      font: var(--type-heading);
+    }
+    .sem-resposta .ui-mark {
+      border-color: var(--danger);
+    }
+  `,
+})
+export class AceitarTermoPermissoesModalComponent {
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly janela = inject(IonModalToken);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(GestaoPermissoesService);
+  private readonly toast = inject(ToastDezevizService);
+
+  readonly props = input.required<PropsDoModal['termo-permissoes']>();
+
+  protected readonly dados = rxResource({
+    stream: () =>
+      forkJoin({
+        termos: dadosDe(this.service.GetTermo()).pipe(map((termos) => termos ?? [])),
+        situacao: dadosDe(this.service.GetTermoStatus()),
+      }),
+  });
+  /** Nothing until the member has touched the box. */
+  protected readonly confirmado = signal<boolean | undefined>(undefined);
+  protected readonly formSubmited = signal(false);
+  protected readonly envio = new Envio();
+
+  protected async aceitar(): Promise<void> {
+    this.eventLogger.log('saude_opt_contr_gest_permis_concordo');
+    this.formSubmited.set(true);
+    if (this.confirmado()) {
+      await this.responder(true);
+      return;
+    }
+    const falta = 'Você precisa confirmar que leu e entendeu os termos de utilização';
+    this.toast.showToastRef(
+      avisoDePendencia(this.confirmado() === undefined ? SEM_ALTERACOES : falta),
+    );
+  }
+
+  /** A refusal is recorded only where the back end has no answer of the member yet. */
+  protected async recusar(): Promise<void> {
+    this.eventLogger.log(RECUSA);
+    if (this.props().stausAtual === 0) await this.fechar();
+    else await this.responder(false);
+  }
+
+  protected fechar(cancelled = true): Promise<boolean> {
+    return this.janela.dismiss({ cancelled });
+  }
+
+  private async responder(accepted: boolean): Promise<void> {
+    const terms = (this.dados.value()?.termos ?? []).map(({ termName, clauses }) => ({
+      termName,
+      clauses: clauses.map(({ clauseName }) => ({ clauseName, accepted })),
+    }));
+    // The status decides: an acceptance whose answer was lost counts too.
+    const situacao = this.service.GetTermoStatus();
+    const enviado = await this.envio.enviar(
+      this.service.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' }).pipe(
+        exigirEscritaAceita(),
+        map(() => undefined),
+        catchError((erro: unknown) => of({ erro })),
+        switchMap((falha) =>
+          situacao.pipe(
+            tap(({ data }) => {
+              if (accepted && data?.status !== 1) throw falha?.erro ?? new EscritaRecusada();
+            }),
+          ),
+        ),
+      ),
+    );
+    if (enviado && (await this.fechar(!accepted)) && accepted) await this.continuar();
+  }
+
+  private async continuar(): Promise<void> {
+    const { isNotification, isClosable, plano, document, contrato, codigoFamilia } = this.props();
+    if (isNotification) {
+      await this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', {
+        state: {
+          plano,
+          document,
+          acao: 'editarPermissoes',
+          defaultHref: 'orbel/home?idPlataforma=7',
+        },
+      });
+    } else if (!isClosable) {
+      await this.navegacaoService.avancar('/produtos/gestao-permissoes', {
+        queryParams: { contrato, codigoFamilia },
+      });
+    }
+  }
+}

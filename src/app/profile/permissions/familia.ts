@@ -1,0 +1,34 @@
+import { dayjs } from '../../core/text/dayjs';
+import { emTitulo, juntar } from '../comum/textos';
+import type { MembroDaFamilia } from '../permissoes';
+
+export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
+  return type.toUpperCase() === 'TITULAR';
+}
+
+export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): boolean {
+  return !dayjs(comeOfAge).isBefore(dayjs());
+}
+
+/** "Titular", "Filha menor de 18 anos" */
+export function descreverMembro(membro: MembroDaFamilia): string {
+  if (ehTitular(membro)) return 'Titular';
+  return `${emTitulo(membro.type)} ${ehMenor(membro) ? 'menor' : 'maior'} de 18 anos`;
+}
+
+export function descreverConcedente({
+  type = '',
+  ageCategory,
+}: {
+  type?: string;
+  ageCategory?: string;
+}): string {
+  return ehTitular({ type }) ? 'Titular' : juntar(' ', emTitulo(type), ageCategory);
+}
+
+/** By the codes of the characters, as the insurer's other channels list them. */
+export function porTitulo<T extends { title: string }>(
+  lista: readonly T[] | null | undefined,
+): T[] {
+  return [...(lista ?? [])].sort((a, b) => Number(a.title > b.title) - Number(a.title < b.title));
+}

@@ -1,0 +1,128 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, model, output } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map, of } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { dadosDe } from '../../comum/envio';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import type { AlteracaoDePermissoes, MembroDaFamilia, PlanoDasPermissoes } from '../../permissoes';
+import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
+import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
+import { descreverMembro, porTitulo } from '../familia';
+import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-beneficiario-modal-component';
+import { DropDownSelectComponent } from './drop-down-select-component';
+import { PermissaoComponent } from './permissao-component';
+import { RegrasETermosComponent } from './regras-e-termos-component';
+
+/** The grantor chooses, service by service, who may use it. */
+@Component({
+  selector: 'compartilhar-permissoes',
+  imports: [
+    CustomDezevizPatientShortComponent,
+    DropDownSelectComponent,
+    EsperaDePermissoesComponent,
+    IonContent,
+    IonFooter,
+    PermissaoComponent,
+    RegrasETermosComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './compartilhar-permissoes-component.html',
+  styleUrl: './etapa.scss',
+  styles: `
+    .agente {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--space-2);
+      margin-top: var(--space-2);
+    }
+    .ui-row-text {
+      flex-basis: 7rem;
+    }
+  `,
+})
+export class CompartilharPermissoesComponent {
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly service = inject(GestaoPermissoesService);
+  private readonly toast = inject(ToastDezevizService);
+
+  readonly plano = input.required<PlanoDasPermissoes>();
+  readonly membro = model<MembroDaFamilia | undefined>();
+  readonly podeTrocar = input(false);
+  readonly regras = output();
+  readonly enviar = output<AlteracaoDePermissoes>();
+  readonly cancelar = output();
+
+  protected readonly opcoes = [
+    { label: 'Permitir', value: true },
+    { label: 'Não permitir', value: false },
+  ];
+  protected readonly paciente = computed(() => {
+    const membro = this.membro();
+    const { nome: nomePlano, contrato: codigo } = this.plano();
+    return (
+      membro && {
+        pessoa: { nome: membro.username },
+        tipo: descreverMembro(membro),
+        nomePlano,
+        codigo,
+      }
+    );
+  });
+  protected readonly grupos = rxResource({
+    params: () => ({ ...this.plano(), document: this.membro()?.document }),
+    stream: ({ params: { document, contrato, codigoFamilia } }) =>
+      (document
+        ? dadosDe(this.service.GetPermissoesCompartilhadas(document, contrato, codigoFamilia))
+        : of(null)
+      ).pipe(
+        map((dados) =>
+          porTitulo(dados?.permissionsList).map((permissao) => ({
+            permissao,
+            agentes: permissao.permissions.map((agente) => ({
+              ...agente,
+              escolha: new FormControl(agente.value),
+            })),
+          })),
+        ),
+      ),
+  });
+
+  protected async trocar(): Promise<void> {
+    this.eventLogger.log('saude_gest_permis_comp_perm_alterar');
+    const membro = await escolherGerenciado(this.folhaService, this.plano());
+    if (membro) this.membro.set(membro);
+  }
+
+  protected confirmar(): void {
+    const grupos = this.grupos.value() ?? [];
+    const membro = this.membro();
+    if (!membro || !grupos.some(({ agentes }) => agentes.some(({ escolha }) => escolha.dirty))) {
+      this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
+      return;
+    }
+    this.enviar.emit({
+      segment: 'SAUDE',
+      contract: membro.contract,
+      document: membro.document,
+      familyCode: this.plano().codigoFamilia,
+      permissions: grupos.map(({ permissao, agentes }) => ({
+        type: permissao.permissionName,
+        agents: agentes
+          .filter(({ changeable }) => changeable !== false)
+          .map(({ document, escolha }) => ({ document, value: escolha.value })),
+      })),
+    });
+  }
+}

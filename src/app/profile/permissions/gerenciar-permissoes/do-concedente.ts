@@ -1,0 +1,25 @@
+import { map } from 'rxjs';
+
+import { dadosDe } from '../../comum/envio';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import type { PlanoDasPermissoes } from '../../permissoes';
+import { porTitulo } from '../familia';
+
+/** What one relative has given or offered, in order; null when there is nothing. */
+export function permissoesDoConcedente(
+  service: GestaoPermissoesService,
+  plano: PlanoDasPermissoes,
+  cpf: string,
+  status: 'PENDING' | 'ACCEPTED',
+) {
+  return dadosDe(
+    service.GetPermissoesRecebidasStatus(plano.contrato, plano.codigoFamilia, status),
+  ).pipe(
+    map((todos) => {
+      const um = todos?.find(({ permissionFrom }) => permissionFrom.document === cpf);
+      return um?.permissions?.length
+        ? { de: um.permissionFrom, permissoes: porTitulo(um.permissions) }
+        : null;
+    }),
+  );
+}

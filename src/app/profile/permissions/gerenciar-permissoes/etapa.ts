@@ -1,0 +1,7 @@
+export type EtapaDePermissoes =
+  | 'gerenciarPermissoes'
+  | 'permissoesRecebidas'
+  | 'detalharPermissoes'
+  | 'editarPermissoes'
+  | 'retorno'
+  | 'regrasUtilizacao';

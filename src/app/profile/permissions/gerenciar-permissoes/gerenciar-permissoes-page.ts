@@ -1,0 +1,207 @@
+import {
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { DispositivoService } from '../../../core/device/dispositivo-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ConclusaoComponent } from '../../comum/conclusao-component';
+import { Envio, textoDaFalha } from '../../comum/envio';
+import { GestaoPermissoesNotificationService } from '../../gestao-permissoes-notification-service';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import type {
+  AlteracaoDePermissoes,
+  Concedente,
+  MembroDaFamilia,
+  PlanoDasPermissoes,
+} from '../../permissoes';
+import { FalhaDePermissoesComponent } from '../falha-de-permissoes-component';
+import { CompartilharPermissoesComponent } from './compartilhar-permissoes-component';
+import { DetalharPermissoesComponent } from './detalhar-permissoes-component';
+import type { EtapaDePermissoes } from './etapa';
+import { PermissoesRecebidasComponent } from './permissoes-recebidas-component';
+import { RegrasDeUtilizacaoComponent } from './regras-de-utilizacao-component';
+import { ResponderPermissoesComponent } from './responder-permissoes-component';
+
+/** Every step after the home of the permissions, under one address. */
+@Component({
+  selector: 'app-gerenciar-permissoes',
+  imports: [
+    CarregandoComponent,
+    CompartilharPermissoesComponent,
+    ConclusaoComponent,
+    DetalharPermissoesComponent,
+    FalhaDePermissoesComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PermissoesRecebidasComponent,
+    RegrasDeUtilizacaoComponent,
+    ResponderPermissoesComponent,
+  ],
+  templateUrl: './gerenciar-permissoes-page.html',
+  styles: ':host { background: var(--surface-page) }',
+  host: { line: 'saude' },
+})
+export class GerenciarPermissoesPage {
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly injector = inject(Injector);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly notificacao = inject(GestaoPermissoesNotificationService);
+  private readonly service = inject(GestaoPermissoesService);
+
+  readonly plano = input.required<PlanoDasPermissoes>();
+  readonly acao = input.required<EtapaDePermissoes>();
+  readonly defaultHref = input<string>();
+  /** The CPF of the relative whose offer is to be answered. */
+  readonly document = input<string>();
+  readonly usuarioSelecionado = input<MembroDaFamilia>();
+  readonly usuarioLogadoIsTitular = input<boolean>();
+  readonly alterarUsuario = input<boolean>();
+
+  protected readonly progress = linkedSignal(this.acao);
+  protected readonly gerenciado = linkedSignal(this.usuarioSelecionado);
+  protected readonly concedente = linkedSignal(() => this.document() ?? '');
+  /** An offer is answered; otherwise what was accepted is changed. */
+  protected readonly aceitando = signal(true);
+  protected readonly hasFullAccess = signal(false);
+  protected readonly envio = new Envio();
+  protected readonly resultado = signal<{ protocolo?: string } | undefined>(undefined);
+  protected lastProgress?: EtapaDePermissoes;
+  private corpo?: AlteracaoDePermissoes;
+
+  constructor() {
+    inject(DispositivoService)
+      .backButtonPressed$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.voltar());
+  }
+
+  protected detalhar({ document, accessDetails }: Concedente): void {
+    this.concedente.set(document);
+    this.hasFullAccess.set(accessDetails.hasFullAccess);
+    this.irPara('detalharPermissoes', 'saude_gest_permis_cons_perm_rec_ver');
+  }
+
+  protected responder(document: string, aceitando: boolean): void {
+    this.concedente.set(document);
+    this.aceitando.set(aceitando);
+    this.irPara(
+      'editarPermissoes',
+      aceitando ? undefined : 'saude_gest_permis_cons_perm_rec_editar',
+    );
+  }
+
+  protected verRegras(): void {
+    this.irPara('regrasUtilizacao', 'saude_opt_contr_gest_permis_regras');
+  }
+
+  protected enviar(corpo: AlteracaoDePermissoes): void {
+    if (this.envio.enviando()) return;
+    this.corpo = corpo;
+    const compartilha = this.progress() === 'gerenciarPermissoes';
+    this.irPara(
+      'retorno',
+      compartilha ? 'saude_gest_permis_comp_perm_alt' : 'saude_gest_permis_cons_perm_rec_savalt',
+    );
+    void this.salvar();
+  }
+
+  protected tentarNovamente(): void {
+    this.eventLogger.log(
+      this.compartilhou
+        ? 'saude_gest_permis_comp_perm_tentar_nv'
+        : 'saude_gest_permis_cons_perm_rec_fee_nv',
+    );
+    void this.salvar();
+  }
+
+  protected get compartilhou(): boolean {
+    return this.lastProgress === 'gerenciarPermissoes';
+  }
+
+  protected get motivoDaFalha(): string {
+    return textoDaFalha(this.envio.erro);
+  }
+
+  protected cancelar(): void {
+    const compartilha = this.progress() === 'gerenciarPermissoes';
+    this.eventLogger.log(
+      compartilha ? 'saude_gest_permis_comp_perm_cancel' : 'saude_gest_permis_cons_perm_rec_cancel',
+    );
+    this.voltar(true);
+  }
+
+  protected readonly voltar = (cancelou = false): void => {
+    const etapa = this.progress();
+    const destino = this.defaultHref();
+    // Whoever has sent something learns what became of it.
+    if (this.envio.enviando()) return;
+    if (etapa === 'regrasUtilizacao') {
+      if (this.lastProgress) this.irPara(this.lastProgress);
+      else this.sair();
+    } else if (etapa === 'detalharPermissoes') {
+      this.irPara('permissoesRecebidas', 'saude_gest_permis_cons_perm_rec_voltar');
+    } else if (destino) {
+      void this.navegacaoService.voltarPara(destino);
+    } else if (etapa === 'editarPermissoes') {
+      this.irPara(this.aceitando() ? 'permissoesRecebidas' : 'detalharPermissoes');
+    } else if (etapa === 'retorno') {
+      if (this.compartilhou) this.sair('saude_gest_permis_comp_perm_fee_off');
+      else this.irPara('permissoesRecebidas');
+    } else {
+      this.sair(
+        etapa === 'gerenciarPermissoes' && !cancelou
+          ? 'saude_gest_permis_comp_perm_voltar'
+          : undefined,
+      );
+    }
+  };
+
+  private async salvar(): Promise<void> {
+    if (!this.corpo) return;
+    this.resultado.set(undefined);
+    const enviado = await this.envio.enviar(
+      this.compartilhou
+        ? this.service.PostPermissoes(this.corpo)
+        : this.service.PutPermissoes(this.corpo),
+    );
+    if (!enviado) return;
+    if (!this.compartilhou) this.notificacao.eventGestao.next(true);
+    this.resultado.set({ protocolo: enviado.resposta?.data?.protocol });
+    this.focarTitulo();
+  }
+
+  private irPara(etapa: EtapaDePermissoes, evento?: string): void {
+    if (evento) this.eventLogger.log(evento);
+    this.lastProgress = this.progress();
+    this.progress.set(etapa);
+    this.focarTitulo();
+  }
+
+  private focarTitulo(): void {
+    afterNextRender(() => this.elemento.querySelector('h1')?.focus(), { injector: this.injector });
+  }
+
+  private sair(evento?: string): void {
+    if (evento) this.eventLogger.log(evento);
+    const { contrato, codigoFamilia } = this.plano();
+    void (contrato
+      ? this.navegacaoService.voltarPara('/produtos/gestao-permissoes', {
+          queryParams: { contrato, codigoFamilia },
+        })
+      : this.navegacaoService.abrirComoRaiz('/orbel/home', { queryParams: { idPlataforma: 8 } }));
+  }
+}

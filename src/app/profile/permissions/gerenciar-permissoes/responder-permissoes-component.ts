@@ -1,0 +1,128 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, ElementRef, computed, inject, input, output, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { PessoaComponent } from '../../comum/pessoa-component';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import {
+  type AlteracaoDePermissoes,
+  CARTAO_SAUDE,
+  type PermissaoRecebida,
+  type PlanoDasPermissoes,
+} from '../../permissoes';
+import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
+import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
+import { descreverConcedente } from '../familia';
+import { permissoesDoConcedente } from './do-concedente';
+import { PermissaoComponent } from './permissao-component';
+import { RegrasETermosComponent } from './regras-e-termos-component';
+
+/** The receiver says yes or no to each permission: to those offered, or anew to those accepted. */
+@Component({
+  selector: 'responder-permissoes',
+  imports: [
+    EsperaDePermissoesComponent,
+    IonContent,
+    IonFooter,
+    PermissaoComponent,
+    PessoaComponent,
+    RegrasETermosComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './responder-permissoes-component.html',
+  styleUrl: './etapa.scss',
+  styles: `
+    [role='radiogroup'] {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2) var(--space-8);
+    }
+    label {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      min-height: var(--touch);
+      font: var(--type-label);
+    }
+    [aria-invalid='true'] .ui-mark {
+      border-color: var(--danger);
+    }
+  `,
+})
+export class ResponderPermissoesComponent {
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly service = inject(GestaoPermissoesService);
+  private readonly toast = inject(ToastDezevizService);
+
+  readonly plano = input.required<PlanoDasPermissoes>();
+  readonly concedente = input.required<string>();
+  readonly aceitando = input.required<boolean>();
+  readonly titular = input(false);
+  readonly regras = output();
+  readonly enviar = output<AlteracaoDePermissoes>();
+  readonly cancelar = output();
+
+  protected readonly descrever = descreverConcedente;
+  protected readonly recebidas = rxResource({
+    params: () => ({ cpf: this.concedente(), aceitando: this.aceitando() }),
+    stream: ({ params }) =>
+      permissoesDoConcedente(
+        this.service,
+        this.plano(),
+        params.cpf,
+        params.aceitando ? 'PENDING' : 'ACCEPTED',
+      ),
+  });
+  private readonly escolhas = signal<Partial<Record<string, boolean>>>({});
+  protected readonly itens = computed(() =>
+    ((this.recebidas.hasValue() && this.recebidas.value()?.permissoes) || []).map((permissao) => {
+      // A holder always sees the family's cards.
+      const fixa = this.titular() && permissao.permissionName === CARTAO_SAUDE;
+      const inicial = fixa || !this.aceitando() ? true : null;
+      return { permissao, fixa, valor: this.escolhas()[permissao.permissionName] ?? inicial };
+    }),
+  );
+  private readonly alterado = computed(
+    () =>
+      Object.keys(this.escolhas()).length > 0 ||
+      (this.aceitando() && this.itens().every(({ fixa }) => fixa)),
+  );
+  protected readonly pronto = computed(
+    () => this.alterado() && this.itens().every(({ valor }) => valor !== null),
+  );
+  protected readonly formSubmited = signal(false);
+
+  protected escolher({ permissionName }: PermissaoRecebida, valor: boolean): void {
+    this.escolhas.update((escolhas) => ({ ...escolhas, [permissionName]: valor }));
+  }
+
+  protected salvar(): void {
+    this.formSubmited.set(true);
+    if (!this.alterado()) this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
+    if (!this.pronto()) {
+      this.elemento
+        .querySelector<HTMLElement>('[role=radiogroup]:not(:has(:checked)) input')
+        ?.focus();
+      return;
+    }
+    this.enviar.emit({
+      segment: 'SAUDE',
+      contract: this.plano().contrato,
+      familyCode: this.plano().codigoFamilia,
+      document: this.concedente(),
+      permissions: this.itens()
+        .filter(
+          ({ permissao }) => permissao.permissionName !== CARTAO_SAUDE || permissao.id !== null,
+        )
+        .map(({ permissao, valor }) => ({
+          type: permissao.permissionName,
+          agents: [{ document: permissao.document, value: valor }],
+        })),
+    });
+  }
+}

@@ -1,0 +1,106 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, map, of } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { dadosDe } from '../../comum/envio';
+import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
+import { ehMenor, ehTitular } from '../familia';
+import type { EtapaDePermissoes } from '../gerenciar-permissoes/etapa';
+import { PlanoDasPermissoesComponent } from '../plano-component';
+import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-beneficiario-modal-component';
+
+@Component({
+  selector: 'app-home-gestao-permissoes',
+  imports: [
+    EsperaDePermissoesComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PlanoDasPermissoesComponent,
+  ],
+  templateUrl: './home-gestao-permissoes-page.html',
+  host: { line: 'saude' },
+})
+export class HomeGestaoPermissoesPage {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly guia = inject(GuiaMedicoDezevizV2Service);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(GestaoPermissoesService);
+
+  readonly contrato = input<string | number>();
+  readonly codigoFamilia = input<string | number>();
+  readonly defaultHref = input<string>();
+
+  protected readonly dados = rxResource({
+    params: () => ({
+      contrato: String(this.contrato() ?? ''),
+      codigoFamilia: String(this.codigoFamilia() ?? ''),
+    }),
+    stream: ({ params: { contrato, codigoFamilia } }) =>
+      forkJoin([
+        dadosDe(this.guia.obterPlanoCarteirinha({ pagina: '1', numeroCpf: this.cpf }, true, true)),
+        contrato ? dadosDe(this.service.GetPermissoes(contrato, codigoFamilia)) : of(null),
+      ]).pipe(
+        map(([planos, membros]) => {
+          if (!membros) throw new Error('Contrato sem participantes');
+          const { planoNome: nome = '', planoCodigo: codigo = '' } =
+            planos?.find(({ numContrato }) => String(numContrato) === contrato) ?? {};
+          const usuarioLogadoIsTitular = membros.find(ehTitular)?.document === this.cpf;
+          return {
+            plano: { nome, codigo, contrato, codigoFamilia },
+            membros,
+            usuarioLogadoIsTitular,
+          };
+        }),
+      ),
+  });
+
+  protected readonly voltar = (): Promise<boolean> => {
+    const destino = this.defaultHref();
+    return destino
+      ? this.navegacaoService.voltarPara(destino)
+      : this.navegacaoService.abrirComoRaiz('/orbel/home', { queryParams: { idPlataforma: 8 } });
+  };
+
+  protected async compartilhar(): Promise<void> {
+    if (!this.dados.hasValue()) return;
+    this.eventLogger.log('saude_gest_permis_comp_perm');
+    const { plano, membros, usuarioLogadoIsTitular } = this.dados.value();
+    const alterarUsuario = usuarioLogadoIsTitular && membros.some(ehMenor);
+    const usuarioSelecionado = alterarUsuario
+      ? await escolherGerenciado(this.folhaService, plano)
+      : membros.find(({ document }) => document === this.cpf);
+    if (alterarUsuario && !usuarioSelecionado) return;
+    this.abrir('gerenciarPermissoes', { usuarioSelecionado, alterarUsuario });
+  }
+
+  protected consultar(): void {
+    this.eventLogger.log('saude_gest_permis_cons_perm_recebe');
+    this.abrir('permissoesRecebidas');
+  }
+
+  protected verRegras(): void {
+    this.eventLogger.log('saude_opt_contr_gest_permis_regras');
+    this.abrir('regrasUtilizacao');
+  }
+
+  private abrir(acao: EtapaDePermissoes, mais?: Registros): void {
+    // The rules can be read before the plan has arrived.
+    const {
+      plano = { contrato: this.contrato(), codigoFamilia: this.codigoFamilia() },
+      usuarioLogadoIsTitular = false,
+    } = this.dados.hasValue() ? this.dados.value() : {};
+    void this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', {
+      state: { plano, acao, usuarioLogadoIsTitular, ...mais },
+    });
+  }
+}

@@ -1,0 +1,20 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, input } from '@angular/core';
+
+import type { PlanoDasPermissoes } from '../permissoes';
+
+@Component({
+  selector: 'plano-das-permissoes',
+  imports: [TitleCasePipe],
+  template: `
+    <span class="ui-blob" aria-hidden="true"><i class="fal fa-heart"></i></span>
+    <span>
+      <small>Saúde</small>
+      <strong>{{ plano().contrato }} {{ plano().nome | titlecase }}</strong>
+    </span>
+  `,
+  host: { class: 'ui-select' },
+})
+export class PlanoDasPermissoesComponent {
+  readonly plano = input.required<PlanoDasPermissoes>();
+}

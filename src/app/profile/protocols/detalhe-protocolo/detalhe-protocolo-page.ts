@@ -1,0 +1,114 @@
+import { Component, DestroyRef, type OnInit, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { ClipboardService } from '../../../core/device/clipboard-service';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { DadosComponent } from '../../comum/dados-component';
+import { ProtocolosService } from '../../protocolos-service';
+import { statusProtocolo } from '../status-protocolo';
+
+@Component({
+  selector: 'app-detalhe-protocolo',
+  imports: [
+    DadosComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    StatusBadgeComponent,
+  ],
+  templateUrl: './detalhe-protocolo-page.html',
+  styles: `
+    .numero {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      min-height: var(--touch);
+      font: var(--type-heading);
+      overflow-wrap: anywhere;
+    }
+    .numero > i {
+      color: var(--brand);
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class DetalheProtocoloPage implements OnInit {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly clipboard = inject(ClipboardService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly protocolosService = inject(ProtocolosService);
+
+  readonly numeroProtocolo = input<string>();
+
+  protected readonly protocolo = rxResource({
+    params: () => this.numeroProtocolo() || undefined,
+    stream: ({ params }) => this.protocolosService.getProtocolo(params, true),
+  });
+  protected readonly baixandoPdf = signal(false);
+  protected readonly statusProtocolo = statusProtocolo;
+  private abrindoAutorizacao = false;
+
+  ngOnInit(): void {
+    if (!this.numeroProtocolo())
+      void this.navegacaoService.voltar('/orbel/protocolos-selecao-produto');
+  }
+
+  protected async copiar(rotulo: string, numero: string): Promise<void> {
+    try {
+      await this.clipboard.copy(numero);
+      await this.avisoService.confirmar(`${rotulo} copiado: ${numero}`, 5000);
+    } catch {
+      await this.avisoService.mostrar('Não foi possível copiar', 5000, 'danger');
+    }
+  }
+
+  protected async verAutorizacao(numeroGuia: string): Promise<void> {
+    if (this.abrindoAutorizacao) return;
+    this.abrindoAutorizacao = true;
+    const secoes = await firstValueFrom(
+      this.areaSecaoService.obterSecoesPorTipoFuncionalidade(
+        TipoFuncionalidade.ConsultaDeAutorizacoes,
+      ),
+    ).catch(() => []);
+    this.abrindoAutorizacao = false;
+    if (this.destroyRef.destroyed) return;
+    const secao = secoes?.at(0);
+    if (!secao) {
+      await this.avisoService.mostrar('A consulta de autorizações não está disponível no momento.');
+      return;
+    }
+    const queryParams = { titulo: secao.nome, configuracao: secao.configuracao, numeroGuia };
+    this.areaSecaoAcoesService.onAcaoSecao({
+      ...secao,
+      rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
+    });
+  }
+
+  protected async gerarPdf(numero: string): Promise<void> {
+    if (this.baixandoPdf()) return;
+    this.baixandoPdf.set(true);
+    // The general error window tells of a failure.
+    const pdf = await firstValueFrom(this.protocolosService.getPdfProtocolo(numero)).catch(
+      () => '',
+    );
+    this.baixandoPdf.set(false);
+    if (pdf && !this.destroyRef.destroyed)
+      await this.archiveService.downloadBase64PDFOpenFile(pdf, `Protocolo Vestra ${numero}`);
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { dadosDe } from '../../comum/envio';
+import { seguirSelecao } from '../../comum/selecao';
+import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
+import { statusProtocolo } from '../status-protocolo';
+
+@Component({
+  selector: 'app-protocolos',
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    SearchBarHeaderComponent,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
+  templateUrl: './protocolos-page.html',
+  styles: `
+    .ui-row-title {
+      overflow-wrap: anywhere;
+    }
+    .ui-row:disabled {
+      color: var(--text);
+    }
+    status-badge {
+      display: block;
+      margin-top: var(--space-1);
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class ProtocolosPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly protocolosService = inject(ProtocolosService);
+  private readonly cabecalho = viewChild.required(SearchBarHeaderComponent);
+
+  readonly titulo = input<string>();
+  readonly numeroCarteira = input<string>();
+
+  protected readonly lista = listaPaginada({
+    params: seguirSelecao(),
+    stream: ({ pagina }) => dadosDe(this.protocolosService.getProtocolos(pagina)),
+  });
+  /** Searched among those loaded so far. */
+  protected readonly termoBusca = signal('');
+  protected readonly protocolos = computed(() =>
+    this.lista
+      .value()
+      .filter(({ numeroProtocolo }) => numeroProtocolo.includes(this.termoBusca().trim())),
+  );
+  protected readonly statusProtocolo = statusProtocolo;
+
+  constructor() {
+    inject(EventLoggerService).log('meus_protocolos');
+  }
+
+  protected buscarNovamente(): void {
+    this.termoBusca.set('');
+    this.cabecalho().onSetClear();
+    this.cabecalho().searchInput()?.setFocus();
+  }
+
+  protected abrir({ numeroProtocolo }: ProtocoloDaLista): void {
+    const lista = this.numeroCarteira()
+      ? `protocolos/${this.numeroCarteira()}`
+      : 'protocolos-selecao-produto';
+    void this.navegacaoService.avancar(`/orbel/${lista}/detalhe`, {
+      queryParams: { numeroProtocolo },
+    });
+  }
+}

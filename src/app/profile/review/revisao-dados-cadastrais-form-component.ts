@@ -1,0 +1,114 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  FormRecord,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
+import { defer } from 'rxjs';
+
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { valorIgualDadoAnteriorValidator } from '../../core/text/validators';
+import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { ConclusaoComponent } from '../comum/conclusao-component';
+import { EnviarComponent } from '../comum/enviar-component';
+import { PaginaDeCadastro } from '../comum/pagina-de-cadastro';
+import { comMensagem, obrigatorio } from '../comum/regras';
+import type { DadoEnriquecimento } from '../dados-cadastrais-saude';
+import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
+import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';
+
+/** Confirm each datum, correct the wrong ones, and read the protocol. */
+@Component({
+  selector: 'revisao-dados-cadastrais-form',
+  imports: [
+    ConclusaoComponent,
+    CustomInputComponent,
+    CustomInputFileComponent,
+    EnviarComponent,
+    FolhaComponent,
+    IllustrationSymbolPipe,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './revisao-dados-cadastrais-form-component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+    .rolavel.rolavel {
+      flex-grow: 1;
+    }
+    strong {
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
+  private readonly revisaoService = inject(RevisaoService);
+
+  readonly dadosDesatualizados = input.required<readonly DadoEnriquecimento[]>();
+  readonly fechar = output();
+
+  protected readonly itens = computed(() =>
+    this.dadosDesatualizados()
+      .filter(({ data }) => data.type in CAMPOS_DA_REVISAO)
+      .map(({ data: { type: tipo, value } }) => {
+        const campo = CAMPOS_DA_REVISAO[tipo];
+        return { ...campo, tipo, texto: campo.mostrar?.(value) ?? value, correto: signal(true) };
+      }),
+  );
+  protected readonly incorretos = computed(() => this.itens().filter(({ correto }) => !correto()));
+  protected readonly etapa = signal<'confirmar' | 'corrigir' | 'agradecer'>('confirmar');
+  protected readonly protocolo = signal('');
+  readonly form = new FormGroup({
+    correcoes: new FormRecord<FormControl<string>>({}),
+    identidade: new FormControl<ArquivoAnexado[] | null>(null, Validators.required),
+  });
+
+  protected proximaEtapa(): void {
+    if (this.envio.enviando()) return;
+    const campos = this.incorretos().map(
+      ({ tipo, regra, texto }) =>
+        [
+          tipo,
+          obrigatorio(
+            '',
+            regra,
+            comMensagem(
+              valorIgualDadoAnteriorValidator(texto),
+              'Informe um valor diferente do atual',
+            ),
+          ),
+        ] as const,
+    );
+    this.form.setControl('correcoes', new FormRecord(Object.fromEntries(campos)));
+    this.form.controls.identidade.reset({
+      value: null,
+      disabled: !verificarIdentidadeObrigatoria(campos.map(([tipo]) => tipo)),
+    });
+    if (campos.length) this.etapa.set('corrigir');
+    else void this.submit();
+  }
+
+  async submit(): Promise<void> {
+    const { correcoes: digitado, identidade } = this.form.getRawValue();
+    const correcoes = Object.fromEntries(
+      this.incorretos().map(({ tipo, ler }) => [
+        tipo,
+        ler?.(digitado[tipo]) ?? digitado[tipo].trim(),
+      ]),
+    );
+    const enviado = await this.envio.enviar(
+      defer(async () => ({
+        data: await this.revisaoService.enviar(this.dadosDesatualizados(), correcoes, identidade),
+      })),
+    );
+    if (!enviado) return;
+    this.protocolo.set(enviado.resposta.data);
+    this.etapa.set('agradecer');
+  }
+}

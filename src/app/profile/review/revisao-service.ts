@@ -1,0 +1,122 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { AuthService } from '../../core/session/auth-service';
+import { digitos } from '../../core/text/digitos';
+import type {
+  AtualizacaoDadosCadastraisDezeviZaude,
+  DadoEnriquecimento,
+  DadosCadastraisDezeviZaude,
+  DocumentoCadastral,
+  TipoDeDado,
+} from '../dados-cadastrais-saude';
+import {
+  corpoDoRegistro,
+  enderecoDoRegistro,
+  instanciarDocumentos,
+} from '../health-line/corpo-da-atualizacao';
+import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+
+export type Correcoes = Partial<Record<TipoDeDado, string>>;
+
+export function verificarIdentidadeObrigatoria(tipos: readonly TipoDeDado[]): boolean {
+  return tipos.some((tipo) => tipo !== 'phone' && tipo !== 'email');
+}
+
+/** The update that a review asks for. A phone takes the place of the one of its kind. */
+export function corpoDaRevisao(
+  registro: DadosCadastraisDezeviZaude,
+  valores: Correcoes,
+  documentos: DocumentoCadastral[],
+): AtualizacaoDadosCadastraisDezeviZaude {
+  const atual = corpoDoRegistro(registro);
+  const {
+    ddiCelular = '',
+    numeroCelular = '',
+    ddiResidencial = '',
+    numeroResidencial = '',
+  } = atual;
+  const telefone = digitos(valores.phone);
+  return {
+    ...atual,
+    ...enderecoDoRegistro(registro),
+    enriquecimento: 'true',
+    cpf: digitos(valores.cpf) || atual.cpf,
+    nome: valores.name || atual.nome,
+    dataNascimento: valores.birthdate || atual.dataNascimento,
+    nomeMae: valores.motherName || atual.nomeMae,
+    email: valores.email || atual.email,
+    ddiCelular,
+    numeroCelular,
+    ddiResidencial,
+    numeroResidencial,
+    ...(telefone &&
+      (telefone.length > 10
+        ? { ddiCelular: ddiCelular || '55', numeroCelular: telefone }
+        : { ddiResidencial: ddiResidencial || '55', numeroResidencial: telefone })),
+    documentos,
+  };
+}
+
+/** Sends a review of outdated data: first the update, then its confirmation. */
+@Service()
+export class RevisaoService {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly authService = inject(AuthService);
+  private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
+
+  /** Gives the protocol. Without corrections, all is confirmed as it stands. */
+  async enviar(
+    dados: readonly DadoEnriquecimento[],
+    correcoes: Correcoes,
+    identidade: readonly ArquivoAnexado[] | null,
+  ): Promise<string> {
+    const cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
+    const data = dados.map((dado) => ({
+      ...dado.data,
+      value: correcoes[dado.data.type] ?? dado.data.value,
+      confirmed: true,
+    }));
+    const soConfirma = !Object.keys(correcoes).length;
+    const valores = soConfirma
+      ? Object.fromEntries(data.map(({ type, value }) => [type, value]))
+      : correcoes;
+    const documentos =
+      soConfirma && verificarIdentidadeObrigatoria(data.map(({ type }) => type))
+        ? [await this.obterArquivoFakeTemporario()]
+        : instanciarDocumentos(identidade);
+
+    const code = (await exigir(this.service.getCartoesDadosCadastrais())).at(0)?.associado;
+    if (!code)
+      throw new EscritaRecusada({
+        data: null,
+        mensagem: 'Não encontramos um plano de saúde ativo em seu nome.',
+      });
+    const registro = await exigir(this.service.getDadosCadastrais(code));
+    const protocol = await exigir(
+      this.service.putDadosCadastrais(corpoDaRevisao(registro, valores, documentos), true),
+    );
+    await firstValueFrom(
+      this.service
+        .putDadosEnriquecimento({ cpf, protocol, data, code })
+        .pipe(exigirEscritaAceita()),
+    );
+    return protocol;
+  }
+
+  private async obterArquivoFakeTemporario(): Promise<DocumentoCadastral> {
+    const arquivo = await exigir(this.service.getArquivoFakeEnriquecimento());
+    const { url } = await exigir(this.archiveService.postArquivoTemporario(arquivo));
+    return { nome: arquivo.nome, temporario: true, conteudo: url };
+  }
+}
+
+async function exigir<T>(pedido: Observable<ApiResponse<T | null>>): Promise<T> {
+  const resposta = await firstValueFrom(pedido);
+  if (resposta.hasNotifications || !resposta.data) throw new EscritaRecusada(resposta);
+  return resposta.data;
+}

@@ -1,0 +1,185 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, map, of } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { environment } from '../../core/config/environment';
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import type { ApiResponse } from '../../core/http/api-response';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { NavegacaoService, type Registros } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { areasDoMembro } from '../../core/state/areas-do-membro';
+import { gravarLocal } from '../../core/storage/local-json';
+import { type ApoliceVida, VidaService } from '../../pension-life/vida-service';
+import { OdontoService } from '../../products/odonto-service';
+import { RamosElementaresService } from '../../products/ramos-elementares-service';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { dadosDe } from '../comum/envio';
+import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
+import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+
+interface Entrada {
+  nome: string;
+  detalhe?: string;
+  /** Under "/produtos". */
+  rota: string;
+  queryParams?: Registros;
+  apolice?: ApoliceVida;
+}
+
+/** The common way into the registrations of the insurer's lines. */
+@Component({
+  selector: 'app-selecionar-produto-dados-cadastrais',
+  imports: [
+    CarregandoComponent,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './selecionar-produto-dados-cadastrais-page.html',
+})
+export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly ramosElementaresService = inject(RamosElementaresService);
+  private readonly saudeService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly vidaService = inject(VidaService);
+  protected readonly areas = areasDoMembro();
+
+  private readonly areasAppStore = inject(AreasAppStoreService);
+  protected readonly semRamos = toSignal(this.areasAppStore.select('erro'));
+
+  readonly defaultHref = input<string>();
+
+  protected readonly linhas = [
+    {
+      titulo: 'Saúde',
+      line: 'saude',
+      icone: 'fa-heart',
+      entradas: this.listar(
+        AreaInternaApp.SEGURO_SAUDE,
+        () => this.saudeService.getCartoesDadosCadastrais(),
+        (cartao) => ({
+          nome: cartao.produto,
+          detalhe: `Cartão ${cartao.numero}`,
+          rota: 'seguradora-dados-cadastrais/saude/beneficiarios',
+          queryParams: { plano: cartao.associado },
+        }),
+      ),
+    },
+    {
+      titulo: 'Odonto',
+      line: 'odonto',
+      icone: 'fa-tooth',
+      entradas: this.listar(
+        AreaInternaApp.ODONTO,
+        () => this.odontoService.GetCarteirasFamiliaOdonto(),
+        ({ titular }) =>
+          titular && {
+            nome: titular.listaPlano?.plano?.at(0)?.nomeProduto ?? 'Odonto',
+            detalhe: `Cartão ${titular.numero}`,
+            rota: 'odonto-dados-cadastrais/beneficiarios',
+            queryParams: { plano: titular.numero },
+          },
+      ),
+    },
+    {
+      titulo: 'Patrimoniais e Responsabilidades',
+      line: 'patrimonio',
+      icone: 'fa-home',
+      entradas: this.listar(
+        AreaInternaApp.RAMOS_ELEMENTARES,
+        () => this.ramosElementaresService.GetApolices(),
+        (apolice) => ({
+          nome: apolice.produto,
+          detalhe: `Apólice - ${apolice.numero}`,
+          rota: 'ramos-elementares-dados-cadastrais/atualizacao',
+          queryParams: { numeroDocCliente: this.cpf },
+        }),
+      ),
+    },
+    {
+      titulo: 'Vida',
+      line: 'vida',
+      icone: 'fa-umbrella',
+      entradas: this.listar(
+        AreaInternaApp.VIDA,
+        () => this.vidaService.getApolices(),
+        (apolice) => ({
+          nome: apolice.nomeProdutos,
+          detalhe: `Apólice - ${apolice.numero}/${apolice.certificado}`,
+          rota: 'vida-dados-cadastrais/atualizacao',
+          apolice,
+        }),
+      ),
+    },
+    {
+      titulo: 'Previdência',
+      line: 'previdencia',
+      icone: 'fa-seedling',
+      entradas: this.listar(
+        AreaInternaApp.PREVIDENCIA,
+        () => of({ data: ['Previdência'] }),
+        (nome) => ({
+          nome,
+          detalhe: 'Telefones e e-mails',
+          rota: 'previdencia-dados-cadastrais/atualizacao',
+        }),
+      ),
+    },
+  ];
+  protected readonly semProdutos = computed(
+    () =>
+      !!this.areas() &&
+      this.linhas.every(({ entradas }) => entradas.hasValue() && !entradas.value().length),
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('dados_cadastrais_SV');
+  }
+
+  protected obterAreas(): void {
+    void this.areasAppStore.obterAreas();
+  }
+
+  protected abrir({ rota, queryParams, apolice }: Entrada): void {
+    if (apolice) gravarLocal(APOLICE_ESCOLHIDA, apolice);
+    void this.navegacaoService.avancar(`/produtos/${rota}`, { queryParams });
+  }
+
+  protected readonly voltarProduto = async (): Promise<void> => {
+    const linha = environment.tenant === 'odonto' ? 'odonto' : 'saude';
+    const destino = this.defaultHref() ?? (await this.configuracaoService.atualizarRota(linha));
+    await this.navegacaoService.voltarPara(destino ?? '/orbel/home');
+  };
+
+  /** Each line loads and fails by itself, and only for whoever has it. */
+  private listar<T>(
+    area: AreaInternaApp,
+    pedir: () => Observable<ApiResponse<T[] | null>>,
+    entrada: (item: T) => Entrada | undefined,
+  ) {
+    const temTela = environment.tenant === 'dezeviz' || area === AreaInternaApp.ODONTO;
+    return rxResource({
+      params: () => temTela && !!this.areas()?.includes(area),
+      stream: ({ params: possui }) =>
+        (possui ? dadosDe(pedir()) : of(null)).pipe(
+          map((itens) => (itens ?? []).flatMap((item) => entrada(item) ?? [])),
+        ),
+    });
+  }
+}

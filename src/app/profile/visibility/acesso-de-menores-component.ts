@@ -1,0 +1,112 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { catchError, map, of, switchMap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { environment } from '../../core/config/environment';
+import { ModalService } from '../../core/overlays/modal-service';
+import {
+  type DependenteLegal,
+  SaudeSingularService,
+} from '../../core/state/saude-singular-service';
+import { idade, lerDia } from '../../core/text/dia';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { Envio } from '../comum/envio';
+import { ConfigVisibilidadeFamiliaService } from '../config-visibilidade-familia-service';
+
+/** Guardians keep their minors out of the app, where the cooperative offers that. */
+@Component({
+  selector: 'acesso-de-menores',
+  imports: [EsperaComponent, NumeroCartaoPipe, TitleCasePipe],
+  template: `
+    @if (menores.hasValue() && menores.value().length) {
+      <h2>Acesso de menores ao aplicativo</h2>
+      <div class="ui-list">
+        @for (menor of menores.value(); track menor.numeroCarteira) {
+          <button
+            type="button"
+            class="ui-row"
+            role="switch"
+            [attr.aria-checked]="!menor.bloquearAcesso"
+            (click)="alternar(menor)"
+          >
+            <span class="ui-row-text">
+              <span class="ui-row-title">{{ menor.nome | titlecase }}</span>
+              <span class="ui-row-note">{{ menor.nomePlano | titlecase }}</span>
+              <span class="ui-row-note ui-number">{{
+                menor.numeroCarteira | numerocartao: 'singular'
+              }}</span>
+            </span>
+            <span class="ui-mark"></span>
+          </button>
+        }
+      </div>
+    } @else if (menores.status() === 'error') {
+      <app-espera
+        compacta
+        texto="Não foi possível carregar os dependentes menores de idade"
+        [recurso]="menores"
+      />
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class AcessoDeMenoresComponent {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
+  private readonly modalService = inject(ModalService);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private readonly envio = new Envio();
+
+  protected readonly menores = rxResource({
+    stream: () =>
+      this.configuracaoService
+        .obterConfiguracaoApp(false, {
+          idTenant: environment.idTenant,
+          chave: 'verificacaoMenores18',
+        })
+        .pipe(
+          map(({ data }) => data?.[0]?.valor === 'true'),
+          catchError(() => of(false)),
+          switchMap((ligada) =>
+            ligada ? this.saudeSingularService.obterDependentesLegais() : of([]),
+          ),
+          map((dependentes) =>
+            dependentes.filter(({ dataNascimento }) => {
+              const nascimento = lerDia(dataNascimento);
+              return !nascimento || idade(nascimento) < 18;
+            }),
+          ),
+        ),
+  });
+
+  protected alternar(menor: DependenteLegal): void {
+    if (menor.bloquearAcesso) {
+      void this.salvar({ ...menor, bloquearAcesso: false });
+      return;
+    }
+    void this.modalService.presentModal({
+      title: 'Bloqueio de acesso',
+      description: 'Tem certeza que deseja bloquear esse acesso?',
+      actions: [
+        {
+          label: 'Continuar',
+          type: 'callback',
+          color: 'primary',
+          expand: 'block',
+          callback: () => void this.salvar({ ...menor, bloquearAcesso: true }),
+        },
+      ],
+    });
+  }
+
+  private async salvar(menor: DependenteLegal): Promise<void> {
+    if (!(await this.envio.enviar(this.familiaService.bloquearAcessoDependenteMenor(menor))))
+      return;
+    this.menores.update((todos) =>
+      todos?.map((um) => (um.numeroCarteira === menor.numeroCarteira ? menor : um)),
+    );
+  }
+}

@@ -1,0 +1,123 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, map, of, switchMap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
+import { AuthService } from '../../core/session/auth-service';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { Envio, dadosDe } from '../comum/envio';
+import { seguirSelecao } from '../comum/selecao';
+import {
+  ConfigVisibilidadeFamiliaService,
+  type VisibilidadeFamilia,
+} from '../config-visibilidade-familia-service';
+import {
+  ConfigVisibilidadeUsuarioService,
+  type VisibilidadeUsuario,
+} from '../config-visibilidade-usuario-service';
+import { AcessoDeMenoresComponent } from './acesso-de-menores-component';
+
+const { ExibirTodos, ExibirApenasMenoresIdade, NaoExibirDependentes } = ConfigVisibilidade;
+
+const GRUPOS = (
+  [
+    ['configTitular', 'Dados visíveis para o Titular', 'dependentes'],
+    ['configDependente', 'Dados visíveis para os Dependentes', 'beneficiários'],
+  ] as const
+).map(([campo, titulo, quem]) => ({
+  campo,
+  titulo,
+  opcoes: [
+    { valor: ExibirTodos, rotulo: `Exibir todos os ${quem}` },
+    { valor: ExibirApenasMenoresIdade, rotulo: 'Exibir apenas menores de idade' },
+    { valor: NaoExibirDependentes, rotulo: `Não exibir ${quem}` },
+  ],
+}));
+
+/** Who of the family sees whose data. Each choice is saved at once, and taken back if that fails. */
+@Component({
+  selector: 'saude-configurar-visualizacao',
+  imports: [AcessoDeMenoresComponent, EsperaComponent, GenericHeaderComponent, IonContent],
+  templateUrl: './saude-configurar-visualizacao-page.html',
+  host: { line: 'plano' },
+})
+export class SaudeConfigurarVisualizacaoPage {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
+  private readonly usuarioService = inject(ConfigVisibilidadeUsuarioService);
+  private readonly selecao = seguirSelecao();
+  private readonly envio = new Envio();
+
+  protected readonly grupos = GRUPOS;
+  protected readonly titular = computed(() => {
+    const pessoa = this.selecao()?.beneficiario;
+    return !!pessoa?.ehTitular && pessoa.cpf === this.cpf;
+  });
+  protected readonly menor = computed(() => !!this.selecao()?.beneficiario.ehMenorIdade);
+
+  protected readonly familia = rxResource({
+    params: () => (this.titular() ? this.selecao()?.plano.identificadorPlano : undefined),
+    stream: ({ params: codigoPlano }) => {
+      const padrao: VisibilidadeFamilia = {
+        codigoPlano,
+        configTitular: ExibirTodos,
+        configDependente: ExibirTodos,
+        cpf: this.cpf,
+      };
+      // A plan gets its record when its holder first looks.
+      return dadosDe(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
+        switchMap((registro) =>
+          registro ? of(registro) : dadosDe(this.familiaService.salvarVisibilidadeFamilia(padrao)),
+        ),
+        map((registro): VisibilidadeFamilia => ({
+          ...padrao,
+          ...registro,
+          codigoPlano,
+          cpf: this.cpf,
+        })),
+      );
+    },
+  });
+  protected readonly usuario = rxResource({
+    params: this.selecao,
+    stream: ({ params: { plano, familia } }) =>
+      dadosDe(this.usuarioService.obterVisibilidadeUsuario(plano.identificadorPlano)).pipe(
+        map((registro): VisibilidadeUsuario => ({
+          exibirDados: true,
+          ...registro,
+          codigoPlano: plano.identificadorPlano,
+          cpfTitular: familia.find(({ ehTitular }) => ehTitular)?.cpf ?? this.cpf,
+          cpf: this.cpf,
+        })),
+      ),
+  });
+
+  protected escolher(campo: 'configTitular' | 'configDependente', valor: ConfigVisibilidade): void {
+    void this.salvar(this.familia, { [campo]: valor }, (registro) =>
+      this.familiaService.salvarVisibilidadeFamilia(registro),
+    );
+  }
+
+  protected exibir(exibirDados: boolean): void {
+    void this.salvar(this.usuario, { exibirDados }, (registro) =>
+      this.usuarioService.salvarVisibilidadeUsuario(registro),
+    );
+  }
+
+  private async salvar<T>(
+    recurso: { value(): T | undefined; set(valor: T | undefined): void },
+    mudanca: NoInfer<Partial<T>>,
+    gravar: (registro: T) => Observable<ApiResponse<T | null>>,
+  ): Promise<void> {
+    const antes = recurso.value();
+    if (!antes || this.envio.enviando()) return;
+    const novo = { ...antes, ...mudanca };
+    recurso.set(novo);
+    const enviado = await this.envio.enviar(gravar(novo));
+    if (recurso.value() === novo)
+      recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);
+  }
+}

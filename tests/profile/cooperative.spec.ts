@@ -1,0 +1,61 @@
+import { expect, test } from '../app.ts';
+import { controls, sent } from './steps.ts';
+
+test.use({ tenant: 'singular' });
+test.beforeEach(({ entrar }) => entrar());
+
+test('a new address gets a protocol, which is then in the list', async ({ page }) => {
+  const { tap, field } = controls(page);
+  await page.goto('/orbel/enderecos');
+  await tap('Adicionar endereço');
+  await field('Número').fill('45');
+  await field('CEP').fill('22270000');
+  await expect(field('Bairro')).toHaveValue('Botafogo');
+  await page.getByLabel('Comercial').check();
+  await tap('Enviar solicitação');
+  await expect(page.getByText('Escolha ao menos uma correspondência')).toBeVisible();
+  await page.getByLabel('Informativos').check();
+  await tap('Enviar solicitação');
+  await page.locator('ion-modal').getByRole('button', { name: 'Concluir' }).click();
+  await expect(page.getByText(/Pátria, 45, Botafogo/)).toBeVisible();
+
+  await page.goto('/orbel/protocolos-selecao-produto');
+  await tap(/Alteração de endereço/);
+  await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
+});
+
+test('protocols that could not be loaded are not taken for none', async ({ page, backend }) => {
+  const { tap } = controls(page);
+  backend.script('GET', 'Produto/vestra/protocolos', { status: 500, times: 1 });
+  await page.goto('/orbel/protocolos-selecao-produto');
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await tap('Tentar novamente');
+  await expect(page.getByText('Em análise')).toBeVisible();
+  await tap('Buscar');
+  await page.getByPlaceholder('Número do protocolo').fill('x');
+  await tap('Buscar novamente');
+  await expect(page.getByText('Em análise')).toBeVisible();
+});
+
+test('what the family sees is saved at once, and taken back when that fails', async ({
+  page,
+  backend,
+}) => {
+  const own = page.getByRole('switch', { name: /Exibir seus dados/ });
+  const hidden = page.getByRole('radio', { name: 'Não exibir beneficiários' });
+  const minor = page.locator('acesso-de-menores').getByRole('switch').first();
+  await page.goto('/produtos/saude-configurar-visualizacao');
+  await hidden.click();
+  await minor.click();
+  await expect(minor).toBeChecked();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(minor).not.toBeChecked();
+  expect(sent(backend, 'bloquear-acesso-menor')).toMatchObject([{ bloquearAcesso: true }]);
+
+  await page.reload();
+  await expect(hidden).toBeChecked();
+  backend.script('POST', 'Configuracao/configuracao-visibilidade-usuario', { status: 500 });
+  await own.click();
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await expect(own).toBeChecked();
+});

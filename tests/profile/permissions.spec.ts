@@ -1,0 +1,76 @@
+import { expect, test } from '../app.ts';
+import { controls, sent } from './steps.ts';
+
+const home = '/produtos/gestao-permissoes?contrato=4410027&codigoFamilia=0027';
+const base = 'Produto/dezeviz/gestao-permissao';
+
+test.beforeEach(({ entrar }) => entrar());
+
+test("a holder shares a minor's reimbursements, at the second try", async ({ page, backend }) => {
+  const { tap, heading } = controls(page);
+  await page.goto(home);
+  await tap(/Compartilhar permissões/);
+  await expect(page.locator('ion-modal').getByRole('button', { name: /Souza/ })).toHaveText([
+    /Marina/,
+    /Davi/,
+    /Clara/,
+  ]);
+  await tap(/Clara/);
+  const group = page.getByRole('group', { name: 'Reembolso', exact: true });
+  await expect(group.getByRole('combobox', { name: 'Marina Souza' })).toBeDisabled();
+  await tap('Enviar');
+  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
+
+  backend.script('POST', base, { status: 500, times: 1 });
+  await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
+  await tap('Enviar');
+  await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
+  await tap('Tentar novamente');
+  await expect(heading('Permissões atualizadas')).toBeVisible();
+  expect(sent(backend, base)[1]).toMatchObject({
+    document: '27195038432',
+    permissions: expect.arrayContaining([
+      { type: 'SOLICITACAO_REEMBOLSO', agents: [{ document: '16074825335', value: true }] },
+    ]),
+  });
+  await tap('Concluir');
+  await expect(heading('Você gostaria de:')).toBeVisible();
+});
+
+test('a receiver gives up one permission, and never the card', async ({ page, backend }) => {
+  const { tap } = controls(page);
+  const details = page
+    .getByRole('group', { name: /Eduardo/ })
+    .getByRole('button', { name: 'Ver detalhes' });
+  await page.goto(home);
+  await tap(/Consultar permissões recebidas/);
+  await details.click();
+  await tap('Editar permissões');
+  await expect(
+    page.getByRole('radiogroup', { name: 'Cartão do plano' }).getByLabel('Não'),
+  ).toBeDisabled();
+  await page.getByRole('radiogroup', { name: 'Autorizações' }).getByLabel('Não').check();
+  await tap('Salvar');
+  await tap('Concluir');
+  expect(JSON.stringify(sent(backend, base))).not.toContain('CARTAO_SAUDE');
+  await details.click();
+  await expect(page.locator('app-permissao h2')).toHaveText([
+    'Cartão do plano',
+    'Prévia de reembolso',
+    'Reembolso',
+  ]);
+});
+
+test('a notice leads through the terms to the offer', async ({ page, backend }) => {
+  const { tap, heading } = controls(page);
+  await page.goto('/orbel/notificacoes');
+  await tap(/^Eduardo/);
+  await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
+  backend.script('POST', `${base}/termo`, { status: 500, times: 1 });
+  await tap(/^Estou de acordo/);
+  await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
+  await tap(/^Estou de acordo/);
+  await page.getByRole('radiogroup', { name: 'Extrato de utilização' }).getByLabel('Sim').check();
+  await tap('Salvar');
+  await expect(heading('Permissões atualizadas')).toBeVisible();
+});
