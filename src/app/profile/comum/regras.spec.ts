@@ -4,8 +4,8 @@ import { campo, regraDeCns, regraDeTelefone } from './regras';
 import { lerTelefoneDaConta } from './telefone-da-conta';
 
 it.each([
-  ['a provisional number', '898001160660003', true],
-  ['a provisional one with a wrong digit', '898001160660004', false],
+  ['a provisional number', '898001160660001', true],
+  ['a provisional one with a wrong digit', '898001160660002', false],
   ['a definitive one', '123456789010000', true],
   ['a definitive one whose check digit would be 10', '100000000060018', true],
   ['a definitive one with a wrong digit', '123456789010001', false],
