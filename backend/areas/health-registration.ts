@@ -46,7 +46,7 @@ const healthRegistration: Area = ({ get, put }) => {
 
   get('Produto/dezeviz/buscar-enriquecimento/arquivo-fake', () => ({
     nome: 'confirmacao.pdf',
-    base64: pdf('Confirmação de dados', ['Confirmados pelo beneficiário.']).toString('base64'),
+    base64: `data:application/pdf;base64,${pdf('Confirmação de dados', ['Confirmados pelo beneficiário.']).toString('base64')}`,
   }));
   get('Produto/dezeviz/buscar-enriquecimento/:cpf', ({ member }) => {
     if (!member.contracts.some(({ desatualizado }) => desatualizado)) return [];

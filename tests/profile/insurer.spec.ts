@@ -36,7 +36,7 @@ test.describe('a holder', () => {
     const { tap, field, heading } = controls(page);
     await page.goto(products);
     await tap(/Residencial Completo/);
-    await tap('E-mail');
+    await tap(/^E-mail/);
     await field('E-mail').fill('nova@exemplo.com');
     await tap('Voltar');
     await expect(page.getByText('Sair da página?')).toBeVisible();
@@ -149,4 +149,14 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   expect(sent(backend, 'atualizar-enriquecimento')).toMatchObject([
     { protocol: expect.stringMatching(/^\d{20}$/) },
   ]);
+});
+
+test('whoever only confirms the data needs no document', async ({ page, backend, entrar }) => {
+  const { tap, heading } = controls(page);
+  await entrar('dados desatualizados');
+  await page.goto('/orbel/home');
+  await tap('Revisar agora');
+  await tap('Continuar');
+  await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
+  expect(sent(backend, '/atualizar')).toMatchObject([{ documentos: [{ temporario: true }] }]);
 });

@@ -12,7 +12,7 @@ test("a pension's e-mail is saved only after the face check", async ({ page, bac
   const saved = () =>
     sent(backend, 'previdencia/dadosCadastrais').filter((body) => 'emails' in (body as object));
   await entrar();
-  backend.script('GET', 'biometriaFacial/v3/status', { body: { data: { id: 1 } } });
+  backend.script('GET', 'biometriaFacial/status', { body: { data: true } });
   backend.script('POST', 'biometriaFacial/v2/autenticacao', {
     body: { data: { id: 1, status: 'OK' } },
   });
