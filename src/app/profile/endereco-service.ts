@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, forkJoin } from 'rxjs';
+import { type Observable, forkJoin, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
@@ -42,14 +42,16 @@ export class EnderecoService {
     return this.ler('');
   }
 
-  /** A request: the list changes once somebody has looked at it. */
+  /** The list that is kept on the phone goes, or it would hide the change for an hour. */
   ajustarEndereco(
     endereco: EnderecoDto,
   ): Observable<ApiResponse<{ numeroProtocolo?: string } | null>> {
-    return this.http.post<ApiResponse<{ numeroProtocolo?: string } | null>>(
-      environment.apiUrl + CAMINHO,
-      endereco,
-    );
+    return this.http
+      .post<ApiResponse<{ numeroProtocolo?: string } | null>>(
+        environment.apiUrl + CAMINHO,
+        endereco,
+      )
+      .pipe(tap(() => void this.cache.remove(environment.apiUrl + CAMINHO)));
   }
 
   obterTiposEndereco(): Observable<ApiResponse<TabelaDeTipos | null>> {
