@@ -1,0 +1,84 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, input, signal } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
+
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { AutorizacaoDezeviZaude } from '../../autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { LISTA_DE_AUTORIZACOES } from '../rotas';
+
+const EVENTO = 'saude_autorizacao_docPendente';
+
+/** Sends the documents that the insurer has asked for. */
+@Component({
+  selector: 'app-anexar-documentos-autorizacao',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputFileComponent,
+    EnviadoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './anexar-documentos-autorizacao-page.html',
+})
+export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    anexo: [[] as ArquivoAnexado[], Validators.required],
+  });
+  protected readonly lista = LISTA_DE_AUTORIZACOES;
+  protected readonly envio = new EnvioUnico('Confira o pedido na lista de autorizações');
+  protected readonly enviado = signal(false);
+  /** Of an answer that failed, for the service desk. */
+  protected readonly status = signal(0);
+
+  override onSubmit(): void {
+    this.eventLogger.log(`${EVENTO}_enviar`);
+    super.onSubmit();
+  }
+
+  submit(): void {
+    if (!this.envio.enviando()) void this.enviar();
+  }
+
+  protected irParaLista(): void {
+    this.eventLogger.log(`${EVENTO}_voltar`);
+    void this.navegacaoService.voltarPara(LISTA_DE_AUTORIZACOES);
+  }
+
+  private async enviar(): Promise<void> {
+    this.status.set(0);
+    const pedido = this.autorizacaoService.putAnexarDocumentoAutorizacao({
+      numeroAutorizacao: this.autorizacao().numero,
+      sequencia: 1,
+      subStatus: '',
+      indRecFacial: false,
+      anexos: this.f.anexo.value.map(({ url, nome }) => ({
+        url,
+        nome,
+        tipo: 'PEDIDO_RELATORIO_MEDICO',
+      })),
+    });
+    const resposta = await this.envio.fazer(
+      pedido.pipe(tap({ error: ({ status }: HttpErrorResponse) => this.status.set(status) })),
+    );
+    this.eventLogger.log(`${EVENTO}_${resposta ? 'sucesso' : 'erro'}`);
+    this.enviado.set(!!resposta);
+  }
+}

@@ -1,0 +1,90 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { soDados } from '../../../core/http/so-dados';
+import { DataPipe } from '../../../core/text/data-pipe';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { FichaComponent } from '../../shared/ficha-component';
+import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
+import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
+
+/** One complementary authorisation. */
+@Component({
+  selector: 'autorizacao-complementar-detalhes-modal',
+  imports: [
+    DataPipe,
+    EsperaComponent,
+    FichaComponent,
+    FolhaComponent,
+    RouterLink,
+    StatusBadgeComponent,
+    TipoAtendimentoPipe,
+    TitleCasePipe,
+  ],
+  template: `
+    @let uma = complementar.hasValue() ? complementar.value() : undefined;
+    @let tipo = uma?.tipoAtendimento | tipoAtendimento;
+    <app-folha [titulo]="tipo || 'Autorização complementar'" (fechar)="janela.dismiss()">
+      @if (uma) {
+        <div class="ui-stack rolavel" tabindex="0">
+          <div><status-badge [config]="situacoes().badge(uma)" /></div>
+          @if (situacoes().de(uma)?.reanalise) {
+            <div class="ui-list">
+              <a
+                linha="Solicitar reanálise"
+                nota="Entre em contato com o suporte"
+                icone="fal fa-headset"
+                routerLink="/sac"
+                (click)="janela.dismiss()"
+              ></a>
+            </div>
+          }
+          <app-ficha
+            [linhas]="[
+              ['Senha', uma.senha],
+              ['Protocolo', uma.protocolo],
+              ['Atualização', uma.ultimaAtualizacao | data],
+              ['Emissão', uma.emissao | data],
+              ['Número do pedido', autorizacao()],
+              ['Número do autorização complementar', uma.numeroSequencia],
+              ['Paciente', uma.segurado?.nome | titlecase],
+              ['Número da carteirinha', uma.segurado?.carteirinha],
+              ['Tipo de atendimento', tipo],
+              ['Procedimento principal', uma.procedimento | tipoAtendimento],
+              ['Data da solicitação', uma.dataSolicitacao | data],
+              ['Nome do profissional solicitante', uma.prestadorSolicitante?.nome | titlecase],
+            ]"
+          />
+        </div>
+      } @else {
+        <app-espera compacta forma="campos" [recurso]="complementar" />
+      }
+    </app-folha>
+  `,
+})
+export class AutorizacaoComplementarDetalhesModalComponent {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  protected readonly janela = inject(IonModalToken);
+
+  /** The number of the order, and the id of its complement. */
+  readonly autorizacao = input.required<string>();
+  readonly autorizacaoComplementar = input.required<string>();
+  readonly situacoes = input.required<SituacoesDaSeguradora>();
+
+  protected readonly complementar = rxResource({
+    stream: () =>
+      soDados(
+        this.autorizacaoService.getAutorizacaoComplementar(
+          this.autorizacao(),
+          this.autorizacaoComplementar(),
+          true,
+        ),
+      ),
+  });
+}

@@ -1,0 +1,116 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, resource } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { soDados } from '../../../core/http/so-dados';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { digitosCpf } from '../../../core/text/cpf';
+import { CpfPipe } from '../../../core/text/cpf-pipe';
+import { DataPipe } from '../../../core/text/data-pipe';
+import { NoContentPipe } from '../../../core/text/no-content-pipe';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { FichaComponent } from '../../shared/ficha-component';
+import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
+import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
+import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
+import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
+import { ProcedimentosComponent } from './procedimentos-component';
+
+/** One order: shown at once as the list had it, and completed when the rest has come. */
+@Component({
+  selector: 'app-detalhe-autorizacao',
+  imports: [
+    CpfPipe,
+    DataPipe,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NoContentPipe,
+    NumeroCartaoPipe,
+    ProcedimentosComponent,
+    RouterLink,
+    StatusBadgeComponent,
+    TipoAtendimentoPipe,
+    TitleCasePipe,
+  ],
+  templateUrl: './detalhe-autorizacao-page.html',
+  host: { line: 'saude' },
+})
+export class DetalheAutorizacaoPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly authService = inject(AuthService);
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly liberacaoService = inject(LiberacaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
+  readonly cpf = input.required<string>();
+  readonly nomePlano = input<string>();
+  /** Offers to approve and to refuse. */
+  readonly isLiberacao = input<boolean>();
+  readonly defaultHref = input<string>();
+
+  private readonly completa = rxResource({
+    params: () => this.autorizacao().numero,
+    stream: ({ params }) => soDados(this.autorizacaoService.getAutorizacao(params, this.cpf())),
+  });
+
+  protected readonly raiz = AUTORIZACOES_SAUDE;
+  protected readonly situacoes = new SituacoesDaSeguradora();
+  protected readonly pedido = computed(() =>
+    this.completa.hasValue() ? this.completa.value() : this.autorizacao(),
+  );
+  protected readonly podeDecidir = computed(
+    () => this.isLiberacao() && aguardaLiberacao(this.pedido()),
+  );
+  protected readonly voltarPara = computed(
+    () => this.defaultHref()?.trim() || LISTA_DE_AUTORIZACOES,
+  );
+  protected readonly cartaNegativa = resource({
+    params: () => this.autorizacao().numero,
+    loader: async ({ params }) =>
+      (await dadosOuNada(this.autorizacaoService.getCartaNegativaAutorizacoes(params)))
+        ?.relatorioBase64?.[0],
+  });
+
+  protected baixarCartaNegativa(carta: string): void {
+    void this.archiveService.downloadBase64PDFOpenFile(carta, 'Carta de Negativa');
+  }
+
+  protected anexarDocumentos(): void {
+    this.eventLogger.log('clique_saude_autorizacao_docPendente');
+    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/anexar-documentos-autorizacao`, {
+      state: { autorizacao: this.pedido() },
+    });
+  }
+
+  protected decidir(action: DecisaoDoMembro['action']): void {
+    const autorizacao = this.pedido();
+    const paraOutro =
+      digitosCpf(this.authService.currentUserValue?.usuario.cpf) !== digitosCpf(this.cpf());
+    if (action === 'autorizarPedido' && paraOutro) {
+      void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/orientacao-biometria`, {
+        state: { autorizacao },
+      });
+    } else {
+      this.liberacaoService.levarParaLista({
+        action,
+        nrAutorizacao: autorizacao.numero,
+        cpf: this.cpf(),
+      });
+    }
+  }
+}

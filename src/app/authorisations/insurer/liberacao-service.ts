@@ -1,0 +1,164 @@
+import { Service, inject } from '@angular/core';
+
+import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
+import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import type { ModalAction } from '../../core/models/modal-props';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
+import { LISTA_DE_AUTORIZACOES } from './rotas';
+
+export interface DecisaoDoMembro {
+  action: 'autorizarPedido' | 'naoAutorizarPedido';
+  nrAutorizacao: string;
+  /** Of the patient. */
+  cpf: string;
+}
+
+const VOLTAR: ModalAction = { label: 'Voltar', type: 'dismiss', fill: 'outline' };
+const ROTA = JSON.stringify(['/produtos', 'saude-seguradora-autorizacoes', 'lista']);
+
+const AVISOS = {
+  liberado: ['Atendimento liberado.', 'Você já pode ser atendido pelo prestador.'],
+  recusado: ['Atendimento não autorizado.', 'O atendimento não poderá ser realizado.'],
+  falhou: [
+    'Atenção!',
+    'Estamos com dificuldades de atualizar o seu pedido no momento. Por favor, tente novamente.',
+  ],
+};
+
+/** Releases an order that waits for the member with a face check, or refuses it. */
+@Service()
+export class LiberacaoService {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly biometriaService = inject(BiometriaFacialService);
+  private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly toastService = inject(ToastDezevizService);
+
+  /** In memory, so that no link can approve or refuse an order. */
+  private decisao?: DecisaoDoMembro;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.decisao = undefined));
+  }
+
+  /** Opens the list, which carries the decision out and shows what came of it. */
+  levarParaLista(decisao: DecisaoDoMembro): void {
+    this.decisao = decisao;
+    void this.navegacaoService.voltarPara(LISTA_DE_AUTORIZACOES, { replaceUrl: true });
+  }
+
+  /** Each is given once. */
+  retirarDecisao(): DecisaoDoMembro | undefined {
+    const { decisao } = this;
+    this.decisao = undefined;
+    return decisao;
+  }
+
+  /**
+   * Leads to the check or the enrolment, unless the member has left meanwhile. Where faces can't be
+   * checked now, it gives the phones that a code went to instead.
+   */
+  async iniciarBiometria(
+    numeroPedido: string,
+    aindaEspera: () => boolean,
+  ): Promise<readonly string[] | undefined> {
+    const permissao = await dadosOuNada(
+      this.biometriaService.podeCadastrarBiometriaFacial(false, numeroPedido),
+    );
+    if (permissao?.fullfaceAvailable === false) return permissao.phoneList ?? [];
+    const rosto =
+      permissao &&
+      (await dadosOuNada(this.biometriaService.getStatusV2(false, false, numeroPedido)));
+    if (rosto?.fullfaceAvailable === false) return rosto.phoneList ?? [];
+    if (!aindaEspera()) return undefined;
+
+    if (!rosto) this.avisar('falhou');
+    else if (rosto.status) this.abrir(numeroPedido, false);
+    else if (permissao.podeRealizarCadastroBiometrico) this.oferecerCadastro(numeroPedido);
+    else this.pedirEspera();
+    return undefined;
+  }
+
+  async naoAutorizarPedido(numero: string, cpf: string): Promise<void> {
+    const recusado = await dadosOuNada(
+      this.autorizacaoService.cancelarAutorizacao(numero, cpf, true),
+    );
+    this.avisar(recusado === true ? 'recusado' : 'falhou');
+    await this.autorizacaoService.esquecerProcedimentos(numero);
+  }
+
+  /** Tells, once, how a check has ended. The back end has recorded it with the check itself. */
+  aplicarTratativaBiometria(isAutenticationSuccess: boolean | undefined): void {
+    const { biometria, biometriaAttempts } = this.biometriaStore.getSnapshot();
+    const { numeroPedido, isCadastro } = biometriaAttempts;
+    if (!numeroPedido) return;
+
+    // Only a good check leaves its picture, however the member has come back from it.
+    if (biometria.photo) this.avisar('liberado');
+    else if (isAutenticationSuccess === false && !isCadastro) this.avisar('recusado');
+    this.biometriaStore.clearFiltroAttemptState('biometriaAttempts');
+    this.biometriaStore.clearFiltroState('biometria');
+    void this.autorizacaoService.esquecerProcedimentos(numeroPedido);
+  }
+
+  private abrir(numeroPedido: string, isCadastro: boolean): void {
+    this.biometriaStore.setDadosBiometricosState('biometria', {
+      funcionalidade: 'autorizacao',
+      photo: '',
+      keys: [],
+    });
+    this.biometriaStore.setDadosBiometricosAttemptsState('biometriaAttempts', {
+      numeroPedido,
+      isCadastro,
+    });
+    void this.navegacaoService.avancar(
+      `/biometria-facial-seguros/${isCadastro ? 'onboarding' : 'autenticacao'}`,
+      { state: { rota: ROTA, rotaErro: ROTA, nomeFuncionalidade: 'Voltar' } },
+    );
+  }
+
+  private oferecerCadastro(numeroPedido: string): void {
+    void this.modalService.presentModal({
+      title: 'Cadastre sua biometria Facial',
+      description:
+        'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
+        'Para autorizar é necessária a criação de seu registro. Vamos lá?',
+      showCloseButton: false,
+      actions: [
+        {
+          label: 'Realizar Cadastro',
+          type: 'callback',
+          callback: () => this.abrir(numeroPedido, true),
+        },
+        VOLTAR,
+      ],
+    });
+  }
+
+  private pedirEspera(): void {
+    void this.modalService.presentModal({
+      title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
+      description: 'Aguarde 24hs e tente novamente.',
+      showCloseButton: false,
+      actions: [VOLTAR],
+    });
+  }
+
+  private avisar(aviso: keyof typeof AVISOS): void {
+    const [title, description] = AVISOS[aviso];
+    const bom = aviso === 'liberado';
+    this.toastService.showToast({
+      title,
+      description,
+      showIcon: true,
+      iconClass: bom ? 'far fa-check-circle' : 'far fa-times-circle',
+      color: bom ? 'success' : 'danger',
+    });
+  }
+}

@@ -1,0 +1,284 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { from, map } from 'rxjs';
+
+import { descreverCodigo } from '../../../auth/biometrics/telefones-do-codigo';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { soDados } from '../../../core/http/so-dados';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
+import { AjudaService } from '../../../support/ajuda-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import {
+  AUTORIZACOES_POR_PAGINA,
+  type AutorizacaoDezeviZaude,
+  type PacienteAutorizacao,
+  aguardaLiberacao,
+  filtroDoPaciente,
+} from '../../autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
+import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
+import { FiltroDeSituacoesComponent } from '../../shared/filtro-de-situacoes-component';
+import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
+import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
+import { AUTORIZACOES_SAUDE } from '../rotas';
+import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
+import { ConfiguracaoDasAutorizacoes } from './configuracao-das-autorizacoes';
+import { PedidoCardComponent } from './pedido-card-component';
+
+const Aba = { solicitacoes: 1, liberacao: 2 };
+
+/** The orders of one patient: those that wait for the member's approval, and all others. */
+@Component({
+  selector: 'app-autorizacoes',
+  imports: [
+    CarregandoComponent,
+    CustomDezevizPatientShortComponent,
+    CustomFeedbackComponent,
+    CustomSegmentComponent,
+    EsperaComponent,
+    FalhaComponent,
+    FiltroAplicadoComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PedidoCardComponent,
+    SearchInputComponent,
+    SnackbarComponent,
+    VazioComponent,
+  ],
+  templateUrl: './autorizacoes-page.html',
+  host: { line: 'saude' },
+})
+export class AutorizacoesPage extends ScreenViewPage {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly configuracao = inject(ConfiguracaoDasAutorizacoes);
+  private readonly folhaService = inject(FolhaService);
+  private readonly liberacaoService = inject(LiberacaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly pacientesService = inject(PacientesAutorizacaoService);
+  protected readonly filtroStore = inject(AutorizacoesFiltroStoreService);
+
+  /** Shown alone. */
+  readonly numeroAutorizacao = input<string | number>();
+  readonly defaultHref = input<string>();
+  readonly isAutenticationSuccess = input<boolean>();
+
+  private readonly ofereceLiberacao = this.configuracao.ofereceLiberacao();
+  private readonly sac = toSignal(from(dadosOuNada(inject(AjudaService).getSac(true))));
+  private readonly filtro = toSignal(this.filtroStore.select('dezeviz'));
+  /** Of the order that another page has brought a decision for. */
+  private readonly cpfDaDecisao = signal('');
+  private aVista = false;
+
+  protected readonly situacoes = new SituacoesDaSeguradora();
+  protected readonly pacientes = rxResource({ stream: () => this.pacientesService.obter() });
+  protected readonly paciente = linkedSignal(() => {
+    const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
+    const escolhido = this.pacientesService.escolhido(todos);
+    const cpf = this.cpfDaDecisao();
+    return [escolhido, ...todos].find((paciente) => paciente?.pessoa.cpf === cpf) ?? escolhido;
+  });
+  protected readonly busca = linkedSignal(() => String(this.numeroAutorizacao() ?? ''));
+  protected readonly filtradas = computed(() =>
+    (this.filtro()?.situacoes ?? []).map(({ label }) => label),
+  );
+
+  protected readonly lista = listaPaginada({
+    params: () => {
+      const paciente = this.paciente();
+      return paciente && { paciente, search: this.busca(), situacoes: this.valoresDoFiltro() };
+    },
+    stream: ({ params: { paciente, ...resto }, pagina }) =>
+      soDados(
+        this.autorizacaoService.getAutorizacoes(
+          { ...filtroDoPaciente(paciente.pessoa), ...resto, page: pagina },
+          true,
+          true,
+        ),
+      ).pipe(map((pedidos) => pedidos.map((pedido) => ({ pedido, paciente })))),
+    tamanho: AUTORIZACOES_POR_PAGINA,
+  });
+
+  private readonly pedidos = computed(() => {
+    const sozinho = this.busca() === String(this.numeroAutorizacao());
+    return this.lista
+      .value()
+      .filter(
+        ({ pedido, paciente }) =>
+          paciente === this.paciente() && (!sozinho || String(pedido.numero) === this.busca()),
+      )
+      .map(({ pedido }) => pedido);
+  });
+  private readonly pendentes = computed(() => this.pedidos().filter(aguardaLiberacao).length);
+  /** Until the member chooses, the one that has something to show. */
+  protected readonly abaEscolhida = signal<unknown>(undefined);
+  protected readonly aba = computed(
+    () =>
+      this.abaEscolhida() ??
+      (this.pendentes() && this.pendentes() === this.pedidos().length
+        ? Aba.liberacao
+        : Aba.solicitacoes),
+  );
+  protected readonly naLiberacao = computed(() => this.aba() === Aba.liberacao);
+  protected readonly abas = computed(() => [
+    { value: Aba.solicitacoes, label: 'Solicitações' },
+    {
+      value: Aba.liberacao,
+      label: 'Liberação de atendimento',
+      hasBadge: this.pendentes() > 0,
+      badge: this.pendentes(),
+    },
+  ]);
+  protected readonly daAba = computed(() =>
+    this.pedidos().filter((pedido) => aguardaLiberacao(pedido) === this.naLiberacao()),
+  );
+
+  protected readonly emCurso = signal<DecisaoDoMembro | undefined>(undefined);
+  /** To which phones a code went in place of the face check, as HTML. */
+  protected readonly descFullFaceIndisp = signal<string | undefined>(undefined);
+
+  protected readonly voltarPara = computed(() => {
+    const varios = this.pacientes.hasValue() && this.pacientes.value().length > 1;
+    return this.defaultHref() || (varios ? AUTORIZACOES_SAUDE : '/produtos/saude-seguradora');
+  });
+  protected readonly acoes = computed((): HeaderAction[] => [
+    {
+      icon: 'fal fa-question-circle',
+      nome: 'Situações de Autorização',
+      fn: () => this.abrirModalAjuda(),
+    },
+    {
+      icon: 'fal fa-sliders-h',
+      nome: 'Filtrar',
+      news: this.filtradas().length,
+      fn: () => this.abrirFiltro(),
+    },
+  ]);
+
+  constructor() {
+    super();
+    this.registrerScreenView('historico_autorizacao_saude_SV');
+    void this.configuracao.mostrarAviso();
+    aoVoltar(() => this.lista.reload());
+  }
+
+  ionViewDidEnter(): void {
+    this.aVista = true;
+    this.liberacaoService.aplicarTratativaBiometria(this.isAutenticationSuccess());
+    const decisao = this.liberacaoService.retirarDecisao();
+    if (!decisao) return;
+    if (decisao.cpf !== this.paciente()?.pessoa.cpf) this.cpfDaDecisao.set(decisao.cpf);
+    void this.decidir(decisao);
+  }
+
+  ionViewWillLeave(): void {
+    this.aVista = false;
+  }
+
+  protected patientChange(paciente: PacienteAutorizacao): void {
+    this.pacientesService.escolher(paciente, this.pacientes.value() ?? []);
+    this.cpfDaDecisao.set('');
+    this.paciente.set(paciente);
+    this.busca.set('');
+  }
+
+  protected async decidir(decisao: DecisaoDoMembro): Promise<void> {
+    if (this.emCurso()) return;
+    const { action, nrAutorizacao, cpf } = decisao;
+    this.emCurso.set(decisao);
+    if (action === 'naoAutorizarPedido') {
+      await this.liberacaoService.naoAutorizarPedido(nrAutorizacao, cpf);
+      this.lista.reload();
+    } else {
+      const telefones = await this.liberacaoService.iniciarBiometria(
+        nrAutorizacao,
+        () => this.aVista,
+      );
+      const inicio = 'O código foi enviado para seu(s) telefone(s) de contato: ';
+      this.descFullFaceIndisp.set(
+        telefones && descreverCodigo(inicio, telefones, '($1) $2-$3', ' e '),
+      );
+    }
+    this.emCurso.set(undefined);
+  }
+
+  protected async abrirModalDetalhes(
+    autorizacao: AutorizacaoDezeviZaude,
+    { pessoa, nomePlano }: PacienteAutorizacao,
+  ): Promise<void> {
+    const isLiberacao = aguardaLiberacao(autorizacao) && (await this.ofereceLiberacao);
+    await this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/detalhe-autorizacao`, {
+      state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao },
+    });
+  }
+
+  protected solicitarAutorizacao({ codigo }: PacienteAutorizacao): void {
+    const continuar = () =>
+      void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar`, {
+        state: { carteiraSelecionada: codigo },
+      });
+    void this.modalService.presentModal({
+      title: 'Atenção',
+      description:
+        'Autorizações de cirurgias e internações devem ser solicitadas pelo prestador.<br/><br/>' +
+        'Aqui você consegue solicitar autorização exclusivamente para prestadores credenciados a Vestra Vozodiz.',
+      showCloseButton: false,
+      actions: [
+        { label: 'Continuar', type: 'callback', callback: continuar },
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+      ],
+    });
+  }
+
+  private valoresDoFiltro(): string[] {
+    return (this.filtro()?.situacoes ?? []).map(({ model }) => model.valor);
+  }
+
+  private async abrirFiltro(): Promise<void> {
+    this.registrerScreenView('filtrar_historico_autorizacao_saude_SV');
+    const todas = this.situacoes.lista();
+    const valores = await this.folhaService.abrir<FiltroDeSituacoesComponent, string[]>(
+      () => Promise.resolve(FiltroDeSituacoesComponent),
+      {
+        situacoes: todas.map(({ valor, nome, corLetra }) => ({ valor, nome, cor: corLetra })),
+        filtrosSelecionados: this.valoresDoFiltro(),
+      },
+    );
+    if (!valores) return;
+    const situacoes = todas
+      .filter(({ valor }) => valores.includes(valor))
+      .map((model) => ({ label: model.nome, model }));
+    this.filtroStore.setFiltroState('dezeviz', { situacoes });
+  }
+
+  private abrirModalAjuda(): void {
+    this.registrerScreenView('filtrar_historico_reembolso_saude_SV');
+    void this.folhaService.abrir(() => Promise.resolve(AutorizacaoAjudaModalComponent), {
+      produto: 'Seguro de Saúde',
+      statusList: this.situacoes.lista$,
+      telefone: this.sac()?.telefonesDezeviz?.[0]?.telefone,
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { Component, computed, input, output } from '@angular/core';
+
+import { DataPipe } from '../../../core/text/data-pipe';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../../../ui/display/cards/status-badge/status-badge-component';
+import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
+import type { DecisaoDoMembro } from '../liberacao-service';
+import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
+
+/** An order in the list; one that waits for the member has the buttons to decide. */
+@Component({
+  selector: 'app-pedido-card',
+  imports: [DataPipe, StatusBadgeComponent, TipoAtendimentoPipe],
+  template: `
+    @let pedido = autorizacao();
+    @let tipo = pedido.tipoAtendimento | tipoAtendimento;
+    @let prestador = pedido.localAtendimento?.nomePrestador;
+    <button type="button" class="ui-stretched ui-row-title" (click)="abrir.emit()">
+      {{ pendente() ? 'Autorização de atendimento' : tipo }}
+      <span class="ui-hidden">{{ pedido.numero }}</span>
+    </button>
+    <span class="ui-row-note ui-number">Pedido: {{ pedido.numero }}</span>
+    @if (pendente()) {
+      <span class="ui-row-note">Prestador: {{ prestador }}</span>
+      <span class="ui-row-note">Atendimento: {{ tipo }}</span>
+    } @else {
+      @if (prestador) {
+        <span class="ui-row-note">{{ prestador }}</span>
+      }
+      <span class="ui-row-note ui-number">Atualizado em {{ pedido.ultimaAtualizacao | data }}</span>
+    }
+    <status-badge [config]="badge()" />
+    @if (pendente()) {
+      <div class="ui-actions is-row">
+        <button
+          type="button"
+          class="ui-button is-outline is-small"
+          [attr.aria-busy]="emCurso() === 'naoAutorizarPedido'"
+          (click)="decidir.emit('naoAutorizarPedido')"
+        >
+          Não autorizar
+        </button>
+        <button
+          type="button"
+          class="ui-button is-small"
+          [attr.aria-busy]="emCurso() === 'autorizarPedido'"
+          (click)="decidir.emit('autorizarPedido')"
+        >
+          Autorizar
+        </button>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      align-items: flex-start;
+      gap: 2px;
+      padding: var(--space-4);
+      border-radius: var(--radius-inner);
+    }
+    status-badge {
+      margin-top: var(--space-2);
+    }
+    .ui-actions {
+      position: relative;
+      align-self: stretch;
+      margin-top: var(--space-3);
+    }
+    .ui-button {
+      padding-inline: var(--space-3);
+    }
+  `,
+  host: { class: 'ui-card' },
+})
+export class PedidoCardComponent {
+  readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
+  readonly badge = input<StatusBadgeConfig | null>();
+  readonly emCurso = input<DecisaoDoMembro['action'] | false>();
+
+  readonly abrir = output();
+  readonly decidir = output<DecisaoDoMembro['action']>();
+
+  protected readonly pendente = computed(() => aguardaLiberacao(this.autorizacao()));
+}

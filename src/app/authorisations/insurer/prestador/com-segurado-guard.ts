@@ -1,0 +1,19 @@
+import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
+
+import type { Guard } from '../../../core/navigation/rota';
+import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
+import { AUTORIZACOES_SAUDE } from '../rotas';
+
+/** The search for a provider is a step of a request: without one, after a reload, that begins anew. */
+@Service()
+export class ComSeguradoGuard implements Guard {
+  private readonly router = inject(Router);
+  private readonly store = inject(AutorizacoesBuscaPrestadorStore);
+
+  canActivate() {
+    return (
+      !!this.store.getSnapshot().segurado || this.router.parseUrl(`${AUTORIZACOES_SAUDE}/solicitar`)
+    );
+  }
+}

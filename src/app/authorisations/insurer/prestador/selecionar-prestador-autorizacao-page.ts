@@ -1,0 +1,118 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, booleanAttribute, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { soDados } from '../../../core/http/so-dados';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { escaparHtml } from '../../../core/text/accent-fold';
+import { formatarCep } from '../../../core/text/cep';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import type { PrestadorAutorizacao } from '../../solicitacao-autorizacao';
+import { AUTORIZACOES_SAUDE } from '../rotas';
+import { ehCovid } from '../solicitar/campos-da-solicitacao';
+
+const POR_PAGINA = 10;
+
+/** The providers that the search has found, the nearest first. */
+@Component({
+  selector: 'app-selecionar-prestador-autorizacao',
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    SnackbarComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './selecionar-prestador-autorizacao-page.html',
+  styles:
+    '.ui-card { padding: var(--space-4) } .ui-button { padding-inline: var(--space-4) } .ui-actions > * { flex-basis: auto }',
+})
+export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly store = inject(AutorizacoesBuscaPrestadorStore);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  /** The provider goes to the form for the RT-PCR test. */
+  readonly fluxoNovo = input(false, { transform: booleanAttribute });
+
+  private readonly busca = this.store.getSnapshot();
+  protected readonly prestadores = listaPaginada({
+    stream: ({ pagina }) => {
+      const { endereco, segurado, especialidade, nomePrestador = '' } = this.busca;
+      return soDados(
+        this.autorizacaoService.getPrestadores(
+          {
+            page: pagina,
+            pageSize: POR_PAGINA,
+            raio: '',
+            latitude: endereco?.latitude,
+            longitude: endereco?.longitude,
+            codigoPlano: segurado?.codigoPlano,
+            codigoTipoEstabelecimento: '',
+            codigoEspecialidade: especialidade?.codigo ?? '',
+            nomePrestador,
+            nomeEspecialidade: especialidade?.descricao.toLowerCase() ?? null,
+          },
+          true,
+        ),
+      );
+    },
+    tamanho: POR_PAGINA,
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('selecionar_prestador_autorizacao_saude_SV');
+    const snackbarStore = inject(SnackbarStore);
+    snackbarStore.setSnackbar(
+      'selecionarPrestador',
+      ehCovid(this.busca.especialidade) ? [snackbarStore.snackbars.altaDemanda] : [],
+    );
+  }
+
+  protected selecionar(prestador: PrestadorAutorizacao): void {
+    if (prestador.podeSelecionarUnidadeNegocio) {
+      this.store.setProp('prestador', prestador);
+      void this.navegacaoService.voltarPara(
+        `${AUTORIZACOES_SAUDE}/${this.fluxoNovo() ? 'solicitarCovid' : 'solicitar'}`,
+      );
+      return;
+    }
+    const unidade = escaparHtml(new TitleCasePipe().transform(prestador.unidadeNegocio ?? ''));
+    void this.modalService.presentModal(
+      {
+        title: 'Rede Vestra',
+        description: `Por favor, entrar em contato com a ${unidade} para solicitação de autorização.`,
+        actions: [{ label: 'Ok', type: 'dismiss' }],
+      },
+      'alert',
+      false,
+    );
+  }
+
+  /** Sent as a number, it has lost its first zero. */
+  protected cep(cep: string | number): string {
+    return formatarCep(String(cep).padStart(8, '0'));
+  }
+
+  protected distancia(km: string | number): string {
+    return `${String(km).replace('.', ',')} km`;
+  }
+}

@@ -1,0 +1,38 @@
+import { inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { catchError, of, shareReplay } from 'rxjs';
+
+import { soDados } from '../../core/http/so-dados';
+import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
+import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import { aguardaLiberacao } from '../autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
+import { badgeDaSituacao } from '../shared/badge-da-situacao';
+
+const PENDENTE: StatusBadgeConfig = {
+  text: 'Biometria Pendente',
+  icon: 'fal fa-face-viewfinder',
+  dezevizType: 'biometria',
+};
+
+/** The states of the insurer's orders, for a field of a page. Without them orders have no badge. */
+export class SituacoesDaSeguradora {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+
+  readonly lista$ = soDados(this.autorizacaoService.getSituacoes(true)).pipe(shareReplay(1));
+  readonly lista = toSignal(this.lista$.pipe(catchError(() => of([]))), { initialValue: [] });
+
+  de({ status }: { status: string }): SituacaoAutorizacao | undefined {
+    return this.lista().find(({ valor }) => valor === status);
+  }
+
+  badge({
+    status,
+    subStatus = '',
+  }: {
+    status: string;
+    subStatus?: string;
+  }): StatusBadgeConfig | null {
+    return aguardaLiberacao({ subStatus }) ? PENDENTE : badgeDaSituacao(this.de({ status }));
+  }
+}

@@ -1,0 +1,75 @@
+import { Component, booleanAttribute, computed, input, output } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import type { AbstractControl } from '@angular/forms';
+import { type Observable, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { soDados } from '../../../core/http/so-dados';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+
+/** A select whose options come from the back end; when they don't, it offers to ask again. */
+@Component({
+  selector: 'app-campo-de-opcoes',
+  imports: [CustomSelectInputComponent, FalhaComponent],
+  template: `
+    @if (opcoes.status() === 'error') {
+      <app-falha
+        compacta
+        [texto]="'Não foi possível carregar as opções de: ' + label()"
+        (tentar)="opcoes.reload()"
+      />
+    } @else {
+      <custom-select-input
+        [label]="label()"
+        [title]="label()"
+        [items]="itens()"
+        [bindLabel]="bindLabel()"
+        [bindValue]="bindValue()"
+        [compareWith]="mesmaOpcao"
+        [searchConfig]="{ enable: itens().length > 6, placeholder: 'Buscar' }"
+        [control]="control()"
+        [disabled]="opcoes.isLoading() || (unicaFixa() && itens().length === 1)"
+        (select)="escolha.emit()"
+      />
+    }
+  `,
+  host: { class: 'ui-field' },
+})
+export class CampoDeOpcoesComponent {
+  readonly label = input.required<string>();
+  readonly control = input.required<AbstractControl>();
+  readonly lista = input.required<Observable<ApiResponse<readonly object[] | null>>>();
+  readonly bindLabel = input('nome');
+  /** Null gives the form the whole record. */
+  readonly bindValue = input<string | null>('codigo');
+  /** A single option is taken and can't be changed. */
+  readonly unicaFixa = input(false, { transform: booleanAttribute });
+
+  /** The member has chosen. */
+  readonly escolha = output();
+
+  protected readonly opcoes = rxResource({
+    params: () => this.lista(),
+    stream: ({ params }) => soDados(params).pipe(tap((opcoes) => this.conferir(opcoes))),
+  });
+  protected readonly itens = computed(() => this.opcoes.value() ?? []);
+  protected readonly mesmaOpcao = (uma: unknown, outra: unknown) =>
+    codigoDe(uma) === codigoDe(outra);
+
+  /** What a new list no longer offers must not be sent. */
+  private conferir(opcoes: readonly object[]): void {
+    const campo = this.bindValue();
+    const valores = opcoes.map((opcao) =>
+      campo ? (opcao as Record<string, unknown>)[campo] : opcao,
+    );
+    const control = this.control();
+    if (this.unicaFixa() && valores.length === 1) control.setValue(valores[0]);
+    else if (control.value && !valores.some((valor) => this.mesmaOpcao(valor, control.value)))
+      control.reset();
+  }
+}
+
+function codigoDe(opcao: unknown): unknown {
+  return (opcao as { codigo?: unknown } | null)?.codigo ?? opcao;
+}

@@ -1,0 +1,86 @@
+import { TitleCasePipe } from '@angular/common';
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import type { AnexoTipoAtendimento } from '../../solicitacao-autorizacao';
+import { CampoDeOpcoesComponent } from './campo-de-opcoes-component';
+import {
+  type CampoDaSolicitacao,
+  type FormDaSolicitacao,
+  camposAlcancados,
+} from './campos-da-solicitacao';
+import { especialidadesDoPlano } from './especialidades-do-plano';
+
+/** What a kind of care asks for, as far as the member has come. */
+@Component({
+  selector: 'app-campos-do-pedido',
+  imports: [
+    CalendarioPickerDirective,
+    CampoDeOpcoesComponent,
+    CustomInputComponent,
+    CustomInputFileComponent,
+    ReactiveFormsModule,
+    TitleCasePipe,
+  ],
+  templateUrl: './campos-do-pedido-component.html',
+  host: { class: 'ui-stack' },
+})
+export class CamposDoPedidoComponent {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+
+  readonly form = input.required<FormDaSolicitacao>();
+  readonly anexos = input.required<readonly AnexoTipoAtendimento[]>();
+  readonly fluxoCovid = input(false, { transform: booleanAttribute });
+
+  readonly buscarPrestador = output();
+  readonly trocouEspecialidade = output();
+
+  protected readonly valor = computed(() => acompanhar(this.form()).getRawValue());
+  private readonly tipo = computed(() => this.valor().tipoAtendimento);
+  private readonly codigoPlano = computed(() => this.valor().segurado?.codigoPlano ?? '');
+  private readonly codigoCbo = computed(() =>
+    this.fluxoCovid() ? undefined : this.valor().especialidade?.codigoCbo,
+  );
+
+  /** What was reached once stays in view while an earlier field is corrected. */
+  protected readonly campos = linkedSignal<
+    { tipo: unknown; campos: CampoDaSolicitacao[] },
+    CampoDaSolicitacao[]
+  >({
+    source: () => ({ tipo: this.tipo(), campos: camposAlcancados(acompanhar(this.form())) }),
+    computation: ({ tipo, campos }, antes) =>
+      antes && antes.source.tipo === tipo && antes.value.length > campos.length
+        ? antes.value
+        : campos,
+  });
+
+  protected readonly medicamentos = this.autorizacaoService.getTiposMedicamento();
+  protected readonly fabricantes = this.autorizacaoService.getFabricantes();
+  protected readonly solicitacoes = this.autorizacaoService.getTiposSolicitacao();
+  protected readonly estados = inject(SaudeSeguradoraService).getEstados();
+  protected readonly especialidades = computed(() =>
+    especialidadesDoPlano(this.autorizacaoService, this.codigoPlano()),
+  );
+  protected readonly conselhos = computed(() =>
+    this.autorizacaoService.getConselhos(this.tipo()?.codigo ?? '', this.codigoCbo()),
+  );
+
+  protected readonly faltaLocal = computed(() => {
+    const local = acompanhar(this.form().controls.local);
+    return local.invalid && local.touched ? 'Escolha onde você será atendido' : null;
+  });
+}

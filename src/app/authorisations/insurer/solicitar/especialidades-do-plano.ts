@@ -1,0 +1,20 @@
+import { TitleCasePipe } from '@angular/common';
+import { type Observable, map } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { soDados } from '../../../core/http/so-dados';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import type { EspecialidadeAutorizacao } from '../../solicitacao-autorizacao';
+
+/** With their names as members read them. */
+export function especialidadesDoPlano(
+  service: SaudeSeguradoraAutorizacaoService,
+  codigoPlano: string,
+): Observable<ApiResponse<EspecialidadeAutorizacao[]>> {
+  const titulo = new TitleCasePipe();
+  return soDados(service.getEspecialidades(codigoPlano)).pipe(
+    map((todas) => ({
+      data: todas.map((uma) => ({ ...uma, descricao: titulo.transform(uma.descricao) })),
+    })),
+  );
+}

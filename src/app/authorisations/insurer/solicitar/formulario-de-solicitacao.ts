@@ -1,0 +1,143 @@
+import {
+  Directive,
+  Injector,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
+import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { AUTORIZACOES_SAUDE } from '../rotas';
+import {
+  ajustarDocumentos,
+  anexosDe,
+  camposAlcancados,
+  criarForm,
+  ehCovid,
+} from './campos-da-solicitacao';
+import { montarSolicitacao } from './montar-solicitacao';
+
+/** Base of the two pages that ask for an authorisation: fields appear as those before them are filled in. */
+@Directive()
+export abstract class FormularioDeSolicitacao extends BaseFormPage {
+  protected readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  protected readonly modalService = inject(ModalService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  protected readonly store = inject(AutorizacoesBuscaPrestadorStore);
+  private readonly snackbarStore = inject(SnackbarStore);
+  private readonly injetor = inject(Injector);
+
+  /** The form for a test for Covid-19, whose specialty is fixed. */
+  protected abstract readonly fluxoCovid: boolean;
+
+  readonly form = criarForm();
+  protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
+  protected readonly enviada = signal<ApiResponse<{ protocolo: string } | null> | undefined>(
+    undefined,
+  );
+  protected readonly avaliada = FuncionalidadeOrigemAvaliacaoApp.autorizacao;
+
+  protected readonly tipo = toSignal(this.f.tipoAtendimento.valueChanges);
+  private readonly especialidade = toSignal(this.f.especialidade.valueChanges);
+  private readonly covid = computed(() => this.fluxoCovid || ehCovid(this.especialidade()));
+  protected readonly anexos = computed(() => anexosDe(this.tipo(), this.covid()));
+
+  constructor() {
+    super();
+    this.store.setState({
+      especialidade: undefined,
+      prestador: undefined,
+      nomePrestador: undefined,
+    });
+    const { especialidade, local } = this.form.controls;
+    this.addSubscriptions(
+      this.store.select('especialidade').subscribe((escolhida) => {
+        if (escolhida && especialidade.enabled) especialidade.setValue(escolhida);
+      }),
+      this.store.select('prestador').subscribe((prestador) => local.reset(prestador ?? null)),
+    );
+
+    effect(() => ajustarDocumentos(this.form, this.anexos()));
+    effect((aoMudar) => {
+      if (!this.covid() || this.enviada()) return;
+      const { normativaAns } = this.snackbarStore.snackbars;
+      untracked(() => this.snackbarStore.addSnackbar(normativaAns, false, 'solicitarAutorizacao'));
+      aoMudar(() => this.snackbarStore.rmSnackbar(normativaAns, 'solicitarAutorizacao'));
+    });
+  }
+
+  /** Fields that are not yet in view appear without a fault. */
+  override checkFormValidators(): void {
+    for (const campo of ['segurado', 'tipoAtendimento', ...camposAlcancados(this.form)]) {
+      this.form.get(campo)?.markAllAsDirty();
+      this.form.get(campo)?.markAllAsTouched();
+    }
+  }
+
+  /** The fields stand in several components. */
+  override obterCamposInvalidos(): void {
+    const invalido = () =>
+      this.ionContentBaseFormElementRef()?.nativeElement.querySelector<HTMLElement>(
+        '.ui-field.is-error',
+      );
+    afterNextRender(() => this.apontarPrimeiroCampoInvalido(invalido()), {
+      injector: this.injetor,
+    });
+  }
+
+  submit(): void {
+    void this.enviar();
+  }
+
+  protected buscarPrestador(): void {
+    const { segurado, especialidade } = this.form.getRawValue();
+    this.store.setState({
+      segurado: segurado ?? undefined,
+      especialidade: especialidade ?? undefined,
+    });
+    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar/buscar-prestador`, {
+      queryParams: this.fluxoCovid ? { fluxoCovid: 'true' } : {},
+    });
+  }
+
+  /** The provider was found for another person or specialty. */
+  protected esquecerLocal(): void {
+    this.store.setProp('prestador', undefined);
+  }
+
+  protected fechar(destino: string): void {
+    this.eventLogger.log(
+      `click_fechar${this.enviada() ? '_sucesso' : ''}_autorizacao${this.fluxoCovid ? '_covid' : ''}_saude_SV`,
+    );
+    void this.navegacaoService.voltar(destino);
+  }
+
+  private async enviar(): Promise<void> {
+    const resposta = await this.envio.fazer(
+      this.autorizacaoService.postAutorizacao(montarSolicitacao(this.form, this.anexos())),
+    );
+    if (!resposta) return;
+    this.enviada.set(resposta);
+
+    const alerta = await dadosOuNada(this.autorizacaoService.getAlertaAutorizacao());
+    if (!alerta?.exibirAlerta) return;
+    await this.modalService.presentModal({
+      title: alerta.titulo,
+      description: alerta.mensagem,
+      actions: [{ label: 'OK', type: 'dismiss' }],
+    });
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { forkJoin, tap } from 'rxjs';
+
+import { soDados } from '../../../core/http/so-dados';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import type { PacienteAutorizacao } from '../../autorizacao-dezevi-zaude';
+import type { TipoAtendimentoAutorizacao } from '../../solicitacao-autorizacao';
+import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
+import { LISTA_DE_AUTORIZACOES } from '../rotas';
+import { trocarTipo } from './campos-da-solicitacao';
+import { CamposDoPedidoComponent } from './campos-do-pedido-component';
+import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
+
+/** Asks for an authorisation of any kind that members may ask for. */
+@Component({
+  selector: 'app-solicitar-autorizacao',
+  imports: [
+    AvaliacaoCardComponent,
+    AvisoDeFalhaComponent,
+    CamposDoPedidoComponent,
+    CustomDezevizPatientShortComponent,
+    CustomInputComponent,
+    EnviadoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SnackbarComponent,
+  ],
+  templateUrl: './solicitar-autorizacao-page.html',
+})
+export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly pacientesService = inject(PacientesAutorizacaoService);
+
+  /** Either of the two says for whom. */
+  readonly paciente = input<PacienteAutorizacao>();
+  readonly carteiraSelecionada = input<string>();
+
+  protected readonly fluxoCovid = false;
+  protected readonly sair = { fn: () => this.fechar(LISTA_DE_AUTORIZACOES) };
+  protected readonly dados = rxResource({
+    stream: () =>
+      forkJoin({
+        pacientes: this.pacientesService.obter(),
+        tipos: soDados(this.autorizacaoService.getTiposAtendimento(true)),
+      }).pipe(
+        tap(({ pacientes }) => {
+          const carteira = this.paciente()?.codigo ?? this.carteiraSelecionada();
+          this.f.segurado.setValue(
+            pacientes.find(({ codigo }) => codigo === carteira) ??
+              this.paciente() ??
+              pacientes[0] ??
+              null,
+          );
+        }),
+      ),
+  });
+  protected readonly segurado = toSignal(this.f.segurado.valueChanges);
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_autorizacao_saude_SV');
+  }
+
+  protected trocarPaciente(paciente: PacienteAutorizacao): void {
+    if (paciente.codigoPlano !== this.segurado()?.codigoPlano) this.esquecerLocal();
+    this.f.segurado.setValue(paciente);
+  }
+
+  /** Only a confirmed kind changes the form. */
+  protected async escolherTipo(items: TipoAtendimentoAutorizacao[]): Promise<void> {
+    const { item: tipo } =
+      (await this.listaDeOpcoes.escolher<TipoAtendimentoAutorizacao>({
+        title: 'Tipo de atendimento',
+        items: items.map((item) => ({ item, label: item.nome, value: item.codigo })),
+        showSelected: true,
+        selected: this.tipo()?.codigo,
+      })) ?? {};
+    if (!tipo || tipo === this.tipo()) return;
+
+    const continuar = () => {
+      this.esquecerLocal();
+      trocarTipo(this.form, tipo);
+    };
+    await this.modalService.presentModal(
+      {
+        title: tipo.nome,
+        description: tipo.alerta,
+        showCloseButton: false,
+        actions: [
+          { label: 'Continuar', type: 'callback', callback: continuar },
+          { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}

@@ -1,0 +1,11 @@
+import { TitleCasePipe } from '@angular/common';
+
+/** "EXAME_AMBULATORIAL" as members read it. */
+@Pipe({ name: 'tipoAtendimento' })
+export class TipoAtendimentoPipe implements PipeTransform {
+  transform(tipo: string | null | undefined): string {
+    return tipo === 'REMOCAO'
+      ? 'Remoção'
+      : new TitleCasePipe().transform((tipo ?? '').replace('_', ' '));
+  }
+}

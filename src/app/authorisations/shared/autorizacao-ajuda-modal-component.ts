@@ -1,0 +1,61 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import type { Observable } from 'rxjs';
+
+import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { badgeDaSituacao } from './badge-da-situacao';
+
+/** Explains the states of an authorisation. */
+@Component({
+  selector: 'autorizacao-ajuda-modal',
+  imports: [EsperaComponent, FolhaComponent, StatusBadgeComponent],
+  template: `
+    <app-folha titulo="Situações de Autorização" (fechar)="janela.dismiss()">
+      <div class="ui-stack rolavel" tabindex="0">
+        <p>
+          Entenda as situações das autorizações do produto <strong>{{ produto() }}</strong>
+        </p>
+        @if (telefone()) {
+          <div class="ui-list">
+            <a
+              linha="Não encontrando autorização?"
+              nota="Entre em contato com o suporte"
+              icone="fal fa-headset"
+              [href]="'tel:' + telefone()"
+            ></a>
+          </div>
+        }
+        @if (situacoes.hasValue()) {
+          <ul class="ui-list">
+            @for (situacao of situacoes.value(); track $index) {
+              <li class="ui-row">
+                <div class="ui-section">
+                  <status-badge [config]="badgeDaSituacao(situacao)" />
+                  <span class="ui-small">{{ situacao.descricao }}</span>
+                </div>
+              </li>
+            }
+          </ul>
+        } @else {
+          <app-espera compacta [recurso]="situacoes" />
+        }
+      </div>
+    </app-folha>
+  `,
+  styles: '.ui-section { align-items: flex-start; gap: var(--space-2) }',
+})
+export class AutorizacaoAjudaModalComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  readonly produto = input.required<string>();
+  readonly statusList = input.required<Observable<SituacaoAutorizacao[]>>();
+  /** Of the service desk. */
+  readonly telefone = input<string>();
+
+  protected readonly situacoes = rxResource({ stream: () => this.statusList() });
+  protected readonly badgeDaSituacao = badgeDaSituacao;
+}

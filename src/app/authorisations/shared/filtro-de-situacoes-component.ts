@@ -1,0 +1,41 @@
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import {
+  type ChipDeFiltro,
+  ChipsDeFiltroComponent,
+} from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+
+/** Asks which states a list is to show. Closes with their values once they are applied. */
+@Component({
+  selector: 'app-filtro-de-situacoes',
+  imports: [ChipsDeFiltroComponent, FolhaComponent],
+  template: `
+    <app-folha titulo="Filtros" (fechar)="janela.dismiss()">
+      @if (situacoes().length) {
+        <app-chips-de-filtro
+          titulo="Filtrar por situação"
+          [chips]="situacoes()"
+          [(marcados)]="marcadas"
+        />
+      }
+      <div class="ui-actions is-row">
+        <button type="button" class="ui-button is-outline" (click)="marcadas.set([])">
+          Limpar
+        </button>
+        <button type="button" class="ui-button" (click)="janela.dismiss(marcadas())">
+          Aplicar
+        </button>
+      </div>
+    </app-folha>
+  `,
+})
+export class FiltroDeSituacoesComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  readonly situacoes = input.required<readonly ChipDeFiltro[]>();
+  readonly filtrosSelecionados = input.required<string[]>();
+
+  protected readonly marcadas = linkedSignal(() => this.filtrosSelecionados());
+}

@@ -1,0 +1,47 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, input, output } from '@angular/core';
+
+import { type Paciente, situacaoDe } from '../../ui/display/cards/paciente/paciente';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+
+/** The people of a family, of whom the member chooses one. */
+@Component({
+  selector: 'app-lista-de-beneficiarios',
+  imports: [StatusBadgeComponent, TitleCasePipe, VazioComponent],
+  template: `
+    <h2>Selecione o beneficiário que deseja consultar as autorizações</h2>
+    <div class="ui-list">
+      @for (paciente of pacientes(); track $index) {
+        <button type="button" class="ui-row" (click)="escolher.emit(paciente)">
+          <span class="ui-avatar" aria-hidden="true">{{
+            paciente.pessoa.nome[0].toUpperCase()
+          }}</span>
+          <span class="ui-row-text">
+            <span class="ui-row-title">{{ paciente.pessoa.nome | titlecase }}</span>
+            <span class="ui-row-note"
+              >{{ paciente.tipo || 'Dependente' | titlecase }} ·
+              {{ paciente.nomePlano | titlecase }}</span
+            >
+            <span class="ui-row-note ui-number">{{ paciente.codigo }}</span>
+            <status-badge [config]="situacaoDe(paciente)" />
+          </span>
+          <i class="fal fa-chevron-right" aria-hidden="true"></i>
+        </button>
+      } @empty {
+        <app-vazio
+          titulo="Nenhum beneficiário encontrado"
+          texto="Não há beneficiários cujas autorizações você possa consultar."
+        />
+      }
+    </div>
+  `,
+  styles: 'status-badge { margin-top: var(--space-1) }',
+  host: { class: 'ui-section' },
+})
+export class ListaDeBeneficiariosComponent<T extends Paciente> {
+  readonly pacientes = input.required<readonly T[]>();
+  readonly escolher = output<T>();
+
+  protected readonly situacaoDe = situacaoDe;
+}

@@ -1,0 +1,45 @@
+import { Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
+
+import { IllustrationSymbolPipe } from '../../../../core/text/illustration-symbol-pipe';
+import { SafePipe } from '../../../../core/text/safe-pipe';
+import { ProtocoloComponent } from '../../cards/protocolo/protocolo-component';
+
+/** A request has arrived. It takes the focus from the form that it replaces. */
+@Component({
+  selector: 'app-enviado',
+  imports: [IllustrationSymbolPipe, ProtocoloComponent, SafePipe],
+  template: `
+    <img alt="" [src]="imagem() ?? ('success' | illustrationSymbol: 'lg')" />
+    <h1 #cabecalho tabindex="-1">{{ titulo() }}</h1>
+    @if (texto(); as html) {
+      <p class="ui-muted" [innerHTML]="html | safe: 'html'"></p>
+    }
+    @if (protocolo()) {
+      <protocolo [protocolo]="protocolo()" [tipoPadrao]="2" />
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      text-align: center;
+    }
+    img {
+      align-self: center;
+      width: 208px;
+    }
+  `,
+  host: { class: 'ui-stack' },
+})
+export class EnviadoComponent {
+  readonly titulo = input.required<string>();
+  /** HTML. */
+  readonly texto = input<string | null>();
+  readonly protocolo = input<string | null>();
+  readonly imagem = input<string>();
+
+  private readonly cabecalho = viewChild.required<ElementRef<HTMLElement>>('cabecalho');
+
+  constructor() {
+    afterNextRender(() => this.cabecalho().nativeElement.focus());
+  }
+}

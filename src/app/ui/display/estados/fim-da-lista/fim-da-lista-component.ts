@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+
+import { FalhaComponent } from '../falha/falha-component';
+
+interface Lista {
+  status(): string;
+  hasMore(): boolean;
+  next(evento?: Event): void;
+}
+
+/** The end of a list that grows page by page: asks for more, and says when that has failed. */
+@Component({
+  selector: 'app-fim-da-lista',
+  imports: [FalhaComponent, IonInfiniteScroll],
+  template: `
+    @if (lista().status() === 'error') {
+      <app-falha compacta (tentar)="lista().next()" />
+    } @else if (lista().hasMore()) {
+      <button
+        type="button"
+        class="ui-button is-text"
+        [attr.aria-busy]="lista().status() === 'loading'"
+        (click)="lista().next()"
+      >
+        Mostrar mais
+      </button>
+    }
+    <ion-infinite-scroll
+      [disabled]="!lista().hasMore() || lista().status() === 'error'"
+      (ionInfinite)="lista().next($event)"
+    />
+  `,
+  styles: ':host { display: block }',
+})
+export class FimDaListaComponent {
+  /** Of `listaPaginada`. */
+  readonly lista = input.required<Lista>();
+}

@@ -1,0 +1,24 @@
+import { Component, input } from '@angular/core';
+
+/** A row of a list that leads somewhere. */
+@Component({
+  // eslint-disable-next-line @angular-eslint/component-selector -- the row is the button itself
+  selector: 'button[linha], a[linha]',
+  template: `
+    <i aria-hidden="true" [class]="icone()"></i>
+    <span class="ui-row-text">
+      <span class="ui-row-title">{{ linha() }}</span>
+      @if (nota()) {
+        <span class="ui-row-note">{{ nota() }}</span>
+      }
+    </span>
+    <i aria-hidden="true" [class]="fim()"></i>
+  `,
+  host: { class: 'ui-row' },
+})
+export class LinhaComponent {
+  readonly linha = input.required<string>();
+  readonly icone = input.required<string>();
+  readonly nota = input<string | null>();
+  readonly fim = input('fal fa-chevron-right');
+}
