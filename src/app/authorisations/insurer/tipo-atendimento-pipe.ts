@@ -1,4 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
+import { Pipe, type PipeTransform } from '@angular/core';
 
 /** "EXAME_AMBULATORIAL" as members read it. */
 @Pipe({ name: 'tipoAtendimento' })

@@ -6,13 +6,14 @@ import type { Observable } from 'rxjs';
 import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 import { badgeDaSituacao } from './badge-da-situacao';
 
 /** Explains the states of an authorisation. */
 @Component({
   selector: 'autorizacao-ajuda-modal',
-  imports: [EsperaComponent, FolhaComponent, StatusBadgeComponent],
+  imports: [EsperaComponent, FolhaComponent, LinhaComponent, StatusBadgeComponent],
   template: `
     <app-folha titulo="Situações de Autorização" (fechar)="janela.dismiss()">
       <div class="ui-stack rolavel" tabindex="0">

@@ -14,7 +14,7 @@ export class FotoService {
   private readonly platform = inject(Platform);
 
   /** A JPEG in Base64, from the camera or the gallery; nothing when the member takes none. */
-  async escolher(header?: string): Promise<string | undefined> {
+  async escolher(header?: string, qualidade?: number): Promise<string | undefined> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
     const lista = await this.injector.get(ActionSheetController).create({
       header,
@@ -28,13 +28,13 @@ export class FotoService {
     fecharComVoltar(this.platform, lista);
     await lista.present();
     const { data: origem } = await lista.onDidDismiss<OpcoesFoto['origem']>();
-    return origem && this.obter(origem);
+    return origem && this.obter(origem, qualidade);
   }
 
   /** The same from a place that is already chosen. */
-  async obter(origem: OpcoesFoto['origem']): Promise<string | undefined> {
+  async obter(origem: OpcoesFoto['origem'], qualidade?: number): Promise<string | undefined> {
     try {
-      return await this.cameraService.obterFoto({ origem });
+      return await this.cameraService.obterFoto({ origem, qualidade });
     } catch (erro) {
       console.warn(erro);
       return undefined;

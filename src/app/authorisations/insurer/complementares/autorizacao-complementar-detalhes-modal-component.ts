@@ -8,6 +8,7 @@ import { soDados } from '../../../core/http/so-dados';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
 import { FichaComponent } from '../../shared/ficha-component';
@@ -22,6 +23,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
     EsperaComponent,
     FichaComponent,
     FolhaComponent,
+    LinhaComponent,
     RouterLink,
     StatusBadgeComponent,
     TipoAtendimentoPipe,

@@ -18,6 +18,7 @@ import { NoContentPipe } from '../../../core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
 import { FichaComponent } from '../../shared/ficha-component';
@@ -37,6 +38,7 @@ import { ProcedimentosComponent } from './procedimentos-component';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    LinhaComponent,
     NoContentPipe,
     NumeroCartaoPipe,
     ProcedimentosComponent,

@@ -6,6 +6,7 @@ import { forkJoin, tap } from 'rxjs';
 
 import { soDados } from '../../../core/http/so-dados';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

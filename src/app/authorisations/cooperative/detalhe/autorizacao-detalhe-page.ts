@@ -1,0 +1,139 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, of, switchMap } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { DataPipe } from '../../../core/text/data-pipe';
+import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { AutorizacaoService } from '../../autorizacao-service';
+import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-singular';
+import { FichaComponent } from '../../shared/ficha-component';
+import {
+  CONFIGURACOES_PADRAO,
+  type ConfiguracoesDeAutorizacao,
+  LISTA_SINGULAR,
+} from '../configuracoes-de-autorizacao';
+import { credenciadoDoPrestador } from './credenciado-do-prestador';
+
+const TITULOS = {
+  servicos: 'Detalhes do Serviço',
+  prestadores: 'Prestadores que realizam os exames',
+  anexos: 'Documentos anexados',
+};
+
+/** The services of an authorisation, who carries them out, and what was attached to it. */
+@Component({
+  selector: 'app-autorizacao-detalhe',
+  imports: [
+    ContainerSheetComponent,
+    DataPipe,
+    DecimalPipe,
+    EsperaComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    VazioComponent,
+  ],
+  templateUrl: './autorizacao-detalhe-page.html',
+  styles: 'img { border-radius: var(--radius-card) }',
+})
+export class AutorizacaoDetalhePage {
+  private readonly autorizacaoService = inject(AutorizacaoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly autorizacao = input.required<AutorizacaoSingular>();
+  readonly configuracoes = input<ConfiguracoesDeAutorizacao>();
+
+  protected readonly lista = LISTA_SINGULAR;
+  protected readonly chaves = computed(() => ({
+    ...CONFIGURACOES_PADRAO,
+    ...this.configuracoes(),
+  }));
+  protected readonly aberta = signal(false);
+  /** Stays while the sheet closes. */
+  protected readonly folha = signal<keyof typeof TITULOS>('servicos');
+  protected readonly prestadorServico = signal<PrestadorServico | undefined>(undefined);
+  protected readonly titulo = computed(
+    () => this.prestadorServico()?.nomeRazaoSocial ?? TITULOS[this.folha()],
+  );
+
+  protected readonly servicos = rxResource({
+    params: () => this.autorizacao().guia,
+    stream: ({ params }) => this.autorizacaoService.obterDetalhes(params),
+  });
+
+  protected readonly prestadores = resource({
+    params: () =>
+      this.autorizacao().tipoAtendimento?.includes('SP/SADT') && this.servicos.hasValue()
+        ? this.servicos.value()
+        : undefined,
+    loader: ({ params }) =>
+      dadosOuNada(
+        this.autorizacaoService.obterPrestadoresServicos(
+          this.autorizacao().carteira,
+          params.map(({ codigoServico }) => codigoServico),
+        ),
+      ),
+  });
+
+  protected readonly anexos = rxResource({
+    params: () => (this.folha() === 'anexos' ? this.autorizacao().guia : undefined),
+    stream: ({ params }) =>
+      this.autorizacaoService.obterDocumentos(params).pipe(
+        map((documentos) =>
+          documentos
+            .map(({ nomeArquivo, nomePersonalizado, extensaoArquivo }) => ({
+              nomeArquivo,
+              nomePersonalizado,
+              extensaoArquivo,
+            }))
+            .filter((documento) => Object.values(documento).every(Boolean)),
+        ),
+        switchMap((documentos) =>
+          documentos.length ? this.autorizacaoService.downloadAnexosBase64(documentos) : of([]),
+        ),
+      ),
+  });
+
+  protected abrir(folha: keyof typeof TITULOS): void {
+    this.folha.set(folha);
+    this.prestadorServico.set(undefined);
+    this.aberta.set(true);
+  }
+
+  /** From one provider back to all of them. */
+  protected fechar(): void {
+    if (this.prestadorServico()) this.prestadorServico.set(undefined);
+    else this.aberta.set(false);
+  }
+
+  protected estaNoGuia(prestador: PrestadorServico): boolean {
+    const { usarGuiaMedico, usarGuiaMedicoExterno, linkExternoGuiaMedico } = this.chaves();
+    return (
+      !!usarGuiaMedico &&
+      !!(usarGuiaMedicoExterno ? linkExternoGuiaMedico : credenciadoDoPrestador(prestador))
+    );
+  }
+
+  protected onVerGuiaMedico(prestador: PrestadorServico): void {
+    const { usarGuiaMedicoExterno, linkExternoGuiaMedico = '' } = this.chaves();
+    const credenciado = credenciadoDoPrestador(prestador);
+    this.aberta.set(false);
+    if (usarGuiaMedicoExterno) this.linkExternoService.abrirNavegadorInterno(linkExternoGuiaMedico);
+    else if (credenciado)
+      void this.navegacaoService.avancar(rotaDoCredenciado(credenciado), {
+        state: { credenciado },
+      });
+  }
+}

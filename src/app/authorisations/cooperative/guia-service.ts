@@ -1,0 +1,90 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { ClipboardService } from '../../core/device/clipboard-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import type { AvisoDaSituacao } from '../../core/models/situacao-autorizacao';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { escaparHtml } from '../../core/text/accent-fold';
+import { GuiaMedicoNavegacao } from '../../guides/cooperative/guia-medico-navegacao';
+import { AutorizacaoService } from '../autorizacao-service';
+import type { AutorizacaoSingular } from '../autorizacao-singular';
+
+/** What members do with an authorisation's guide: copy its numbers, open it, look for who serves it. */
+@Service()
+export class GuiaService {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly autorizacaoService = inject(AutorizacaoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly clipboardService = inject(ClipboardService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  copiarGuia(guia: string): void {
+    this.copiar('Número da guia copiada:', guia);
+  }
+
+  copiarProtocolo(protocolo: string): void {
+    this.copiar('Protocolo copiado:', protocolo);
+  }
+
+  async downloadPdf({ guia, carteira }: AutorizacaoSingular): Promise<void> {
+    const pedido = this.autorizacaoService.downloadGuiaTiss({
+      beneficiarioCodigo: carteira,
+      numeroGuiaOperadora: guia,
+    });
+    // A failed request is told by the general error window.
+    const resposta = await firstValueFrom(pedido).catch(() => undefined);
+    if (!resposta) return;
+
+    if (resposta.sucesso && resposta.arquivoBase64) {
+      await this.archiveService.downloadBase64PDFOpenFile(
+        resposta.arquivoBase64,
+        resposta.numeroGuiaOperadora ?? guia,
+      );
+      return;
+    }
+    await this.modalService.presentModal(
+      {
+        imagerUrl: 'assets/img/produtos/exclamacao-documento.svg',
+        title: `Não foi possivel fazer o download da Guia ${escaparHtml(guia)}`,
+        description: resposta.mensagem,
+        showCloseButton: false,
+        actions: [{ label: 'OK', type: 'dismiss' }],
+      },
+      'alert',
+      false,
+    );
+  }
+
+  apresentarAviso(guia: string, aviso: AvisoDaSituacao): void {
+    const seguir = () => {
+      if (aviso.avisoModalAcao === 'GUIA_MEDICO') void this.buscarNoGuia(guia);
+    };
+    void this.modalService.presentModal({
+      title: aviso.avisoModalTitulo ?? '',
+      imagerUrl: 'assets/svgs/illustration-symbols/root/alert-medium.svg',
+      description: aviso.avisoModalDescricao ?? '',
+      actions: [{ label: 'Me leve até lá', type: 'callback', callback: seguir }],
+    });
+  }
+
+  private async buscarNoGuia(guia: string): Promise<void> {
+    const procedimentos = await dadosOuNada(
+      this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia),
+    );
+    if (!procedimentos) return;
+    GuiaMedicoNavegacao.procedimentos = procedimentos;
+    await GuiaMedicoNavegacao.IniciarNavegacao(this.navegacaoService);
+  }
+
+  private copiar(aviso: string, texto: string): void {
+    this.clipboardService
+      .copy(texto)
+      .then(() => this.avisoService.confirmar(`${aviso}\n${texto}`, 5000))
+      .catch(console.warn);
+  }
+}

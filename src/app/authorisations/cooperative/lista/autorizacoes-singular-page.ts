@@ -1,0 +1,160 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, shareReplay } from 'rxjs';
+
+import { SituacoesAutorizacaoService } from '../../../core/cms/situacoes-autorizacao-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { soDados } from '../../../core/http/so-dados';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { AtendimentoCardComponent } from '../../../ui/display/cards/atendimento-card/atendimento-card-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FiltroAutorizacoesComponent } from '../../../ui/overlays/filtro-autorizacoes/filtro-autorizacoes-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AutorizacaoService } from '../../autorizacao-service';
+import type { AutorizacaoSingular } from '../../autorizacao-singular';
+import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
+import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
+import { CarteiraComAcesso } from '../carteira-com-acesso';
+import {
+  type ConfiguracoesDeAutorizacao,
+  PRODUTO_SINGULAR,
+  configuracoesDeAutorizacao,
+  temGuiaPdf,
+} from '../configuracoes-de-autorizacao';
+import { GuiaService } from '../guia-service';
+import { ResumoDaAutorizacaoComponent } from './resumo-da-autorizacao-component';
+
+/** The authorisations of the selected person of a cooperative's plan. */
+@Component({
+  selector: 'app-autorizacoes-singular',
+  imports: [
+    AtendimentoCardComponent,
+    CarregandoComponent,
+    FalhaComponent,
+    FiltroAplicadoComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './autorizacoes-singular-page.html',
+  host: { line: 'plano' },
+})
+export class AutorizacoesSingularPage {
+  private readonly autorizacaoService = inject(AutorizacaoService);
+  private readonly filtroStore = inject(AutorizacoesFiltroStoreService);
+  private readonly folhaService = inject(FolhaService);
+  protected readonly guiaService = inject(GuiaService);
+
+  readonly titulo = input<string>();
+  /** Two names for the switches. */
+  readonly configuracoes = input<string | ConfiguracoesDeAutorizacao>();
+  readonly configuracao = input<string>();
+  /** Searched for at first. */
+  readonly numeroGuia = input<string>();
+  readonly defaultHref = input<string>();
+
+  private readonly filtro = toSignal(this.filtroStore.select(PRODUTO_SINGULAR));
+
+  protected readonly chaves = configuracoesDeAutorizacao(
+    () => this.configuracoes() ?? this.configuracao(),
+  );
+  protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.ConsultaDeAutorizacoes);
+  protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
+    .listar()
+    .pipe(shareReplay(1));
+  protected readonly busca = linkedSignal(() => String(this.numeroGuia() ?? ''));
+  protected readonly temGuiaPdf = temGuiaPdf;
+
+  protected readonly lista = listaPaginada({
+    params: () => {
+      const carteira = this.carteira.numero();
+      const { periodo, situacoes = [] } = this.filtro() ?? {};
+      if (!carteira) return undefined;
+      return {
+        busca: this.busca() || undefined,
+        beneficiarios: [carteira],
+        periodo: Number(periodo?.slice(0, 4) ?? 0),
+        situacao: situacoes.map(({ model }) => model.valor),
+      };
+    },
+    stream: ({ params, pagina }) =>
+      soDados(this.autorizacaoService.obterAutorizacoes({ ...params, pagina })).pipe(
+        map((autorizacoes) =>
+          autorizacoes.map((autorizacao) => ({ autorizacao, de: params.beneficiarios[0] })),
+        ),
+      ),
+    tamanho: 12,
+  });
+  /** Never those of the person who was selected before. */
+  protected readonly autorizacoes = computed(() =>
+    this.lista
+      .value()
+      .flatMap(({ autorizacao, de }) => (de === this.carteira.numero() ? [autorizacao] : [])),
+  );
+
+  protected readonly filtrados = computed(() => {
+    const { periodo, situacoes = [] } = this.filtro() ?? {};
+    return [...(periodo ? [periodo.slice(0, 4)] : []), ...situacoes.map(({ label }) => label)];
+  });
+  protected readonly temPendencia = computed(
+    () =>
+      this.chaves().exibirAnexarDocumentos &&
+      this.autorizacoes().some(({ quantidadeAnexosPendentes }) => quantidadeAnexosPendentes),
+  );
+  protected readonly acoes = computed((): HeaderAction[] => [
+    {
+      icon: 'fal fa-question-circle',
+      nome: 'Situações de Autorização',
+      fn: () => this.abrirAjuda(),
+    },
+    {
+      icon: 'fal fa-sliders-h',
+      nome: 'Filtrar',
+      news: this.filtrados().length,
+      fn: () => this.abrirFiltro(),
+    },
+  ]);
+
+  constructor() {
+    inject(EventLoggerService).log('solicitar_autorizacao');
+  }
+
+  protected limparFiltro(): void {
+    this.filtroStore.clearFiltroState(PRODUTO_SINGULAR);
+  }
+
+  protected abrirModalDetalhe(autorizacao: AutorizacaoSingular): void {
+    void this.folhaService.abrir(() => Promise.resolve(ResumoDaAutorizacaoComponent), {
+      autorizacao,
+      configuracoes: this.chaves(),
+      statusList: this.modelStatus$,
+    });
+  }
+
+  private abrirAjuda(): void {
+    void this.folhaService.abrir(() => Promise.resolve(AutorizacaoAjudaModalComponent), {
+      produto: 'Plano de Saúde',
+      statusList: this.modelStatus$,
+    });
+  }
+
+  private abrirFiltro(): void {
+    void this.folhaService.abrir(() => Promise.resolve(FiltroAutorizacoesComponent), {
+      produto: PRODUTO_SINGULAR,
+      permitirFiltroPersonalizado: !!this.chaves().permitirFiltroPersonalizado,
+    });
+  }
+}

@@ -1,0 +1,123 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, map } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { AutorizacaoService } from '../../autorizacao-service';
+import type { AutorizacaoSingular } from '../../autorizacao-singular';
+import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';
+import { GuiaService } from '../guia-service';
+
+/** What the audit has said of an authorisation, to be read, kept or passed on. */
+@Component({
+  selector: 'app-parecer-auditoria',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaComponent],
+  template: `
+    <generic-header
+      type="content"
+      jornada="Autorizações"
+      title="Parecer da auditoria"
+      [defaultHref]="lista"
+    />
+    <ion-content>
+      <div class="ui-list">
+        <button
+          type="button"
+          linha="Guia"
+          icone="fal fa-clipboard-check"
+          fim="fal fa-copy"
+          [nota]="autorizacao().guia"
+          (click)="guiaService.copiarGuia(autorizacao().guia)"
+        ></button>
+      </div>
+      @if (parecerAuditoria.hasValue()) {
+        <p class="ui-card">
+          {{ parecerAuditoria.value() || 'A auditoria ainda não escreveu o seu parecer.' }}
+        </p>
+      } @else {
+        <app-espera compacta [recurso]="parecerAuditoria" [quantidade]="2" />
+      }
+    </ion-content>
+    <ion-footer class="ui-actions">
+      <button
+        type="button"
+        class="ui-button"
+        [attr.aria-busy]="emCurso() === 'baixar'"
+        (click)="obterPdf('baixar')"
+      >
+        Baixar PDF
+      </button>
+      <button
+        type="button"
+        class="ui-button is-text"
+        [attr.aria-busy]="emCurso() === 'compartilhar'"
+        (click)="obterPdf('compartilhar')"
+      >
+        Compartilhar
+      </button>
+    </ion-footer>
+  `,
+  styles: 'p { white-space: pre-line }',
+})
+export class ParecerAuditoriaPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly autorizacaoService = inject(AutorizacaoService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly modalService = inject(ModalService);
+  protected readonly guiaService = inject(GuiaService);
+
+  readonly autorizacao = input.required<AutorizacaoSingular>();
+
+  protected readonly lista = LISTA_SINGULAR;
+  protected readonly emCurso = signal<'baixar' | 'compartilhar' | undefined>(undefined);
+  protected readonly parecerAuditoria = rxResource({
+    params: () => this.autorizacao(),
+    stream: ({ params: { guia, carteira } }) =>
+      this.autorizacaoService.obterPareceres(guia, carteira).pipe(
+        map(({ sucesso, pareceres }) => {
+          if (!sucesso) throw new Error('O parecer não foi encontrado');
+          return pareceres?.parecerPosAuditoria ?? '';
+        }),
+      ),
+  });
+
+  protected async obterPdf(para: 'baixar' | 'compartilhar'): Promise<void> {
+    if (this.emCurso()) return;
+    const { guia, carteira } = this.autorizacao();
+    const nome = `Detalhes Autorização ${guia}`;
+    this.emCurso.set(para);
+    try {
+      const { base64 } = await firstValueFrom(
+        this.autorizacaoService.obterPdfDetalhesSolicitacao(guia, carteira),
+      );
+      if (!base64) throw new Error('A resposta não traz o documento');
+      if (para === 'baixar') await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
+      else await this.compartilhar(base64, nome);
+    } catch (erro) {
+      // A failed request is told by the general error window.
+      if (erro instanceof HttpErrorResponse) return;
+      void this.modalService.showModalError(
+        'Ocorreu um erro.<br />Tente novamente mais tarde.',
+        'Atenção',
+      );
+    } finally {
+      this.emCurso.set(undefined);
+    }
+  }
+
+  private async compartilhar(base64: string, nome: string): Promise<void> {
+    const arquivo = await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));
+    // Shared with nobody is no failure.
+    await this.compartilharService
+      .compartilhar({ texto: nome, arquivos: [arquivo] })
+      .catch(() => undefined);
+  }
+}

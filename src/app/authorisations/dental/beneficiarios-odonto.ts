@@ -1,0 +1,41 @@
+import type { Usuario } from '../../core/session/usuario-logado';
+import { digitosCpf } from '../../core/text/cpf';
+import { idade, lerDia } from '../../core/text/dia';
+import type { BeneficiarioOdonto } from '../../products/familia-odonto';
+import type { FamiliaOdonto } from '../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
+import type { Paciente } from '../../ui/display/cards/paciente/paciente';
+import { titularPrimeiro } from '../shared/titular-primeiro';
+
+export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
+
+/** Holders see themselves and their dependants under 18; dependants only themselves. */
+export function beneficiariosVisiveis(
+  familias: readonly FamiliaOdonto[],
+  usuario: Pick<Usuario, 'cpf' | 'dataNascimento'>,
+): Paciente[] {
+  // Twins share a birth date: it only counts for a record without a CPF.
+  const ehOMembro = ({ cpf, dataNascimento }: BeneficiarioOdonto) =>
+    cpf
+      ? digitosCpf(cpf) === digitosCpf(usuario.cpf)
+      : !!dataNascimento && lerDia(dataNascimento.slice(0, 10)) === lerDia(usuario.dataNascimento);
+
+  return familias
+    .flatMap(({ titular, dependentes }) =>
+      titular && ehOMembro(titular)
+        ? [titular, ...(dependentes ?? []).filter(ehMenor)]
+        : (dependentes ?? []).filter(ehOMembro),
+    )
+    .map(({ nome, tipo, numero, situacao, listaPlano }) => ({
+      pessoa: { nome },
+      tipo: tipo || 'Dependente',
+      codigo: numero,
+      nomeSituacao: situacao,
+      nomePlano: `Odonto - ${listaPlano?.plano?.[0]?.nomeProduto ?? ''}`,
+    }))
+    .sort(titularPrimeiro);
+}
+
+function ehMenor({ dataNascimento }: BeneficiarioOdonto): boolean {
+  const nascimento = lerDia(dataNascimento?.slice(0, 10));
+  return !!nascimento && idade(nascimento) < 18;
+}

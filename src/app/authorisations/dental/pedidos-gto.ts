@@ -1,0 +1,40 @@
+import { AccentFold } from '../../core/text/accent-fold';
+import type { LinhaGto } from './linha-gto';
+
+export interface PedidoGtoOdonto {
+  numeroGto: string;
+  status: string;
+  prestador: string;
+  procedimentos: LinhaGto[];
+}
+
+/** One for each guide, the newest first; its first row says how it stands. */
+export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdonto[] {
+  const pedidos = new Map<string, PedidoGtoOdonto>();
+  for (const linha of linhas) {
+    const numeroGto = String(linha.numeroGto);
+    const pedido = pedidos.get(numeroGto) ?? {
+      numeroGto,
+      status: linha.statusGto,
+      prestador: linha.nomePrestadorExecutante,
+      procedimentos: [],
+    };
+    pedido.procedimentos.push(linha);
+    pedidos.set(numeroGto, pedido);
+  }
+  return [...pedidos.values()].sort((um, outro) => Number(outro.numeroGto) - Number(um.numeroGto));
+}
+
+/** In its number, its dentist or a procedure, whatever the accents and the case. */
+export function contemTermo(
+  { numeroGto, prestador, procedimentos }: PedidoGtoOdonto,
+  termo: string,
+): boolean {
+  const simples = (texto: string) => new AccentFold().accent_fold(texto).toLowerCase();
+  const textos = [
+    numeroGto,
+    prestador,
+    ...procedimentos.map((linha) => linha.descricaoProcedimento),
+  ];
+  return simples(textos.join(' ')).includes(simples(termo.trim()));
+}

@@ -1,0 +1,68 @@
+import { Directive, inject, input, numberAttribute } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { type Observable, map, switchMap } from 'rxjs';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { cpfValidator } from '../../core/text/validators';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { AjudaService } from '../ajuda-service';
+import type { AssuntoContato, ContatoEmailEnvio, SubAssuntoContato } from '../atendimento';
+
+/** Base of the two pages that write to an e-mail channel. Visitors also say who they are. */
+@Directive()
+export abstract class FormularioDeMensagem extends BaseFormPage {
+  protected readonly ajudaService = inject(AjudaService);
+  private readonly construtor = inject(NonNullableFormBuilder);
+
+  readonly idContato = input(NaN, { transform: numberAttribute });
+
+  readonly form = this.construtor.group({
+    assunto: [null as AssuntoContato | null, Validators.required],
+    subAssunto: [{ value: null as SubAssuntoContato | null, disabled: true }, Validators.required],
+    visitante: this.construtor.group({
+      nome: ['', Validators.required],
+      email: ['', [Validators.required, Validators.email]],
+      cpf: ['', [Validators.required, cpfValidator]],
+      telefone: ['', Validators.required],
+    }),
+    mensagem: ['', Validators.required],
+    documentos: [[] as ArquivoAnexado[]],
+    enviarCopia: false,
+  });
+
+  protected readonly assuntos = rxResource({
+    params: () => this.idContato() || undefined,
+    stream: ({ params }) => soDados(this.ajudaService.getFeedBackAssuntosByIdContato(params)),
+  });
+  protected readonly emailDigitado = toSignal(this.f.visitante.controls.email.valueChanges);
+  protected readonly envio = new EnvioUnico('Aguarde a nossa resposta por e-mail');
+
+  /** Whether it has arrived. `recusa` is said when it hasn't. */
+  protected async enviar(
+    mais: Observable<Partial<ContatoEmailEnvio>>,
+    recusa: string,
+  ): Promise<boolean> {
+    const { assunto, visitante, mensagem, enviarCopia } = this.form.getRawValue();
+    const corpo = {
+      idContato: this.idContato(),
+      idAssunto: assunto?.id ?? 0,
+      cpf: '',
+      ...(this.f.visitante.enabled && visitante),
+      mensagem,
+      enviarCopia,
+    };
+    const pedido = mais.pipe(
+      switchMap((resto) => this.ajudaService.postFeedback({ ...corpo, ...resto })),
+      map((resposta) => ({ ...resposta, mensagem: recusa })),
+    );
+    return !!(await this.envio.fazer(pedido));
+  }
+
+  protected recomecar(): void {
+    this.form.reset({ enviarCopia: this.f.enviarCopia.value });
+    this.submitted = false;
+  }
+}

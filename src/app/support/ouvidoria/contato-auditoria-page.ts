@@ -1,0 +1,111 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
+
+import { listaPaginada } from '../../core/http/lista-paginada';
+import { soDados } from '../../core/http/so-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
+import { ProtocolosService } from '../../profile/protocolos-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { prazoDeResposta } from '../prazo-de-resposta';
+import { SoParaMembrosComponent } from './so-para-membros-component';
+
+/** What the message page takes for no protocol at all, and for none of those that there are. */
+const NENHUM = '0';
+const NAO_SELECIONADO = '1';
+
+/** Before a message to the ombudsman: about whom, and about which protocol. */
+@Component({
+  selector: 'app-contato-auditoria',
+  imports: [
+    AvisoDeFalhaComponent,
+    CarregandoComponent,
+    DataMomentPipe,
+    FalhaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SoParaMembrosComponent,
+  ],
+  templateUrl: './contato-auditoria-page.html',
+})
+export class ContatoAuditoriaPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly protocolosService = inject(ProtocolosService);
+
+  readonly idContato = input<string | number>();
+  readonly contatoEmailTempoResposta = input<string>();
+  readonly protocoloObrigatorio = input(false, { transform: booleanAttribute });
+
+  private readonly beneficiario = toSignal(
+    inject(SelecaoBeneficiarioStoreService).select('beneficiarioSelecionado'),
+  );
+  private readonly carteira = computed(() => this.beneficiario()?.numeroCarteira);
+
+  protected readonly usuarioLogado = !!inject(AuthService).currentUserValue?.token;
+  protected readonly naoSelecionado = NAO_SELECIONADO;
+  protected readonly acoes = computed(() => prazoDeResposta(this.contatoEmailTempoResposta()));
+  protected readonly escolhendo = signal(false);
+  protected readonly faltaEscolher = signal(false);
+  protected readonly protocoloSelecionado = linkedSignal({
+    source: this.carteira,
+    computation: () => '',
+  });
+
+  private readonly daCarteira = signal<string | undefined>(undefined);
+  protected readonly protocolos = listaPaginada({
+    params: () => (this.escolhendo() ? this.carteira() : undefined),
+    stream: ({ params, pagina }) =>
+      soDados(this.protocolosService.getProtocolos(pagina)).pipe(
+        tap((protocolos) => {
+          this.daCarteira.set(params);
+          if (pagina === 1 && !protocolos.length) this.escrever(NENHUM);
+        }),
+      ),
+    tamanho: 10,
+  });
+  /** Never those of the person who was selected before. */
+  protected readonly temLista = computed(
+    () => this.daCarteira() === this.carteira() && this.protocolos.value().length > 0,
+  );
+
+  protected avancar(): void {
+    // Only the cooperatives list protocols.
+    if (!this.carteira()) this.escrever(NENHUM);
+    else if (!this.escolhendo()) this.escolhendo.set(true);
+    else if (this.protocoloSelecionado()) this.escrever(this.protocoloSelecionado());
+    else this.faltaEscolher.set(this.temLista());
+  }
+
+  private escrever(numeroProtocolo: string): void {
+    if (numeroProtocolo === NENHUM) this.escolhendo.set(false);
+    void this.navegacaoService.avancar('/feedback-app', {
+      queryParams: {
+        numeroProtocolo,
+        idContato: this.idContato(),
+        tempoResposta: this.contatoEmailTempoResposta(),
+        ouvidoria: 'true',
+      },
+    });
+  }
+}

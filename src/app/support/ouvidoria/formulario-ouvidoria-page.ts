@@ -1,0 +1,114 @@
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarEnvio } from '../../core/overlays/confirmar-envio';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { formatarTelefone } from '../../core/text/telefone';
+import { cepValidator, telefoneValidator } from '../../core/text/validators';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FaleConoscoService } from '../fale-conosco-service';
+import { SoParaMembrosComponent } from './so-para-membros-component';
+
+const TIPOS = [
+  { nome: 'Elogio', codigo: 'elogio' },
+  { nome: 'Reclamação', codigo: 'reclamacao' },
+  { nome: 'Sugestão', codigo: 'sugestao' },
+  { nome: 'Informação', codigo: 'informacao' },
+  { nome: 'Reanálise', codigo: 'reanalise' },
+];
+
+/** Registers a manifestation with the ombudsman, or asks for a case to be looked at again. */
+@Component({
+  selector: 'app-formulario-ouvidoria',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomInputFileComponent,
+    CustomSelectInputComponent,
+    EnviadoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SoParaMembrosComponent,
+  ],
+  templateUrl: './formulario-ouvidoria-page.html',
+})
+export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
+  private readonly faleConosco = inject(FaleConoscoService);
+  private readonly modalService = inject(ModalService);
+  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  protected readonly atual = inject(AuthService).currentUserValue;
+
+  readonly typeForm = input<string>();
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    protocolo: '',
+    celular: [
+      formatarTelefone(this.atual?.usuario.telefone),
+      [Validators.required, telefoneValidator],
+    ],
+    email: [this.atual?.usuario.email ?? '', [Validators.required, Validators.email]],
+    endereco: ['', [Validators.required, Validators.minLength(3)]],
+    numero: ['', Validators.required],
+    complemento: '',
+    bairro: '',
+    cidade: ['', Validators.required],
+    estado: ['', Validators.required],
+    cep: ['', [Validators.required, cepValidator]],
+    tipoManifestacao: [null as string | null, Validators.required],
+    mensagem: ['', Validators.required],
+    anexos: [[] as ArquivoAnexado[]],
+  });
+
+  protected readonly tipoManifestacoes = TIPOS;
+  protected readonly manifestacao = computed(() => this.typeForm() === 'manifestacao');
+  protected readonly estados = rxResource({
+    stream: () =>
+      soDados(this.faleConosco.getEstados()).pipe(
+        map((estados) => estados.sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR'))),
+      ),
+  });
+  protected readonly envio = new EnvioUnico('Confira os seus protocolos');
+  protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
+
+  ngOnInit(): void {
+    if (!this.manifestacao()) this.f.tipoManifestacao.disable();
+  }
+
+  submit(): void {
+    if (!this.envio.enviando()) void confirmarEnvio(this.modalService, () => this.enviar());
+  }
+
+  private async enviar(): Promise<void> {
+    const resposta = await this.envio.fazer(
+      this.faleConosco.setFormFaleconoscoOuvidoria({
+        ...this.form.getRawValue(),
+        carteira: this.selecaoStore.carteiraStore || (this.atual?.usuario.carteira ?? ''),
+        tipoFormulario: this.manifestacao() ? 'manifestacao' : 'reanalise',
+      }),
+    );
+    if (resposta) this.protocoloGerado.set(resposta.data);
+  }
+}

@@ -1,0 +1,123 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ConfigStore } from '../../core/config/config-store';
+import { environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/so-dados';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { AuthService } from '../../core/session/auth-service';
+import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { CatalogoAtendimento } from '../atendimento';
+import { FaleConoscoService } from '../fale-conosco-service';
+import { TipoDeAtendimentoComponent } from './tipo-de-atendimento-component';
+
+/** The title of each card, and the platform without which it is not shown. */
+const CARTOES: Record<string, [titulo: string, plataforma?: TipoPlataforma] | undefined> = {
+  cooperados: ['Atendimento Cooperados'],
+  odonto: ['Vestra Odonto', TipoPlataforma.Odonto],
+  dezeviz: ['Vozodiz Vestra', TipoPlataforma.Vozodiz],
+  faculdadeVestra: ['Faculdade Vestra', TipoPlataforma.FaculdadeVestra],
+};
+
+/** Every way to reach the service desk, platform by platform. */
+@Component({
+  selector: 'app-sac',
+  imports: [
+    EsperaComponent,
+    ExpandAtendimentoCardComponent,
+    GenericHeaderComponent,
+    IonContent,
+    TipoDeAtendimentoComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="actions" title="Fale conosco" hasBack [marcaVerde]="false"
+      ><p>Canais de atendimento</p></generic-header
+    >
+    <ion-content>
+      @for (grupo of grupos(); track grupo.titulo) {
+        <section class="ui-section">
+          <h2 [class.ui-hidden]="grupos().length === 1">{{ grupo.titulo }}</h2>
+          @for (cartao of grupo.cartoes; track cartao.chave) {
+            <expand-atendimento-card
+              [title]="cartao.titulo"
+              [markLeft]="cartao.chave"
+              [expanded]="aberto() === cartao.chave"
+              (expandedChange)="aberto.set($event ? cartao.chave : undefined)"
+            >
+              @for (tipo of cartao.tipos; track $index) {
+                <app-tipo-de-atendimento
+                  [tipo]="tipo"
+                  [plataforma]="cartao.titulo"
+                  [usuarioLogado]="usuarioLogado"
+                />
+              }
+            </expand-atendimento-card>
+          }
+        </section>
+      }
+      @if (!clientes.hasValue()) {
+        <app-espera [recurso]="clientes" [quantidade]="3" />
+      } @else if (cooperados.status() === 'error') {
+        <app-espera
+          compacta
+          texto="Não foi possível carregar os canais para cooperados"
+          [recurso]="cooperados"
+        />
+      } @else if (!grupos().length) {
+        <app-vazio
+          titulo="Nenhum canal disponível"
+          texto="Use o telefone que está no verso do seu cartão."
+        />
+      }
+    </ion-content>
+  `,
+})
+export class SacPage {
+  private readonly faleConosco = inject(FaleConoscoService);
+  private readonly atual = inject(AuthService).currentUserValue;
+  private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
+
+  protected readonly usuarioLogado = !!this.atual?.token;
+  protected readonly clientes = rxResource({
+    stream: () => soDados(this.faleConosco.getTiposAtendimento()),
+  });
+  /** For doctors, and for visitors, who may be doctors. */
+  protected readonly cooperados = rxResource({
+    params: () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
+    stream: () => soDados(this.faleConosco.obterTiposAtendimentoCooperados()),
+  });
+
+  protected readonly grupos = computed(() =>
+    [
+      { titulo: 'Para Cooperados', catalogo: this.cooperados },
+      { titulo: 'Para Clientes', catalogo: this.clientes },
+    ]
+      .map(({ titulo, catalogo }) => ({
+        titulo,
+        cartoes: catalogo.hasValue() ? this.cartoesDe(catalogo.value()) : [],
+      }))
+      .filter(({ cartoes }) => cartoes.length),
+  );
+  protected readonly aberto = signal<string | undefined>(undefined);
+
+  constructor() {
+    const eventLogger = inject(EventLoggerService);
+    eventLogger.log('fale_conosco');
+    eventLogger.logPageView('sac');
+  }
+
+  private cartoesDe(catalogo: CatalogoAtendimento) {
+    return Object.entries(catalogo).flatMap(([chave, tipos]) => {
+      const [titulo, plataforma] = CARTOES[chave] ?? [environment.nomeTenant];
+      const ativa =
+        !plataforma || this.plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && ativo);
+      return ativa && tipos?.length ? [{ chave, titulo, tipos }] : [];
+    });
+  }
+}

@@ -1,0 +1,128 @@
+import { Component, DestroyRef, inject } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
+import { whitespaceValidator } from '../../core/text/validators';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ChamadosService } from './chamados-service';
+
+/** Opens a ticket, and leads to its conversation. */
+@Component({
+  selector: 'produtos-odonto-chamado-abrir',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      jornada="Abrir Chamado"
+      hasBack
+      defaultHref="/produtos/odonto"
+    />
+    <ion-content [formGroup]="form">
+      <h1>Estamos aqui pra te ajudar</h1>
+      <p>
+        Preencha os dados abaixo em detalhes para que possamos te auxiliar o mais rápido possível.
+      </p>
+      <custom-select-input
+        label="Tópico"
+        title="Selecionar tópico"
+        formControlName="topico"
+        [items]="topicos"
+      />
+      <custom-select-input
+        label="Tipo"
+        title="Selecionar tipo"
+        formControlName="tipo"
+        [items]="tipos"
+      />
+      <custom-input
+        label="Assunto"
+        placeholder="Em poucas palavras informe o assunto"
+        formControlName="assunto"
+        [maxlength]="80"
+      />
+      <custom-input
+        label="Mensagem"
+        type="textarea"
+        rows="8"
+        placeholder="Descreva em detalhes o que você necessita"
+        formControlName="mensagem"
+      />
+    </ion-content>
+    <ion-footer class="ui-actions">
+      @if (envio.falha()) {
+        <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
+      }
+      <div class="ui-actions is-row">
+        <button type="button" class="ui-button is-outline" (click)="onCancelar()">Cancelar</button>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="envio.enviando()"
+          (click)="onSubmit()"
+        >
+          Salvar
+        </button>
+      </div>
+    </ion-footer>
+  `,
+})
+export class OdontoChamadoAbrirPage extends BaseFormPage {
+  private readonly chamadosService = inject(ChamadosService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    topico: ['', Validators.required],
+    tipo: ['', Validators.required],
+    assunto: ['', [Validators.required, whitespaceValidator]],
+    mensagem: ['', [Validators.required, whitespaceValidator]],
+  });
+
+  protected readonly topicos = [
+    'Autorizações',
+    'Cadastro e cartão',
+    'Financeiro',
+    'Rede de dentistas',
+    'Reembolso',
+  ];
+  protected readonly tipos = ['Dúvida', 'Solicitação', 'Reclamação', 'Elogio ou sugestão'];
+  protected readonly envio = new EnvioUnico('Confira os seus chamados');
+
+  submit(): void {
+    void this.abrir();
+  }
+
+  protected onCancelar(): void {
+    const sair = () => void this.navegacaoService.voltar('/produtos/odonto');
+    if (this.form.dirty) void confirmarSaida(this.modalService, sair);
+    else sair();
+  }
+
+  private async abrir(): Promise<void> {
+    const resposta = await this.envio.fazer(this.chamadosService.abrir(this.form.getRawValue()));
+    if (!resposta?.data || this.destroyRef.destroyed) return;
+    // Until the page has gone, another tap would open a second one.
+    this.envio.enviando.set(true);
+    await this.navegacaoService.avancar(`/produtos/odonto-chamado-detalhe/${resposta.data.id}`, {
+      replaceUrl: true,
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import { Component, computed, inject, input, numberAttribute, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { BADGES_DE_CHAMADO } from './badges-de-chamado';
+import { StatusChamado } from './chamado';
+import { ChamadosService } from './chamados-service';
+
+/** So many of the newest show at first. */
+const A_VISTA = 2;
+
+/** The conversation of a ticket, which the member can add to while it is open. */
+@Component({
+  selector: 'produtos-odonto-chamado-detalhe',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    StatusBadgeComponent,
+  ],
+  templateUrl: './odonto-chamado-detalhe-page.html',
+  styles: `
+    .ui-card {
+      padding: var(--space-4);
+    }
+    .ui-row {
+      min-height: 0;
+      padding: 0;
+      background: none;
+    }
+    .texto {
+      margin: 0;
+      white-space: pre-line;
+    }
+    .ui-icon-button {
+      color: var(--brand);
+    }
+  `,
+  host: { line: 'odonto' },
+})
+export class OdontoChamadoDetalhePage {
+  private readonly chamadosService = inject(ChamadosService);
+
+  readonly id = input.required({ transform: numberAttribute });
+
+  protected readonly badges = BADGES_DE_CHAMADO;
+  protected readonly chamado = rxResource({
+    params: () => this.id(),
+    stream: ({ params }) => soDados(this.chamadosService.obter(params)),
+  });
+  protected readonly aberto = computed(
+    () => this.chamado.hasValue() && this.chamado.value().status === StatusChamado.aberto,
+  );
+  protected readonly limiteItensVisualizados = signal(A_VISTA);
+  protected readonly comentario = new FormControl('', { nonNullable: true });
+  protected readonly envio = new EnvioUnico('Abra o chamado outra vez e confira as mensagens');
+
+  protected async onComentar(evento: Event): Promise<void> {
+    evento.preventDefault();
+    const texto = this.comentario.value.trim();
+    const resposta =
+      texto && (await this.envio.fazer(this.chamadosService.comentar(this.id(), texto)));
+    if (!resposta || !resposta.data) return;
+    this.chamado.set(resposta.data);
+    this.limiteItensVisualizados.update((limite) => limite + 1);
+    this.comentario.reset();
+  }
+}
