@@ -1,9 +1,12 @@
 import type { Rota } from '../core/navigation/rota';
 
+const sessaoLida = () => import('./sessao-lida-guard').then((m) => m.SessaoLidaGuard);
+
 export const supportRoutes: Rota[] = [
   {
     path: 'contato-auditoria',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () =>
       import('./ouvidoria/contato-auditoria-page').then((m) => m.ContatoAuditoriaPage),
   },
@@ -16,17 +19,20 @@ export const supportRoutes: Rota[] = [
   {
     path: 'feedback-app',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () => import('./mensagem/feedback-app-page').then((m) => m.FeedbackAppPage),
   },
   {
     path: 'formulario-ouvidoria',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () =>
       import('./ouvidoria/formulario-ouvidoria-page').then((m) => m.FormularioOuvidoriaPage),
   },
   {
     path: 'home-ajuda',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () => import('./faq/ajuda-page').then((m) => m.AjudaPage),
   },
   { path: 'orbel/ajuda', redirectTo: 'home-ajuda' },
@@ -39,6 +45,7 @@ export const supportRoutes: Rota[] = [
   {
     path: 'perguntas-frequentes',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () =>
       import('./faq/perguntas-frequentes-page').then((m) => m.PerguntasFrequentesPage),
   },
@@ -67,6 +74,7 @@ export const supportRoutes: Rota[] = [
   {
     path: 'sac',
     aberta: true,
+    guards: [sessaoLida],
     loadComponent: () => import('./sac/sac-page').then((m) => m.SacPage),
   },
   {

@@ -1,8 +1,7 @@
 import type { Usuario } from '../../core/session/usuario-logado';
 import { digitosCpf } from '../../core/text/cpf';
 import { idade, lerDia } from '../../core/text/dia';
-import type { BeneficiarioOdonto } from '../../products/familia-odonto';
-import type { FamiliaOdonto } from '../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
+import type { BeneficiarioOdonto, FamiliaOdonto } from '../../products/familia-odonto';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';
 import { titularPrimeiro } from '../shared/titular-primeiro';
 

@@ -40,6 +40,12 @@ export class EnviadoComponent {
   private readonly cabecalho = viewChild.required<ElementRef<HTMLElement>>('cabecalho');
 
   constructor() {
-    afterNextRender(() => this.cabecalho().nativeElement.focus());
+    afterNextRender(() => {
+      const titulo = this.cabecalho().nativeElement;
+      // A new page content shows what it holds a moment later.
+      void Promise.resolve(titulo.closest('ion-content')?.getScrollElement()).then(() =>
+        requestAnimationFrame(() => titulo.focus()),
+      );
+    });
   }
 }

@@ -27,6 +27,7 @@ interface Lista {
       </button>
     }
     <ion-infinite-scroll
+      threshold="400px"
       [disabled]="!lista().hasMore() || lista().status() === 'error'"
       (ionInfinite)="lista().next($event)"
     />

@@ -1,0 +1,33 @@
+import type { HorarioAtendimento } from '../atendimento';
+import { obterMensagemHorarios } from './horarios';
+
+const DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado', 'Feriado'];
+
+/** Each day's closing hour, from Sunday to the holiday: 0 for no entry, 24 for all day. */
+function semana(...fins: number[]): HorarioAtendimento[] {
+  return fins.flatMap((fim, dia) =>
+    fim
+      ? [{ nome: DIAS[dia], horaInicio: '08:00', horaFim: `${fim}:00`, diaTodo: fim === 24 }]
+      : [],
+  );
+}
+
+it.each([
+  [[], []],
+  [[0, 0, 0, 0, 0, 0, 0, 24], ['Feriados.: Aberto']],
+  [[24, 24, 24, 24, 24, 24, 24, 24], ['Seg. à Dom. e Feriados: Aberto']],
+  [
+    [12, 18, 18, 18, 18, 18, 12, 12],
+    ['Seg. à Sex.: 08:00 - 18:00', 'Sáb., Domingo. e Feriados: 08:00 - 12:00'],
+  ],
+  [
+    [12, 0, 0, 0, 0, 0, 12, 14],
+    ['Sáb. e Domingo.: 08:00 - 12:00', 'Feriados.: 08:00 - 14:00'],
+  ],
+  [
+    [0, 18, 17, 18],
+    ['Seg.: 08:00 - 18:00', 'Ter.: 08:00 - 17:00', 'Qua.: 08:00 - 18:00'],
+  ],
+])('tells the hours %j in few lines', (fins, linhas) => {
+  expect(obterMensagemHorarios(semana(...fins)).map((linha) => linha.join(': '))).toEqual(linhas);
+});
