@@ -20,7 +20,9 @@ export async function anexar(page: Page, name = 'pedido.pdf'): Promise<void> {
   await page.locator('custom-input-file').first().getByRole('button', { name: 'Anexar' }).click();
   const escolha = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Selecionar um arquivo' }).click();
-  await (await escolha).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await (
+    await escolha
+  ).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
   await expect(page.getByRole('button', { name: `${name} 1 KB` })).toBeVisible();
 }
 

@@ -1,0 +1,106 @@
+import { expect, test } from '../app.ts';
+import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+
+const lista = '/produtos/autorizacoes/saudeSingular';
+
+test.use({ tenant: 'singular' });
+test.beforeEach(({ entrar }) => entrar());
+
+test('guides are filtered, and a refused one tells why', async ({ page }) => {
+  await page.goto(lista);
+  const guias = page.locator('atendimento-card');
+  await expect(guias).toHaveCount(12);
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await page.getByRole('button', { name: 'Negado' }).click();
+  await page.getByRole('button', { name: 'Aplicar' }).click();
+  await expect(guias).toHaveCount(1);
+
+  await page.getByRole('button', { name: 'Internação' }).click();
+  await page.getByRole('button', { name: 'Ver todos os procedimentos' }).click();
+  await expect(page.getByRole('heading', { name: 'Cirurgia refrativa' })).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('button', { name: 'Parecer da auditoria' }).click();
+  await expect(page.getByText('não atendem aos critérios')).toBeVisible();
+  // Without a new tab the browser saves it.
+  await page.evaluate(() => (window.open = () => null));
+  const baixado = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Baixar PDF' }).click();
+  expect((await baixado).suggestedFilename()).toMatch(/^Detalhes Autoriza/);
+});
+
+test('the filter page asks before its changes are lost', async ({ page }) => {
+  await page.goto('/produtos/autorizacoes-filtro/saudeSingular');
+  await page.getByRole('button', { name: 'Cancelado' }).click();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Aplicar' }).click();
+  await expect(page.locator('atendimento-card')).toHaveText([/Consulta/]);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('pending documents are photographed, sent, and found among the attachments', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto(lista);
+    await page.getByRole('button', { name: 'Exames' }).first().click();
+    await page.getByRole('button', { name: 'Anexar documentos' }).click();
+    for (const name of ['Pedido médico', 'Laudo do exame anterior']) {
+      const documento = page.getByRole('region', { name });
+      await documento.getByRole('button', { name: 'Anexar arquivos' }).click();
+      await page.getByRole('button', { name: 'Câmera' }).click();
+      await expect(documento).toContainText('Anexado');
+    }
+    await page.getByRole('button', { name: 'Enviar documentos' }).click();
+    await preencher(page, { 'Nº Celular': '11999999999' });
+    await page.getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText('Número de celular inválido')).toBeVisible();
+    await preencher(page, { 'Nº Celular': '11987654321' });
+    await page.getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText('é de 5 dias úteis.')).toBeVisible();
+    expect(enviados(backend, 'enviar-documentos')).toHaveLength(1);
+
+    await page.getByRole('button', { name: 'Concluir' }).click();
+    await expect(page.locator('atendimento-card').first()).not.toContainText('pendentes');
+    await page.getByRole('button', { name: 'Exames' }).first().click();
+    await page.getByRole('button', { name: 'Mais detalhes' }).click();
+    await page.getByRole('button', { name: 'Anexos' }).click();
+    await expect(page.getByRole('img', { name: 'Documento' })).toHaveCount(2);
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await page.getByRole('button', { name: 'Prestadores que realizam' }).click();
+    await page.getByRole('button', { name: 'Laboratório Aurora' }).click();
+    await expect(page.getByText('Jejum de 8 horas')).toBeVisible();
+  });
+});
+
+test('a request whose connection breaks is not shown as sent, and keeps what was typed', async ({
+  page,
+  backend,
+}) => {
+  backend.script('POST', 'Produto/autorizacao/solicitar', { status: 0 });
+  await page.goto('/produtos/autorizacoes-solicitar');
+  await escolher(page, 'Tipo de atendimento', 'Exames');
+  await preencher(page, {
+    'Nome do médico': 'João Sá',
+    CRM: '1234',
+    'Estabelecimento de saúde': 'Clínica Azul',
+  });
+  await page.getByText('Não', { exact: true }).click();
+  await anexar(page);
+  const enviar = async () => {
+    await page.getByRole('button', { name: 'Solicitar autorização' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+  };
+  await enviar();
+  await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
+  backend.script('POST', 'Produto/autorizacao/solicitar', {});
+  await enviar();
+  await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeVisible();
+  expect(enviados(backend, 'autorizacao/solicitar').at(-1)).toMatchObject({
+    dataAgendamento: '',
+    medico: 'João Sá',
+    carteira: '08650001234567000',
+  });
+});

@@ -1,0 +1,28 @@
+import { expect, test } from '../app.ts';
+
+test.use({ tenant: 'odonto' });
+
+test("a holder sees the children's guides, not the spouse's", async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/autorizacao-odonto');
+  await expect(page.getByText('apenas dos dependentes menores')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  const pessoas = page.locator('app-lista-de-beneficiarios').getByRole('button');
+  await expect(pessoas).toHaveText([/Camila/, /Isabela/, /Theo/]);
+
+  await pessoas.first().click();
+  const guias = page.locator('details');
+  await expect(guias).toHaveCount(5);
+  await page.getByRole('searchbox').fill('fluor');
+  await expect(guias).toHaveText([/Aplicação De Flúor/]);
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await page.getByRole('button', { name: 'Negado' }).click();
+  await page.getByRole('button', { name: 'Aplicar' }).click();
+  await expect(guias).toHaveText([/Clareamento/]);
+});
+
+test('a dependant goes straight to the own guides', async ({ page, entrar }) => {
+  await entrar('16 anos');
+  await page.goto('/produtos/autorizacao-odonto');
+  await expect(page.locator('app-lista-autorizacao-odonto')).toContainText('Isabela');
+});

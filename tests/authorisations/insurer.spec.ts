@@ -1,0 +1,220 @@
+import type { Page } from '@playwright/test';
+
+import { findChromium } from '../../tools/chromium.mjs';
+import { expect, test } from '../app.ts';
+import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+
+const raiz = '/produtos/saude-seguradora-autorizacoes';
+const api = 'Produto/dezeviz/saude/autorizacoes';
+
+// A camera that moves, and nobody to ask for it.
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
+test.slow();
+test.beforeEach(({ entrar }) => entrar());
+
+const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const pedido = (page: Page, numero: string) => page.locator('app-pedido-card', { hasText: numero });
+
+async function abrirPendentes(page: Page): Promise<void> {
+  await page.goto(`${raiz}/lista`);
+  await page.getByText('Liberação de atendimento').click();
+  await expect(pedido(page, '88210437')).toContainText('Biometria Pendente');
+}
+
+async function escolherPrestador(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Local do exame' }).click();
+  await page.getByRole('button', { name: 'Buscar por CEP' }).click();
+  await page.getByRole('searchbox').fill('rua augusta 1500');
+  await page.getByRole('button', { name: 'Rua Augusta, 1500' }).click();
+  await expect(page.getByRole('button', { name: 'Endereço Rua Augusta' })).toBeVisible();
+  await botao(page, 'Procurar prestadores').click();
+  await page.getByRole('article', { name: 'Laboratório Aurora' }).getByRole('button').click();
+}
+
+test('orders are listed for each person, paged, filtered and searched', async ({ page }) => {
+  await page.goto(raiz);
+  await page.getByRole('button', { name: 'Marina Souza' }).click();
+  const cartoes = page.locator('app-pedido-card');
+  await expect(cartoes).toHaveCount(11);
+  await cartoes.last().scrollIntoViewIfNeeded();
+  await expect(cartoes).toHaveCount(13);
+
+  await botao(page, 'Situações de Autorização').click();
+  await expect(page.getByRole('link', { name: 'Não encontrando' })).toHaveAttribute(
+    'href',
+    'tel:08005550201',
+  );
+  await botao(page, 'Fechar').click();
+
+  await page.getByRole('button', { name: 'Filtrar' }).click();
+  await botao(page, 'Negado').click();
+  await botao(page, 'Aplicar').click();
+  await expect(cartoes).toHaveText([/88210416/]);
+  await botao(page, 'Limpar filtros').click();
+
+  await page.getByRole('searchbox').fill('movimento');
+  await expect(cartoes).toHaveCount(2);
+  await page.getByRole('button', { name: 'Trocar' }).click();
+  await page.locator('ion-modal').getByText('Clara Lima Souza').click();
+  await expect(cartoes).toHaveText([/88210137/, /88210130/]);
+});
+
+test('a failed list is not an empty one', async ({ page, backend }) => {
+  backend.script('POST', api, { status: 500, times: 1 });
+  await page.goto(`${raiz}/lista?numeroAutorizacao=88210416`);
+  await botao(page, 'Tentar novamente').click();
+  await pedido(page, '88210416').getByRole('button').click();
+  await botao(page, 'Procedimentos').click();
+  await expect(page.getByRole('list', { name: 'Negados' })).toContainText('Painel genético');
+  await expect(botao(page, 'Carta de negativa')).toBeVisible();
+  await page.getByRole('link', { name: 'Falar com a Ouvidoria' }).click();
+  await expect(page.getByText('www.exemplo.com.br/ouvidoria', { exact: true })).toBeVisible();
+});
+
+test('an order is released with the face, and the member is told once', async ({ page }) => {
+  await abrirPendentes(page);
+  await botao(page, 'Autorizar').click();
+  for (const passo of [
+    'Realizar Cadastro',
+    'Próximo',
+    'Concordar',
+    'Identificação Facial',
+    'Iniciar cadastro',
+  ]) {
+    await botao(page, passo).click();
+  }
+  await expect(page.getByRole('heading', { name: 'realizado com sucesso' })).toBeVisible({
+    timeout: 20_000,
+  });
+  await page.locator('ion-footer').getByRole('button', { name: 'Voltar' }).click();
+  await expect(page.getByText('Atendimento liberado.')).toHaveCount(1);
+  await expect(page.getByText('Nada para liberar')).toBeVisible();
+});
+
+test('an order is refused from its detail, and a refusal that failed is said so', async ({
+  page,
+  backend,
+}) => {
+  backend.script('GET', `${api}/cancelar/:numero`, { body: { data: false }, times: 1 });
+  await abrirPendentes(page);
+  await botao(page, 'Não autorizar').click();
+  await expect(page.getByText('Estamos com dificuldades')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Autorização de atendimento' }).click();
+  await page
+    .locator('app-detalhe-autorizacao')
+    .getByRole('button', { name: 'Não autorizar' })
+    .click();
+  await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
+  await expect(page.getByText('Nada para liberar')).toBeVisible();
+  expect(enviados(backend, '/cancelar/')).toHaveLength(2);
+});
+
+test('a link neither refuses an order nor says that it was released', async ({ page, backend }) => {
+  await page.goto(
+    `${raiz}/lista?nrAutorizacao=88210437&action=naoAutorizarPedido&isAutenticationSuccess=true`,
+  );
+  await page.getByText('Liberação de atendimento').click();
+  await expect(pedido(page, '88210437')).toBeVisible();
+  await expect(page.getByText('Atendimento liberado.')).toBeHidden();
+  expect(enviados(backend, '/cancelar/')).toEqual([]);
+});
+
+test("a push opens a child's order, for which the member's own face or a code is asked", async ({
+  page,
+  backend,
+}) => {
+  const daFilha = {
+    numero: '88210137',
+    subStatus: '11',
+    status: '',
+    segurado: { nome: 'CLARA LIMA SOUZA', cpf: '27195038432' },
+  };
+  backend.script('POST', api, { body: { data: [daFilha] } });
+  backend.script('GET', `${api}/88210137`, { body: { data: daFilha } });
+  backend.script('GET', 'biometriaFacial/pode-cadastrar-biometria', {
+    body: { data: { fullfaceAvailable: false, phoneList: ['+5511987654321'] } },
+  });
+  await page.goto(`${raiz}?push=true&numeroAutorizacao=88210137`);
+  await botao(page, 'Autorizar').click();
+  await expect(page.getByText('Marina Souza, ao realizar o processo')).toBeVisible();
+  await botao(page, 'Entendi').click();
+  await expect(page.getByText('(11) 98765-4321')).toBeVisible();
+});
+
+test('documents that were asked for are sent, and then asked for no more', async ({
+  page,
+  backend,
+}) => {
+  backend.script('PUT', `${api}/envioDocumento`, { status: 500, times: 1 });
+  await page.goto(`${raiz}/lista`);
+  await pedido(page, '88210430').getByRole('button').click();
+  await page.getByRole('button', { name: 'Documentação pendente' }).click();
+  await anexar(page);
+  await botao(page, 'Enviar documentos').click();
+  await expect(page.getByText('[OA.S 500]')).toBeVisible();
+  await botao(page, 'Enviar documentos').click();
+  await botao(page, 'Ver autorizações').click();
+  await pedido(page, '88210430').getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'Dados do pedido' })).toBeVisible();
+  await expect(page.getByText('Documentação pendente')).toBeHidden();
+});
+
+test('a refused complement leads to the service desk', async ({ page }) => {
+  await page.goto(`${raiz}/autorizacoes-complementares/88210423`);
+  await botao(page, 'Sessão De Pilates').click();
+  await page.getByRole('link', { name: 'Solicitar reanálise' }).click();
+  await expect(page).toHaveURL('/sac');
+});
+
+test('an exam is asked for, once, and shows in the list', async ({ page, backend }) => {
+  backend.script('POST', `${api}/solicitacoes`, { delay: 500 });
+  await page.goto(`${raiz}/lista`);
+  await botao(page, 'Solicitar autorização').click();
+  await botao(page, 'Continuar').click();
+  await escolher(page, 'Tipo de atendimento', 'Exames');
+  await botao(page, 'Continuar').click();
+  await escolher(page, 'Especialidade', 'Cardiologia');
+  await escolherPrestador(page);
+
+  await botao(page, 'Solicitar').click();
+  await expect(page.getByRole('textbox', { name: 'Nome do profissional' })).toBeFocused();
+  await preencher(page, { 'Nome do profissional': 'Ana Reis', 'Número do conselho': '1234' });
+  await escolher(page, 'Estado do conselho', 'Bahia');
+  await anexar(page);
+  await botao(page, 'Solicitar').dblclick();
+  await expect(page.getByRole('heading', { name: 'Autorização solicitada' })).toBeFocused();
+  expect(enviados(backend, '/solicitacoes')).toMatchObject([
+    {
+      codigoConselhoProfissionalSolicitante: 'CRM',
+      estadoConselhoProfissionalSolicitante: 'BA',
+      cepEnderecoPrestador: '01310100',
+      documentos: [{ tipo: 'PEDIDO' }],
+    },
+  ]);
+
+  await page.locator('avaliacao-card').getByText('5', { exact: true }).click();
+  await page.getByRole('dialog', { name: 'Muito obrigado' }).waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await botao(page, 'Fechar').click();
+  await expect(pedido(page, '88210501')).toContainText('Em análise');
+});
+
+test('an RT-PCR test needs no specialty, and may come with a report', async ({ page, backend }) => {
+  await page.goto(`${raiz}/solicitarCovid`);
+  await escolherPrestador(page);
+  await preencher(page, { 'Nome do profissional': 'Ana Reis', 'Número do conselho': '1234' });
+  await escolher(page, 'Estado do conselho', 'Bahia');
+  await expect(page.getByRole('group', { name: 'Laudo Médico' })).toBeVisible();
+  await anexar(page);
+  await botao(page, 'Solicitar').click();
+  await botao(page, 'Solicitar outra autorização').click();
+  await expect(page.getByRole('button', { name: 'Tipo de atendimento' })).toBeVisible();
+  expect(enviados(backend, '/solicitacoes')).toMatchObject([{ codigoEspecialidade: '16449' }]);
+});

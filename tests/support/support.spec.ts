@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+
+test.use({ tenant: 'singular' });
+
+const enviar = (page: Page) => page.getByRole('button', { name: 'Enviar', exact: true }).click();
+
+/** Unfolds a kind of service in the cooperative's own card. */
+async function abrirCanal(page: Page, tipo: string): Promise<void> {
+  await page.goto('/sac');
+  const cartao = page.getByRole('heading', { name: 'Para Clientes' }).locator('+ *');
+  await cartao.getByRole('button').first().click();
+  await cartao.getByText(tipo, { exact: true }).click();
+}
+
+test('a question is found by a word of its answer', async ({ page }) => {
+  await page.goto('/home-ajuda');
+  await page.getByRole('link', { name: 'Plano de saúde' }).click();
+  await page.getByRole('searchbox').fill('URGÊNCIAS');
+  await expect(page.locator('summary')).toHaveText(['O que é carência?']);
+  await page.locator('summary').click();
+  await expect(page.getByText('É o tempo de espera')).toBeVisible();
+});
+
+test('a visitor writes to the service desk, and a refusal is not shown as sent', async ({
+  page,
+  backend,
+}) => {
+  backend.script('POST', 'cms/faleconosco/contatos/enviar-email', {
+    body: { data: false },
+    times: 1,
+  });
+  await abrirCanal(page, 'Central de atendimento');
+  await expect(page.getByRole('heading', { name: 'Para Cooperados' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toHaveAttribute(
+    'href',
+    'tel:08005550101',
+  );
+  await page.getByRole('button', { name: 'Enviar mensagem' }).click();
+  await escolher(page, 'Assunto', 'Acesso e cadastro');
+  await preencher(page, {
+    Nome: 'Ana Reis',
+    'E-mail': 'ana@exemplo.com.br',
+    CPF: '11111111111',
+    Telefone: '11987654321',
+    Mensagem: 'Não consigo entrar.',
+  });
+  await enviar(page);
+  await expect(page.getByText('Informe um CPF válido')).toBeVisible();
+  await preencher(page, { CPF: '52998224725' });
+  await enviar(page);
+  await expect(page.getByText('Não foi possível enviar o e-mail!')).toBeVisible();
+  await enviar(page);
+  await page.getByRole('button', { name: 'Enviar outra mensagem' }).click();
+  await expect(page.getByRole('textbox', { name: 'Mensagem' })).toBeEmpty();
+});
+
+test('a member writes to the ombudsman about a protocol, with a document', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  const protocolo = {
+    numeroProtocolo: '4711',
+    tipoAtendimento: 'Reembolso',
+    dataAbertura: '05/03/2026',
+  };
+  backend.script('GET', 'Produto/vestra/protocolos', { body: { data: [protocolo] } });
+  await abrirCanal(page, 'Ouvidoria');
+  await expect(page.getByText('Para Cooperados')).toBeHidden();
+  await page.getByRole('button', { name: 'ouvidoria@' }).click();
+  await page.getByRole('button', { name: 'Avançar' }).click();
+  await page.getByRole('radio', { name: 'Reembolso - 05/03' }).check();
+  await page.getByRole('button', { name: 'Avançar' }).click();
+
+  await escolher(page, 'Assunto', 'Problema no aplicativo');
+  await escolher(page, 'Funcionalidade', 'Reembolso');
+  await escolher(page, 'Assunto', 'Reclamação');
+  await preencher(page, { Mensagem: 'Ainda sem resposta.' });
+  await anexar(page);
+  await enviar(page);
+  await expect(page.getByRole('dialog', { name: 'Mensagem enviada' })).toBeVisible();
+  expect(enviados(backend, 'enviar-email')).toMatchObject([
+    {
+      idContato: 107,
+      idAssunto: 4,
+      idSubAssunto: null,
+      numeroProtocolo: '4711',
+      anexos: [{ nome: 'pedido.pdf' }],
+    },
+  ]);
+});
+
+test('a reanalysis needs no kind, and gives its protocol', async ({ page, backend, entrar }) => {
+  await entrar();
+  await abrirCanal(page, 'Ouvidoria');
+  await page.getByRole('link', { name: 'Formulário de Reanálise' }).click();
+  await preencher(page, {
+    Endereço: 'Rua Augusta',
+    Número: '1500',
+    Cidade: 'Salvador',
+    CEP: '01304001',
+    Justificativa: 'Tenho novos exames.',
+  });
+  await escolher(page, 'Estado', 'Bahia');
+  await enviar(page);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.locator('protocolo')).toContainText(/\d{20}/);
+  expect(enviados(backend, 'enviarmanifestacao')).toMatchObject([
+    { tipoFormulario: 'reanalise', tipoManifestacao: null, carteira: '08650001234567000' },
+  ]);
+});
+
+test.describe('dental tickets', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('are opened, added to, and found again', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/odonto-chamados');
+    await page.getByRole('link', { name: 'Abrir chamado' }).click();
+    await escolher(page, 'Tópico', 'Financeiro');
+    await escolher(page, 'Tipo', 'Dúvida');
+    await preencher(page, { Assunto: 'Reajuste', Mensagem: 'Por que o valor mudou?' });
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await preencher(page, { Comentário: 'É o boleto de março.' });
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('article')).toHaveText([/boleto de março/, /valor mudou/]);
+
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await page.getByRole('button', { name: 'Abertos' }).click();
+    await expect(page.getByRole('link', { name: 'Chamado nº' })).toHaveText([
+      /Reajuste/,
+      /Dentista/,
+    ]);
+  });
+});
