@@ -2,7 +2,6 @@ import { Component, input } from '@angular/core';
 
 /** A row of a list that leads somewhere. */
 @Component({
-  // eslint-disable-next-line @angular-eslint/component-selector -- the row is the button itself
   selector: 'button[linha], a[linha]',
   template: `
     <i aria-hidden="true" [class]="icone()"></i>

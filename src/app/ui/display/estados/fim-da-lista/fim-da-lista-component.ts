@@ -32,7 +32,8 @@ interface Lista {
       (ionInfinite)="lista().next($event)"
     />
   `,
-  styles: ':host { display: block }',
+  // Ionic doesn't watch an element without height.
+  styles: ':host { display: block } ion-infinite-scroll { min-height: 1px }',
 })
 export class FimDaListaComponent {
   /** Of `listaPaginada`. */
