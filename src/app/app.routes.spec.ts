@@ -34,11 +34,7 @@ it.each([
   ['odonto', '/guia-medico-dezeviz/home?contrato=1', '/guia-medico-seguros/home?contrato=1'],
   ['odonto', '/guia-medico-dezeviz', '/guia-medico-seguros/home'],
   ['dezeviz', '/insere-senhatemp-seguros/email', '/insere-senhatemp-dezeviz/email'],
-  [
-    'singular',
-    '/produtos/autorizacoes/parecer-auditoria',
-    '/produtos/autorizacoes/parecer-auditoria',
-  ],
+  ['singular', '/produtos/autorizacoes/parecer-auditoria', '/produtos/autorizacoes/saudeSingular'],
   ['singular', '/sem/pagina', '/orbel/home'],
   ['singular', '/produtos', '/orbel/home'],
   ['singular', '/produtos/saude-seguradora', '/orbel/home'],

@@ -17,7 +17,11 @@ const getAutorizacoes = vi.fn();
 
 const pessoa = (cpf: string, permissionGranted = true) => ({
   dadoSegurado: {
-    segurado: { nomePlano: `Plano ${cpf}`, pessoa: { nome: cpf, cpf, permissionGranted } },
+    segurado: {
+      codigo: cpf,
+      nomePlano: `Plano ${cpf}`,
+      pessoa: { nome: cpf, cpf, permissionGranted },
+    },
   },
 });
 
