@@ -29,6 +29,8 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
 
   const switches = Object.entries({
     autenticacaoBiometrica: 'true',
+    descricaoAssitencia: 'Assistência residencial 24 horas',
+    exibirAssitencia: 'true',
     exibirBeneficios: 'true',
     exibirCorretor: 'true',
     exibirNavbar: 'true',
@@ -37,6 +39,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
     habilitarModoOffline: 'false',
     habilitarTempoSessao: 'false',
     menuVantagens: 'true',
+    numeroContatoAssitencia: '0800 555 0177',
     numeroContatoCorretor: '0800 555 0142',
     profissional: 'true',
     verificacaoMenores18: 'true',
@@ -127,10 +130,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
       previdencia: has('previdencia'),
     };
   });
-  get(caminhos.abasMultiplasSecoes, ({ member }) => ({
-    saude: member.contracts.some(({ line }) => line === 'saude'),
-    odonto: false,
-  }));
+  get(caminhos.abasMultiplasSecoes, () => ({ saude: false, odonto: false }));
 
   get(caminhos.configuracaoUsuario, ({ member }) => ofUser(member).value);
   post(caminhos.configuracaoUsuario, ({ member }) => ofUser(member).value);

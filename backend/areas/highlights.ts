@@ -76,7 +76,12 @@ const highlights: Area = ({ tenant, open, get }) => {
   });
   open.get('Cms/destaques-vestra/categorias', () => categories);
 
-  get('Oferta/produtos', () => [{ produto: 'Vida', utm: 'campanha-familia' }]);
+  get('Oferta/produtos', () => [
+    { produto: 'Vida', titulo: 'Vida', utm: 'campanha-familia', ...monthly('R$ 19,90') },
+    { produto: 'Residencial', titulo: 'Residencial', ...monthly('R$ 14,90') },
+    { produto: 'Ap', titulo: 'Ap', ...monthly('R$ 7,50') },
+    { titulo: 'RC Profissional', situacao: 2, saibaMaisUrl: broker('RC Profissional') },
+  ]);
 
   get(`${caminhos.corretora}/:produto`, ({ params }) => broker(params.produto));
   get(caminhos.renovacaoCorretora, () => null);
@@ -86,6 +91,10 @@ const highlights: Area = ({ tenant, open, get }) => {
   );
 };
 export default highlights;
+
+function monthly(preco: string) {
+  return { situacao: 1, preco, precoRecorrencia: 'por mês' };
+}
 
 function broker(produto = ''): string {
   return `${partnerPage('corretora')}?produto=${encodeURIComponent(produto)}`;

@@ -82,9 +82,8 @@ const home: Area = ({ tenant, open, get, post }) => {
           { categoria: 'bemestar', nome: 'Bem-estar', ordem: 2 },
         ],
   );
-  get('Cms/home-app/obter-configuracoes-home/:segmento', () => []);
   get('Cms/home-app/banner-boas-vindas', () => picture('familia'));
-  get('Cms/parametros/singular', () => ({}));
+  get('Cms/parametros/singular', () => ({ telefone: '0800 555 0100', codigoAns: '304701' }));
 
   const visits = new Set<Member>();
   get(caminhos.acessoBemEstar, ({ member }) => visits.has(member));

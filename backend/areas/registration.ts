@@ -86,7 +86,7 @@ const registration: Area = ({ get, post, put }) => {
             produto: contract.plan.nome,
             nomeProduto: contract.plan.nome,
             status: 'Ativo',
-            tipoContrato: contract.plan.tipoContratacao,
+            tipoContrato: contract.plan.tipoContratacao.replace(' ou Familiar', ''),
             numeroContrato: contract.numero,
           })),
       );

@@ -158,10 +158,14 @@ export const cooperative = [
     { tipo: TipoAcaoSecao.Novidades },
     { home: [10, 'Leituras curtas para viver melhor'] },
   ),
-  feature(618, 'Segunda via do cartão', 'fal fa-address-card', F.SegundaViaDoCartaoFisico, [
-    '/produtos',
-    'segunda-via-cartao-fisico',
-  ]),
+  feature(
+    618,
+    'Segunda via do cartão',
+    'fal fa-address-card',
+    F.SegundaViaDoCartaoFisico,
+    ['/produtos', 'segunda-via-cartao-fisico'],
+    { home: [11, 'Peça um novo cartão físico'] },
+  ),
   feature(619, 'Informe de rendimentos', 'fal fa-file-alt', F.InformeDeRendimentos, [
     '/produtos',
     'relatorios',
@@ -249,5 +253,12 @@ export const professional = [
   feature(711, 'Eventos', 'fal fa-calendar-alt', F.Eventos, ['/professional', 'eventos']),
   feature(712, 'CID', 'fal fa-disease', F.Cid, ['/professional', 'cid']),
   feature(713, 'TUSS', 'fal fa-procedures', F.Tuss, ['/professional', 'tus']),
+  section(
+    730,
+    'Cartão Cooperado',
+    'fal fa-id-card',
+    { rota: '/professional/cartao-cooperado' },
+    { perfil: 3 },
+  ),
   feature(714, 'Quiz', 'fal fa-question-circle', F.Quiz, ['/professional', 'quiz']),
 ];

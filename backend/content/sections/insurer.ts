@@ -80,6 +80,9 @@ export const health = [
     '/produtos',
     'saude-gestao-financeira',
   ]),
+  section(180, 'Guia de leitura contratual', 'fal fa-book', {
+    rota: '/produtos/guia-leitura-contratual',
+  }),
   feature(111, 'Resumo de saúde', 'fal fa-heartbeat', F.ResumoSaude, ['/produtos', 'resumo-saude']),
 ];
 
@@ -116,10 +119,14 @@ export const dental = [
     ['/produtos', 'avaliacao-saude-bucal'],
     { home: [4, 'Descubra como está o seu sorriso'] },
   ),
-  feature(205, 'Coberturas do plano', 'fal fa-list', F.CoberturaCarenciaOdonto, [
-    '/produtos',
-    'odonto-cobertura-plano',
-  ]),
+  feature(
+    205,
+    'Coberturas do plano',
+    'fal fa-list',
+    F.CoberturaCarenciaOdonto,
+    ['/produtos', 'odonto-cobertura-plano'],
+    { home: [5, 'O que o plano cobre, e desde quando'] },
+  ),
   feature(206, 'Informe de rendimentos', 'fal fa-file-alt', Odonto.InformeRendimentos, [
     '/produtos',
     'relatorio-informe-valores',
@@ -172,9 +179,15 @@ export const life = [
 ];
 
 export const property = [
-  section(401, 'Assistência residencial', 'fal fa-tools', {
-    rota: JSON.stringify(['/produtos', 'ramos-elementares-assistencia-residencial']),
-  }),
+  section(
+    401,
+    'Assistência residencial',
+    'fal fa-tools',
+    {
+      rota: JSON.stringify(['/produtos', 'ramos-elementares-assistencia-residencial']),
+    },
+    { home: [1, 'Chaveiro, eletricista e encanador'] },
+  ),
   section(402, 'Enviar documentos', 'fal fa-file-upload', {
     tipo: TipoAcaoSecao.EnvioArquivo,
     configuracaoEnvioArquivos: {

@@ -6,19 +6,7 @@ import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
-
-/** The card of a cooperative's member, as far as every card has it. */
-export interface DadosCartaoVestra {
-  carteira?: string;
-  nomeBeneficiario?: string;
-  [campo: string]: unknown;
-}
-
-export interface TokenAtendimento {
-  token: string;
-  /** In seconds. */
-  duracao: number;
-}
+import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra';
 
 type RespostaCartao = ApiResponse<DadosCartaoVestra | null>;
 
@@ -50,6 +38,11 @@ export class CartaoVestraService {
   /** For the time without network. */
   setarCache(carteira: string, cartao: RespostaCartao, minutos = UM_DIA_EM_MINUTOS): Promise<void> {
     return this.cache.set(this.url(carteira), cartao, minutos * 60);
+  }
+
+  /** Null when none is kept, or its time is over. */
+  recuperarDadosDoCache(carteira: string): Promise<RespostaCartao | null> {
+    return this.cache.get(this.url(carteira));
   }
 
   gerarToken(

@@ -26,6 +26,14 @@ export class VidaService {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
 
+  /** Both faces of a policy's card, as Base64. */
+  getCarteiraVidaBase64(
+    corpo: Record<'certificate' | 'contract' | 'lifePolicy', string>,
+  ): Observable<ApiResponse<{ front: string; back: string } | null>> {
+    const url = `${environment.apiUrl}Produto/dezeviz/vida/apolice-carteira`;
+    return this.http.post<ApiResponse<{ front: string; back: string } | null>>(url, corpo);
+  }
+
   getApolices(): Observable<ApiResponse<ApoliceVida[] | null>> {
     const url = `${environment.apiUrl}Produto/dezeviz/vida/apolices`;
     const request = this.http.get<ApiResponse<ApoliceVida[] | null>>(url, {

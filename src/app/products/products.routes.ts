@@ -1,18 +1,97 @@
 import type { Rota } from '../core/navigation/rota';
 
 export const productsRoutes: Rota[] = [
-  { path: 'orbel/product', aba: true },
-  { path: 'produtos/documentos-digitais', tenants: 'seguradora' },
-  { path: 'produtos/guia-leitura-contratual', tenants: 'seguradora' },
-  { path: 'produtos/nova-home/:ramo', tenants: 'seguradora' },
-  { path: 'produtos/odonto', tenants: 'seguradora' },
-  { path: 'produtos/odonto-cobertura-plano', tenants: 'seguradora' },
-  { path: 'produtos/odonto-detalhes/:numerocartao', tenants: 'seguradora' },
-  { path: 'produtos/ramos-elementares', tenants: 'dezeviz' },
-  { path: 'produtos/ramos-elementares-assistencia-residencial', tenants: 'dezeviz' },
-  { path: 'produtos/ramos-elementares-detalhes/:numeroapolice', tenants: 'dezeviz' },
+  {
+    path: 'orbel/product',
+    aba: true,
+    frequente: true,
+    loadComponent: () => import('./hub/produtos-home-page').then((m) => m.ProdutosHomePage),
+  },
+  {
+    path: 'produtos/documentos-digitais',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./documentos-digitais/documentos-digitais-page').then(
+        (m) => m.DocumentosDigitaisPage,
+      ),
+  },
+  {
+    path: 'produtos/guia-leitura-contratual',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./guia-leitura-contratual/guia-leitura-contratual-page').then(
+        (m) => m.GuiaLeituraContratualPage,
+      ),
+  },
+  {
+    path: 'produtos/nova-home/:ramo',
+    tenants: 'seguradora',
+    loadComponent: () => import('./nova-home/nova-home-page').then((m) => m.NovaHomePage),
+  },
+  {
+    path: 'produtos/odonto',
+    tenants: 'seguradora',
+    loadComponent: () => import('./line-home/odonto/odonto-page').then((m) => m.OdontoPage),
+  },
+  {
+    path: 'produtos/odonto-cobertura-plano',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./odonto-cobertura-plano/odonto-cobertura-plano-page').then(
+        (m) => m.OdontoCoberturaPlanoPage,
+      ),
+  },
+  {
+    path: 'produtos/odonto-detalhes/:numerocartao',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./detalhes/odonto-detalhes/odonto-detalhes-page').then((m) => m.OdontoDetalhesPage),
+  },
+  {
+    path: 'produtos/ramos-elementares',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./line-home/ramos-elementares/ramos-elementares-page').then(
+        (m) => m.RamosElementaresPage,
+      ),
+  },
+  {
+    path: 'produtos/ramos-elementares-assistencia-residencial',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./assistencia-residencial/ramos-elementares-assistencia-residencial-page').then(
+        (m) => m.RamosElementaresAssistenciaResidencialPage,
+      ),
+  },
+  {
+    path: 'produtos/ramos-elementares-detalhes/:numeroapolice',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./detalhes/ramos-elementares-detalhes/ramos-elementares-detalhes-page').then(
+        (m) => m.RamosElementaresDetalhesPage,
+      ),
+  },
   { path: 'produtos/saude', redirectTo: 'produtos/saude-seguradora' },
-  { path: 'produtos/saude-seguradora', tenants: 'dezeviz' },
-  { path: 'produtos/saude-seguradora-detalhes/:numeroCarteira', tenants: 'dezeviz' },
-  { path: 'produtos/saude-singular', tenants: 'singular' },
+  {
+    path: 'produtos/saude-seguradora',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./line-home/saude-seguradora/saude-seguradora-page').then(
+        (m) => m.SaudeSeguradoraPage,
+      ),
+  },
+  {
+    path: 'produtos/saude-seguradora-detalhes/:numeroCarteira',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./detalhes/saude-seguradora-detalhes/saude-seguradora-detalhes-page').then(
+        (m) => m.SaudeSeguradoraDetalhesPage,
+      ),
+  },
+  {
+    path: 'produtos/saude-singular',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./line-home/saude-singular/saude-singular-page').then((m) => m.SaudeSingularPage),
+  },
 ];

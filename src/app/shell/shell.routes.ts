@@ -130,9 +130,17 @@ export const shellRoutes: Rota[] = [
     aposLogin: ({ tenant }) => tenant !== 'faculdadevestra',
     aba: true,
     loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
-    // The homes of the product lines that it shows in place, by the number of their platform:
-    // 5: () => import('../products/odonto/odonto-page').then((m) => m.OdontoPage)
-    data: { homesDeLinha: {} },
+    // The homes of the product lines that it shows in place, by the number of their platform.
+    data: {
+      homesDeLinha: {
+        5: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaOdontoComponent),
+        8: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaSaudeComponent),
+        11: () =>
+          import('../products/line-home/ramos-elementares/ramos-elementares-page').then(
+            (m) => m.RamosElementaresPage,
+          ),
+      },
+    },
     guards: [
       () =>
         import('../auth/login/forcar-reset-senha-dezeviz-guard').then(

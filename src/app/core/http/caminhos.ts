@@ -65,6 +65,7 @@ export const caminhos = {
 
   // Product lines, content and files
   ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
+  cartaoCooperado: 'Cooperado/cartao', // GET: what a cooperated doctor's own card says
   sublinks: 'Cms/sublinks', // POST { url }
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }
 } as const;

@@ -28,6 +28,7 @@ export type PaginaSnackbar =
   | 'reembolso_saude'
   | 'solicitarAutorizacao'
   | 'selecionarPrestador'
+  | 'cartaoVirtualSaude'
   | 'cartaoVirtualVida'
   | 'cartaoVirtualOdonto'
   | 'dadosValidacao'

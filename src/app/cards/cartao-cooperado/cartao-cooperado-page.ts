@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FaceDoCartaoComponent } from '../cartao/face-do-cartao/face-do-cartao-component';
+import { CooperadoService } from './cooperado-service';
+
+/** What identifies a doctor as a member of the cooperative. */
+@Component({
+  selector: 'app-cartao-cooperado',
+  imports: [
+    EsperaComponent,
+    FaceDoCartaoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './cartao-cooperado-page.html',
+  styleUrls: ['../cartao/pagina-do-cartao.scss', './cartao-cooperado-page.scss'],
+  host: { line: 'plano' },
+})
+export class CartaoCooperadoPage {
+  private readonly cooperadoService = inject(CooperadoService);
+
+  protected readonly cooperado = rxResource({
+    stream: () => this.cooperadoService.buscarCooperado().pipe(map(({ data }) => data)),
+  });
+  protected readonly logo = `assets/img/${environment.assetImgUri}/logo.svg`;
+  protected readonly nomeTenant = environment.nomeTenant;
+}

@@ -1,0 +1,27 @@
+import { NEVER, type Observable, concat, interval, map, of, startWith, takeWhile } from 'rxjs';
+
+export interface TokenEmContagem {
+  codigo: string;
+  /** The seconds that it has left. */
+  validade: number;
+}
+
+/**
+ * The token, second by second down to 0; it ends a second later. One without a validity stays as it
+ * is. The clock counts, not the ticks: a phone that sleeps stops its timers.
+ */
+export function contar<T extends TokenEmContagem>(token: T): Observable<T> {
+  if (!(token.validade >= 0)) return concat(of({ ...token, validade: 0 }), NEVER);
+  const fim = Date.now() + token.validade * 1000;
+  return interval(1000).pipe(
+    map(() => ({ ...token, validade: Math.round((fim - Date.now()) / 1000) })),
+    startWith(token),
+    takeWhile(({ validade }) => validade >= 0, true),
+    map((atual) => ({ ...atual, validade: Math.max(atual.validade, 0) })),
+  );
+}
+
+/** "00:05:00" */
+export function comoRelogio(segundos: number): string {
+  return new Date(segundos * 1000).toISOString().slice(11, 19);
+}

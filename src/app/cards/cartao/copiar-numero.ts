@@ -1,0 +1,15 @@
+import { inject } from '@angular/core';
+
+import { ClipboardService } from '../../core/device/clipboard-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+
+/** Copies a card's number, and says how that went. */
+export function copiarNumero(): (numero: string) => Promise<void> {
+  const clipboardService = inject(ClipboardService);
+  const avisoService = inject(AvisoService);
+  return (numero) =>
+    clipboardService.copy(numero).then(
+      () => avisoService.confirmar('Copiado com sucesso!', 6000),
+      () => avisoService.mostrar('Não foi possível copiar. Tente novamente.'),
+    );
+}

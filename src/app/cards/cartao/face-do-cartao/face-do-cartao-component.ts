@@ -1,0 +1,24 @@
+import { Component, input } from '@angular/core';
+
+/** One face of a card: what has the attribute "topo" stands in the line's colour, all else on white. */
+@Component({
+  selector: 'app-face-do-cartao',
+  template: `
+    <div class="topo" [style.background-image]="fundo() && 'url(' + fundo() + ')'">
+      @if (emblema() && !fundo()) {
+        <span class="ui-member-emblem" aria-hidden="true">
+          <i class="fas" [class]="emblema()"></i>
+        </span>
+      }
+      <ng-content select="[topo]" />
+    </div>
+    <div class="dados"><ng-content /></div>
+  `,
+  styleUrl: './face-do-cartao-component.scss',
+  host: { class: 'ui-member', '[class.com-fundo]': 'fundo()' },
+})
+export class FaceDoCartaoComponent {
+  readonly emblema = input<string | null>();
+  /** A dark picture, in place of the colour. */
+  readonly fundo = input<string | null>();
+}

@@ -1,0 +1,36 @@
+import { Component, type Resource, inject, input } from '@angular/core';
+
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { type TokenEmContagem, comoRelogio } from '../contagem';
+import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-component';
+import { QrCodeComponent } from '../qr-code/qr-code-component';
+
+export interface TokenComQr extends TokenEmContagem {
+  qr: string;
+}
+
+/** The token that a member shows at a reception desk: to be read out, or scanned. */
+@Component({
+  selector: 'app-painel-do-token',
+  imports: [FaceDoCartaoComponent, FalhaComponent, QrCodeComponent],
+  templateUrl: './painel-do-token-component.html',
+  styleUrl: './painel-do-token-component.scss',
+})
+export class PainelDoTokenComponent {
+  private readonly folhaService = inject(FolhaService);
+
+  /** Without a value while the next one is on its way. */
+  readonly token = input.required<Resource<TokenComQr | undefined> & { reload(): boolean }>();
+  /** Of a premium card. */
+  readonly fundo = input<string | null>();
+
+  protected readonly comoRelogio = comoRelogio;
+
+  protected abreModalTokenQr(qrcodeValue: string): void {
+    void this.folhaService.abrir(
+      () => import('../qr-code/modal-token-qr-component').then((m) => m.ModalTokenQrComponent),
+      { qrcodeValue },
+    );
+  }
+}

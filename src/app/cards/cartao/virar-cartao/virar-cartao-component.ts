@@ -1,0 +1,35 @@
+import { Component, model } from '@angular/core';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+
+/** Chooses the face of the card that is shown. */
+@Component({
+  selector: 'app-virar-cartao',
+  imports: [IonToggle],
+  template: `
+    <span aria-hidden="true" [class.ui-muted]="verso()">FRENTE</span>
+    <ion-toggle
+      aria-label="Mostrar o verso do cartão"
+      [checked]="verso()"
+      (ionChange)="verso.set($event.detail.checked)"
+    />
+    <span aria-hidden="true" [class.ui-muted]="!verso()">VERSO</span>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: var(--space-4);
+      min-height: 56px;
+      font: var(--type-label);
+    }
+
+    ion-toggle {
+      --track-background: var(--brand);
+      --handle-background: var(--surface-raised);
+    }
+  `,
+})
+export class VirarCartaoComponent {
+  readonly verso = model.required<boolean>();
+}

@@ -1,0 +1,53 @@
+import { Service, inject } from '@angular/core';
+
+import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { ContigenciaService } from '../../core/http/contigencia-service';
+import { ContigenciaStorageService } from '../../core/http/contigencia-storage-service';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+
+/** The switches of the card's section. */
+export interface ConfiguracaoDoCartao {
+  habilitarToken?: boolean;
+  habilitarCompartilharToken?: boolean;
+  habilitarTrocarBeneficiario?: boolean;
+  habilitarModoOffline?: boolean;
+  habilitarMensagemCartaoOffline?: boolean;
+  mensagemCartaoOffline?: string;
+  habilitarCapturaDeTela?: boolean;
+  habilitarCopiarNumeroCartao?: boolean;
+  /** Tokens are given without the position. */
+  gerarTokenGeo?: boolean;
+  tituloModalGeo?: string;
+  descricaoModalGeo?: string;
+}
+
+/** What a cooperative lets the page of a card do. */
+@Service()
+export class ConfiguracaoDoCartaoService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly contigenciaService = inject(ContigenciaService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+
+  /** What it last was: the card doesn't wait for the next answer. */
+  guardada(): ConfiguracaoDoCartao {
+    return this.contigenciaStorageService.getConfigItem('cartao_offline') ?? {};
+  }
+
+  /** Null for a card that may not be shown. While nobody can be asked, the kept one holds. */
+  async daCarteira(carteira: string): Promise<ConfiguracaoDoCartao | null> {
+    if (this.contigenciaService.EmContigencia()) return this.guardada();
+    const resposta = await this.areaSecaoService
+      .obterSecaoBloquearComponente(false, AreaInternaApp.PLANO_SAUDE, carteira, false, false)
+      .catch(() => null);
+    if (!resposta?.data) return this.guardada();
+
+    const secao = resposta.data.find(
+      ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
+    );
+    if (!secao) return null;
+    if (!secao.configuracao) return {};
+    this.contigenciaStorageService.setConfigItem('cartao_offline', secao.configuracao);
+    return this.guardada();
+  }
+}

@@ -1,0 +1,47 @@
+import { Service, inject } from '@angular/core';
+
+import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
+import { PermissoesService } from '../../core/device/permissoes-service';
+import { ehDispositivo } from '../../core/device/plataforma';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
+
+/** Some cooperatives give a token only to who tells where it is used. */
+@Service()
+export class LocalizacaoDoTokenService {
+  private readonly aplicativosExternosService = inject(AplicativosExternosService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly modalService = inject(ModalService);
+  private readonly permissoesService = inject(PermissoesService);
+
+  async permitida(): Promise<boolean> {
+    return (await this.permissoesService.verificar('localizacao')) === 'granted';
+  }
+
+  /** Explains, then asks. Says whether the position may be used now. */
+  async pedir({ tituloModalGeo, descricaoModalGeo }: ConfiguracaoDoCartao): Promise<boolean> {
+    const modal = await this.modalService.presentModal(
+      {
+        title: tituloModalGeo || 'Acesso à localização',
+        description:
+          descricaoModalGeo ||
+          'Conceda a permissão de acesso do serviço de localização do seu telefone.',
+        showCloseButton: false,
+        actions: [{ label: 'Compreendo', type: 'dismiss', expand: 'block' }],
+      },
+      'alert',
+      false,
+    );
+    await modal.onDidDismiss();
+    // A browser asks by itself, when the position is read.
+    if (!ehDispositivo()) return true;
+    if ((await this.permissoesService.verificar('localizacao')) !== 'denied') {
+      return (await this.permissoesService.pedir('localizacao')) === 'granted';
+    }
+    await this.aplicativosExternosService
+      .abrir('app-settings:')
+      .catch(() => this.avisoService.mostrar('Permita a localização nos ajustes do seu telefone.'));
+    return false;
+  }
+}

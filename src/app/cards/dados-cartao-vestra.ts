@@ -1,0 +1,52 @@
+import type { Carencia } from '../core/models/beneficiario';
+
+/** The card of a cooperative's member. Dates are "YYYY-MM-DDTHH:mm:ss". */
+export interface DadosCartaoVestra {
+  carteira?: string;
+  nomeBeneficiario?: string;
+  nomeSocial?: string | null;
+  nomePlano?: string;
+  tipoContratacao?: string;
+  acomodacao?: string;
+  dataValidadeCarteira?: string;
+  planoRegulamentado?: string;
+  redeAtendimento?: string;
+  abrangencia?: string;
+  atendimento?: string;
+  segmentacaoAssistPlano?: string;
+  dataNascimento?: string;
+  vigenciaPlano?: string;
+  /** When it ends; empty or "NAO HA" when there is none. */
+  coberturaParcialTemporaria?: string | null;
+  viaCartao?: string;
+  nomeContratante?: string;
+  /** Only of a cooperated doctor. */
+  crm?: string | null;
+  sexo?: string | null;
+  cns?: string;
+  codigoProdutoAns?: string;
+  codigoAns?: string;
+  areasAtuacaoProduto?: string;
+  carencias?: Carencia[] | null;
+  siteVestra?: string;
+  telefoneVestra?: string;
+  sacInformacoes?: string;
+  /** The address of a brand's picture. */
+  marca?: string | null;
+  modalidadePrePagamento?: boolean;
+  vestraContratante?: string;
+  operadoraContratada?: string;
+  /** The premium line, and its top variant. */
+  planoQuorsa?: boolean;
+  planoQuorsaSupreme?: boolean;
+  /** Lines with colours of their own. */
+  planoLowCost?: boolean;
+  planoMarvio?: boolean;
+  planoVestraUlvane?: boolean;
+}
+
+export interface TokenAtendimento {
+  token: string;
+  /** In seconds. */
+  duracao: number;
+}

@@ -1,0 +1,40 @@
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { TipoFuncionalidadeSecaoDezeviZaudeEnum } from '../../core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
+import { TipoFuncionalidadeSecaoOdontoEnum } from '../../core/models/tipo-funcionalidade-secao-odonto-enum';
+import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
+
+/** What the card pages of the insurer's lines differ in. */
+export const LINHAS_DE_CARTAO = {
+  saude: {
+    titulo: 'Saúde',
+    emblema: 'fa-heart-pulse',
+    pagina: 'saude-seguradora-carteira',
+    area: AreaInternaApp.SEGURO_SAUDE,
+    secao: TipoFuncionalidadeSecaoDezeviZaudeEnum.CartaoVirtual,
+    avisos: 'cartaoVirtualSaude',
+    evento: 'compartilhar_carteira_S_',
+    mensagem: 'Este é o meu cartão virtual de saúde da Vozodiz Vestra! ',
+  },
+  odonto: {
+    titulo: 'Odonto',
+    emblema: 'fa-tooth',
+    pagina: 'odonto-carteira',
+    area: AreaInternaApp.ODONTO,
+    secao: TipoFuncionalidadeSecaoOdontoEnum.CartaoVirtual,
+    avisos: 'cartaoVirtualOdonto',
+    evento: 'compartilhar_carteira_O_',
+    mensagem: 'Este é o meu cartão virtual de odonto da Vozodiz Vestra! ',
+  },
+  vida: {
+    titulo: 'Vida',
+    emblema: 'fa-hand-holding-heart',
+    pagina: 'vida-carteira',
+    area: AreaInternaApp.VIDA,
+    secao: TipoFuncionalidadeSecaoVidaEnum.CartaoVirtual,
+    avisos: 'cartaoVirtualVida',
+    evento: 'compartilhar_carteira_O_',
+    mensagem: 'Este é o meu cartão virtual do Vida da Vozodiz Vestra! ',
+  },
+} as const;
+
+export type LinhaDeCartao = keyof typeof LINHAS_DE_CARTAO;

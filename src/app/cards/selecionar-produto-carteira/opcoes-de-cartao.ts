@@ -1,0 +1,31 @@
+import type { DadosSegurado } from '../../products/dados-segurado';
+import { pessoasDa } from '../../products/familia';
+import type { FamiliaOdonto } from '../../products/familia-odonto';
+
+/** One person's card within a product. */
+export interface OpcaoDeCartao {
+  codigo: string;
+  tipo?: string;
+  nomeSituacao?: string;
+  nomePlano?: string;
+  pessoa: { nome: string };
+}
+
+export function opcoesDaSaude(segurados: readonly DadosSegurado[]): OpcaoDeCartao[] {
+  return segurados.map(({ segurado }) => segurado);
+}
+
+/** The shortest name first. */
+export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCartao[] {
+  return familias
+    .flatMap((familia) =>
+      pessoasDa(familia).map((pessoa) => ({
+        codigo: pessoa.numero,
+        tipo: pessoa.tipo ?? (pessoa === familia.titular ? 'Titular' : 'Dependente'),
+        nomeSituacao: pessoa.situacao,
+        nomePlano: pessoa.listaPlano?.plano?.[0]?.nomeProduto,
+        pessoa: { nome: pessoa.nome },
+      })),
+    )
+    .sort((uma, outra) => uma.pessoa.nome.length - outra.pessoa.nome.length);
+}

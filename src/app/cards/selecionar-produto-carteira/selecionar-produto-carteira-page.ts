@@ -1,0 +1,144 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, type TemplateRef, computed, inject, input, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { CartaoSaudeService } from '../../core/cms/cartao-saude-service';
+import { environment } from '../../core/config/environment';
+import { ContigenciaService } from '../../core/http/contigencia-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import type { SelecaoBeneficiarioState } from '../../core/state/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
+import { linhasDoMembro } from '../../products/linhas-do-membro';
+import { OdontoService } from '../../products/odonto-service';
+import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
+import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { ContextoDaOpcao } from '../../ui/controls/opcoes/opcoes-component';
+import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
+import { badgeDaSituacao } from '../../ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { obterRotaCarteira } from '../rota-do-cartao';
+import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-cartao';
+
+/** The member's products that have a card, and the way to each person's. */
+@Component({
+  selector: 'app-selecionar-produto-carteira',
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ProdutosProductCardComponent,
+    StatusBadgeComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './selecionar-produto-carteira-page.html',
+})
+export class SelecionarProdutoCarteiraPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly cartaoSaudeService = inject(CartaoSaudeService);
+  private readonly emContigencia = inject(ContigenciaService).EmContigencia();
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly online = inject(NetworkAvaliableService).checarSeOnline();
+  private readonly router = inject(Router);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  readonly titulo = input<string>();
+  readonly omitirSingular = input<string | boolean>();
+  readonly isNavigationModoOffline = input<string>();
+  readonly defaultHref = input<string>();
+
+  protected readonly linhas = linhasDoMembro();
+  private readonly planoGuardado = toSignal(this.selecao.select('beneficiarioSelecionado'));
+  protected readonly produtCards = computed(() => {
+    if (this.emContigencia) return [CARD_PLANO];
+    const { inativa } = this.linhas;
+    // Without network the products may be unknown, but the card is on the phone.
+    const semRede = !this.online && this.planoGuardado() && !this.linhas.cards()?.length;
+    return (semRede ? [CARD_PLANO] : this.linhas.cards())?.filter(({ codigo, temCarteira }) => {
+      if (codigo === null) return String(this.omitirSingular()) !== 'true';
+      return (
+        temCarteira && !inativa(codigo === '1' ? TipoPlataforma.Vozodiz : TipoPlataforma.Odonto)
+      );
+    });
+  });
+  protected readonly cartaoBloqueado = toSignal(
+    inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
+  );
+  protected readonly imagemVazia = `assets/img/2020/cartao-virtual/Card-${
+    environment.theme === 'dezeviz' ? 'blue' : 'green'
+  }.svg`;
+  protected readonly badgeDaSituacao = badgeDaSituacao;
+
+  private readonly modelo = viewChild.required<TemplateRef<ContextoDaOpcao>>('opcao');
+  private abrindo = false;
+
+  protected async selecionar({ codigo }: ProdutoCard): Promise<void> {
+    if (this.abrindo) return;
+    this.abrindo = true;
+    await (codigo ? this.escolherPessoa(codigo === '2') : this.abrirPlano()).finally(
+      () => (this.abrindo = false),
+    );
+  }
+
+  private async abrirPlano(): Promise<void> {
+    const abrir = ({ beneficiarioSelecionado: pessoa }: SelecaoBeneficiarioState) => {
+      if (!pessoa) return;
+      void this.navegacaoService.avancar(obterRotaCarteira(pessoa.numeroCarteira), {
+        queryParams: { isNavigationModoOffline: this.isNavigationModoOffline() ?? 'N' },
+      });
+    };
+    await this.selecao.restaurar();
+    const estado = this.selecao.getSnapshot();
+    if (estado.beneficiarioSelecionado) abrir(estado);
+    else await this.selecao.abrirSelecao(abrir, abrir);
+  }
+
+  private async escolherPessoa(odonto: boolean): Promise<void> {
+    const { url } = this.router;
+    const opcoes = await this.opcoes(odonto);
+    if (url !== this.router.url) return;
+    if (!opcoes.length) {
+      await this.avisoService.mostrar('Não foi possível carregar os cartões. Tente novamente.');
+      return;
+    }
+    const escolha = await this.listaDeOpcoesService.escolher<OpcaoDeCartao>({
+      title: 'Escolha uma opção',
+      items: opcoes.map((item) => ({ item, value: item.codigo, label: item.pessoa.nome })),
+      optionTemplate: this.modelo(),
+    });
+    const numero = escolha?.item?.codigo;
+    if (!numero) return;
+    await (odonto
+      ? this.navegacaoService.avancar(['/produtos/odonto-carteira', numero])
+      : this.cartaoSaudeService.cartaoBloqueadoDesatualizado(
+          numero,
+          'selecionar-produto-carteira',
+        ));
+  }
+
+  private async opcoes(odonto: boolean): Promise<OpcaoDeCartao[]> {
+    return odonto
+      ? opcoesDoOdonto((await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto())) ?? [])
+      : opcoesDaSaude(
+          (await dadosOuNada(
+            this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false),
+          )) ?? [],
+        );
+  }
+}

@@ -1,0 +1,51 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { digitos } from '../../core/text/digitos';
+import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../acoes-do-faq';
+import { RamosElementaresService } from '../ramos-elementares-service';
+
+/** Whom to call when something breaks at home, and for what. */
+@Component({
+  selector: 'produtos-ramos-elementares-assistencia-residencial',
+  imports: [
+    EsperaComponent,
+    ExpandCardComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './ramos-elementares-assistencia-residencial-page.html',
+  host: { line: 'patrimonio' },
+})
+export class RamosElementaresAssistenciaResidencialPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly ramosElementaresService = inject(RamosElementaresService);
+
+  readonly defaultHref = input<string>();
+
+  protected readonly actions = acoesDoFaq();
+  protected readonly digitos = digitos;
+  protected readonly dadosSolicitacao = rxResource({
+    stream: () =>
+      this.ramosElementaresService
+        .GetDadosSolicitacaoAssistenciaResidencial()
+        .pipe(map(({ data }) => data)),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('ramos-elementares-assistencia-residencial');
+  }
+
+  protected baixarCondicoes(link: string): Promise<void> {
+    return this.archiveService.downloadOpenPdf(link, 'condicoes-gerais-da-assistencia');
+  }
+}

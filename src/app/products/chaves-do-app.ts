@@ -1,0 +1,10 @@
+import { inject } from '@angular/core';
+
+import { ConfiguracaoService } from '../core/config/configuracao-service';
+import { dadosOpcionais } from '../core/http/dados-opcionais';
+
+/** Reads the tenant's switches and texts by their key, as soon as they are known. */
+export function chavesDoApp(): (chave: string) => string | undefined {
+  const entradas = dadosOpcionais(inject(ConfiguracaoService).obterConfiguracaoApp());
+  return (nome) => entradas()?.find(({ chave }) => chave === nome)?.valor;
+}

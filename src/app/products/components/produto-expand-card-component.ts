@@ -1,0 +1,87 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
+
+import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
+import { OdontoService } from '../odonto-service';
+import type { ProdutoCard } from '../produto-card';
+import { SaudeSeguradoraService } from '../saude-seguradora-service';
+
+interface Pessoa {
+  nome: string;
+  numero: string;
+  numeroCarteira?: string;
+  cpf?: string;
+}
+
+interface Linha {
+  getTodosTitulares(): Observable<Pessoa[]>;
+  getTodosDependentes(): Observable<Pessoa[]>;
+}
+
+export type CarteiraEscolhida = Record<'codigo' | 'carteirinha' | 'cpf', string | null>;
+
+/** A product that unfolds into its holders and dependants. One without a code is chosen at once. */
+@Component({
+  selector: 'app-produto-expand-card',
+  imports: [ProdutosProductCardComponent, TitleCasePipe],
+  template: `
+    <ng-content select="[title-start]" />
+    <produtos-product-card
+      [cardContent]="cardContent()"
+      [exibirChevronRight]="exibirChevronRight()"
+      (selectItem)="onToggleCard()"
+    />
+    @if (aberto()) {
+      <div class="ui-list">
+        @for (pessoa of beneficiarios.value(); track $index) {
+          <button type="button" class="ui-row" (click)="openCarteira(pessoa)">
+            {{ pessoa.nome | titlecase }}
+          </button>
+        }
+      </div>
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class ProdutoExpandCardComponent {
+  private readonly linhas: Partial<Record<string, Linha>> = {
+    '1': inject(SaudeSeguradoraService),
+    '2': inject(OdontoService),
+  };
+
+  readonly cardContent = input.required<Pick<ProdutoCard, 'codigo' | 'title' | 'icon'>>();
+  readonly exibirChevronRight = input(true);
+  readonly expanded = input(false);
+
+  readonly toggleClick = output<boolean>();
+  readonly emitOpenCarteira = output<CarteiraEscolhida>();
+
+  protected readonly aberto = linkedSignal(this.expanded);
+  private readonly jaAbriu = linkedSignal<boolean, boolean>({
+    source: this.aberto,
+    computation: (aberto, antes) => aberto || !!antes?.value,
+  });
+  protected readonly beneficiarios = rxResource({
+    params: computed(() =>
+      this.jaAbriu() ? this.linhas[this.cardContent().codigo ?? ''] : undefined,
+    ),
+    stream: ({ params: linha }) =>
+      forkJoin([linha.getTodosTitulares(), linha.getTodosDependentes()]).pipe(
+        map((grupos) => grupos.flat()),
+        catchError(() => of([])),
+      ),
+  });
+
+  protected onToggleCard(): void {
+    this.toggleClick.emit(!this.aberto());
+    if (this.cardContent().codigo) this.aberto.update((aberto) => !aberto);
+    else this.emitOpenCarteira.emit({ codigo: null, carteirinha: null, cpf: null });
+  }
+
+  protected openCarteira({ numeroCarteira, numero, cpf }: Pessoa): void {
+    const { codigo } = this.cardContent();
+    this.emitOpenCarteira.emit({ codigo, carteirinha: numeroCarteira ?? numero, cpf: cpf ?? null });
+  }
+}

@@ -1,0 +1,37 @@
+import { Service, inject } from '@angular/core';
+
+import { LinkExternoService } from '../core/cms/link-externo-service';
+import { EventLoggerService } from '../core/device/event-logger-service';
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { AvisoService } from '../core/overlays/aviso-service';
+import { type ProdutoCorretora, ProdutoCorretoraSituacao } from './produto-corretora';
+import { ProdutosService } from './produtos-service';
+
+/** Leads from the products' pages to where the broker sells or explains one. */
+@Service()
+export class CompraService {
+  private readonly avisoService = inject(AvisoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly produtosService = inject(ProdutosService);
+
+  private pedindo = false;
+
+  async obterLink({ situacao, saibaMaisUrl, produto, utm }: ProdutoCorretora): Promise<void> {
+    if (situacao === ProdutoCorretoraSituacao.SaibaMais && saibaMaisUrl) {
+      this.abrirLink(saibaMaisUrl);
+      return;
+    }
+    if (!produto || this.pedindo) return;
+    this.pedindo = true;
+    const link = await dadosOuNada(this.produtosService.obterInfoCorretoraProdutos(produto, utm));
+    this.pedindo = false;
+    if (link) this.abrirLink(link);
+    else await this.avisoService.mostrar('Não foi possível abrir a corretora. Tente novamente.');
+  }
+
+  private abrirLink(link: string): void {
+    this.eventLoggerService.logSelectContent('Ofertas_Principal_Produtos', link);
+    this.linkExternoService.abrirLinkCorretora(link);
+  }
+}

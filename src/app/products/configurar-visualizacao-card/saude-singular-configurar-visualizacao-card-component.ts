@@ -1,0 +1,41 @@
+import { Component, inject, resource } from '@angular/core';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { seguirSelecao } from '../../profile/comum/selecao';
+import { ConfigVisibilidadeFamiliaService } from '../../profile/config-visibilidade-familia-service';
+
+/** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */
+@Component({
+  selector: 'saude-singular-configurar-visualizacao-card',
+  template: `
+    <button type="button" class="ui-row" (click)="abrir()">
+      <i class="fal fa-eye" aria-hidden="true"></i>
+      <span class="ui-row-text">
+        <span class="ui-row-title">Configurar visualização</span>
+        <span class="ui-row-note">Escolha quem vê os dados da família</span>
+      </span>
+      <i class="fal fa-chevron-right" aria-hidden="true"></i>
+    </button>
+  `,
+  host: { class: 'ui-list', '[style.display]': "permitido.value() ? null : 'none'" },
+})
+export class SaudeSingularConfigurarVisualizacaoCardComponent {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(ConfigVisibilidadeFamiliaService);
+
+  protected readonly permitido = resource({
+    params: seguirSelecao(),
+    loader: async ({ params: { plano, beneficiario } }) => {
+      if (beneficiario.cpf !== this.cpf || beneficiario.ehMenorIdade) return false;
+      return !!(await dadosOuNada(this.service.obterVisibilidadeFamilia(plano.identificadorPlano)))
+        ?.permiteConfigLocal;
+    },
+  });
+
+  protected abrir(): void {
+    void this.navegacaoService.avancar('/produtos/saude-configurar-visualizacao');
+  }
+}

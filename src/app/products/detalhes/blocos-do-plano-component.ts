@@ -1,0 +1,37 @@
+import { Component, booleanAttribute, input, output } from '@angular/core';
+
+import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import type { Bloco } from './blocos-do-plano';
+
+/** The record of a contract, block by block with the first one open, and the way to its documents. */
+@Component({
+  selector: 'app-blocos-do-plano',
+  imports: [ExpandCardComponent, ListaDeDadosComponent],
+  template: `
+    <h2 class="ui-hidden">Dados do contrato</h2>
+    <div class="ui-list">
+      @for (bloco of blocos(); track $index) {
+        <expand-card leftTitle [title]="bloco.titulo" [expanded]="$first">
+          <app-lista-de-dados [dados]="bloco.dados" />
+        </expand-card>
+      }
+    </div>
+    @if (comDocumentos()) {
+      <div class="ui-list">
+        <button type="button" class="ui-row" (click)="documentos.emit()">
+          <i class="fal fa-file-alt" aria-hidden="true"></i>
+          <span class="ui-row-text ui-row-title">Documentos Digitais</span>
+          <i class="fal fa-chevron-right" aria-hidden="true"></i>
+        </button>
+      </div>
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class BlocosDoPlanoComponent {
+  readonly blocos = input.required<readonly Bloco[]>();
+  readonly comDocumentos = input(true, { transform: booleanAttribute });
+
+  readonly documentos = output();
+}

@@ -1,0 +1,87 @@
+import { formatarDia } from '../../core/text/dia';
+import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import type { Operadora, PlanoCarteira, Reajuste } from '../plano-carteira';
+
+/** Fields that belong together, under their title. */
+export interface Bloco {
+  titulo: string;
+  dados: Dado[];
+}
+
+/** A label and its value. */
+export type Campo = readonly [rotulo: string, valor: string | null | undefined];
+
+export function bloco(titulo: string, campos: readonly Campo[], ...outros: Dado[]): Bloco {
+  return { titulo, dados: [...campos.map(([rotulo, valor]) => ({ rotulo, valor })), ...outros] };
+}
+
+export function planoDe(pessoa: {
+  listaPlano?: { plano?: PlanoCarteira[] | null } | null;
+}): PlanoCarteira {
+  return pessoa.listaPlano?.plano?.[0] ?? {};
+}
+
+/** The back end sends these two with damaged letters. */
+export function legivel(texto: string | undefined): string | undefined {
+  return texto === 'Exclu¿do' ? 'Excluído' : texto === 'N¿O H¿' ? 'Não Há' : texto;
+}
+
+export function via({ viaCarteirinha }: PlanoCarteira): string {
+  return viaCarteirinha ? `${viaCarteirinha} ª` : '';
+}
+
+export function tituloDoDependente(indice: number, todos: readonly unknown[]): string {
+  return `Dados dos dependentes (${indice + 1}/${todos.length})`;
+}
+
+export function blocoDaOperadora(
+  operadora: Operadora & { numeroOuvidoria?: string; site?: string },
+  reajustes: readonly Reajuste[],
+): Bloco {
+  const { codigoRegistroOperadora, nomeOperadora, numeroSac, numeroAns, numeroOuvidoria, site } =
+    operadora;
+  const telefone = (rotulo: string, valor?: string): Dado => ({
+    rotulo,
+    valor,
+    href: `tel:${valor?.replace(/\s/g, '')}`,
+  });
+  return bloco(
+    'Informações complementares',
+    [
+      ['Código de Registro da Operadora', codigoRegistroOperadora],
+      ['Nome da Operadora', nomeOperadora],
+    ],
+    telefone('Serviço de Atendimento ao Cliente', numeroSac),
+    telefone('Disque ANS', numeroAns),
+    ...(numeroOuvidoria ? [telefone('Ouvidoria', numeroOuvidoria)] : []),
+    { rotulo: 'Site ANS', valor: site, href: `https://${site?.replace(/^https?:\/\//, '')}` },
+    ...reajustes.map(({ periodo, percentual }) => ({
+      rotulo: `Reajuste ${periodo}`,
+      valor: `${percentual.toLocaleString('pt-BR')}%`,
+    })),
+  );
+}
+
+/** For the share sheet: a title and its fields, each on a line that tells its level. */
+export function emTexto(titulo: string, campos: readonly Campo[]): string {
+  const linhas = campos.map(([rotulo, valor]) => `> > ${rotulo}: ${valor ?? ''}`);
+  return [`> ${titulo}`, ...linhas].join('\n');
+}
+
+/** The same between line breaks, as all but the first block stand. */
+export function emTextoSolto(titulo: string, campos: readonly Campo[]): string {
+  return `\n${emTexto(titulo, campos)}\n `;
+}
+
+export function operadoraEmTexto(operadora: Operadora | null | undefined, site?: string): string {
+  if (!operadora) return '';
+  return emTextoSolto('Informações complementares', [
+    ['Código de Registro da Operadora', operadora.codigoRegistroOperadora],
+    ['Nome da Operadora', operadora.nomeOperadora],
+    ['Serviço de Atendimento ao Cliente', operadora.numeroSac],
+    ['Disque ANS', operadora.numeroAns],
+    ['Site ANS', site],
+  ]);
+}
+
+export const data = formatarDia;

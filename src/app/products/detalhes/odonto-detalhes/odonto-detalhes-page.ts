@@ -1,0 +1,106 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, map, of, switchMap } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../../core/http/dados-opcionais';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { ResponsavelFinanceiroComponent } from '../../../ui/display/cards/responsavel-financeiro/responsavel-financeiro-component';
+import { badgeDaSituacao } from '../../../ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import { OdontoService } from '../../odonto-service';
+import { planoDe } from '../blocos-do-plano';
+import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
+import { pessoaDoPlano } from '../pessoa-do-plano';
+import { blocosDoOdonto, modelToText } from './plano-odontologico';
+
+/** All that the dental line holds about one card, the member's or one that the member pays for. */
+@Component({
+  selector: 'produtos-odonto-detalhes',
+  imports: [
+    BlocosDoPlanoComponent,
+    CompartilharPlanoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NumeroCartaoPipe,
+    ResponsavelFinanceiroComponent,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
+  templateUrl: './odonto-detalhes-page.html',
+  host: { line: 'odonto' },
+})
+export class OdontoDetalhesPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+
+  readonly numerocartao = input.required<string>();
+  /** "true": the member only pays for this card. */
+  readonly responsavelFinanceiro = input<string | boolean>();
+  /** "true": the member came from the dental home of those who only pay. */
+  readonly odontoIsResponsavelFinanceiro = input<string | boolean>();
+  readonly defaultHref = input<string>();
+
+  protected readonly actions = acoesDoFaq(TipoProduto.Odonto);
+  protected readonly soPaga = computed(() => String(this.responsavelFinanceiro()) === 'true');
+  protected readonly volta = computed(
+    () =>
+      this.defaultHref() ??
+      `/produtos/odonto?responsavelFinanceiro=${String(this.odontoIsResponsavelFinanceiro()) === 'true'}`,
+  );
+  protected readonly model = rxResource({
+    params: () => ({ numero: this.numerocartao(), soPaga: this.soPaga() }),
+    stream: ({ params: { numero, soPaga } }) =>
+      (soPaga ? this.cpfDoTitular(numero) : of(undefined)).pipe(
+        switchMap((cpf) =>
+          this.odontoService.GetCarteirasFamiliaOdonto(false, true, true, cpf, true),
+        ),
+        map(({ data }) => pessoaDoPlano(data, numero)),
+      ),
+  });
+  private readonly percentualReajuste = rxResource({
+    params: this.numerocartao,
+    stream: ({ params }) => dadosOuNulo(this.odontoService.getPercentualReajuste(params)),
+  });
+  protected readonly plano = computed(() => {
+    const pessoa = this.model.hasValue() && this.model.value();
+    if (!pessoa) return undefined;
+    return {
+      nome: planoDe(pessoa).nome,
+      situacao: pessoa.situacao ? badgeDaSituacao(pessoa.situacao) : null,
+      blocos: blocosDoOdonto(pessoa, this.percentualReajuste.value()?.content ?? []),
+      texto: modelToText(pessoa),
+    };
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('odonto-detalhe');
+  }
+
+  protected abrirDocumentos(): void {
+    void this.navegacaoService.avancar('/produtos/documentos-digitais', {
+      queryParams: { tipoProduto: TipoProdutoSeguradora.Odonto, codigo: this.numerocartao() },
+    });
+  }
+
+  private cpfDoTitular(numero: string): Observable<string | undefined> {
+    return this.odontoService.GetResponsavelFinanceiroDependentes().pipe(
+      map(({ data }) =>
+        data?.findLast(({ carteira }) => carteira.some((uma) => uma.numero === numero)),
+      ),
+      map((contrato) => contrato?.cpfTitular),
+    );
+  }
+}

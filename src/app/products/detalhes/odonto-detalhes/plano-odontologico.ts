@@ -1,0 +1,106 @@
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import type { BeneficiarioOdonto as Pessoa } from '../../familia-odonto';
+import type { PlanoCarteira, Reajuste } from '../../plano-carteira';
+import {
+  type Bloco,
+  type Campo,
+  bloco,
+  blocoDaOperadora,
+  data,
+  emTexto,
+  emTextoSolto,
+  legivel,
+  operadoraEmTexto,
+  planoDe,
+  tituloDoDependente,
+  via,
+} from '../blocos-do-plano';
+
+const cartao = ({ numero }: Pessoa) => new NumeroCartaoPipe().transform(numero, 'odonto');
+
+/** What the page of a dental card shows. */
+export function blocosDoOdonto(pessoa: Pessoa, reajustes: readonly Reajuste[]): Bloco[] {
+  const { infoComplementar: operadora, tipo } = pessoa;
+  const dependentes = pessoa.listaDependente?.dependente ?? [];
+  return [
+    bloco(`Dados do ${tipo === 'Titular' ? 'titular' : 'beneficiário'}`, [
+      ['Nº cartão de identificação', cartao(pessoa)],
+      ['Nome', pessoa.nome],
+      ...camposDaPessoa(pessoa),
+    ]),
+    ...dependentes.map((dependente, indice) => {
+      const plano = planoDe(dependente);
+      return bloco(tituloDoDependente(indice, dependentes), [
+        ['Nome', dependente.nome],
+        ['Nº cartão de identificação', cartao(dependente)],
+        ...camposDoDependente(dependente, {
+          ...plano,
+          descricaoRegulamentacao: plano.descricaoRegulamentacao || '--',
+          viaCarteirinha: via(plano),
+        }),
+      ]);
+    }),
+    ...(operadora
+      ? [
+          blocoDaOperadora(
+            { ...operadora, numeroOuvidoria: undefined, site: operadora.siteAns },
+            reajustes,
+          ),
+        ]
+      : []),
+  ];
+}
+
+/** The same as plain text, to be shared. */
+export function modelToText(pessoa: Pessoa): string {
+  const dependentes = (pessoa.listaDependente?.dependente ?? []).map((dependente) =>
+    emTextoSolto('Dados do dependente', [
+      ['Nome', dependente.nome],
+      ['Nº do Cartão', dependente.numero],
+      ...camposDoDependente(dependente, planoDe(dependente)),
+    ]),
+  );
+  return [
+    '',
+    emTexto('Dados do titular', [
+      ['Nome', pessoa.nome],
+      ['Nº do cartão', pessoa.numero],
+      ...camposDaPessoa(pessoa),
+    ]),
+    dependentes.join(''),
+    operadoraEmTexto(pessoa.infoComplementar, pessoa.infoComplementar?.siteAns),
+    '',
+  ].join('\n');
+}
+
+function camposDaPessoa(pessoa: Pessoa): Campo[] {
+  return [
+    ['Situação', legivel(pessoa.situacao)],
+    ['Data de nascimento', data(pessoa.dataNascimento)],
+    ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
+    ['Contratação do plano', data(planoDe(pessoa).dataInicio)],
+    ['Tipo de contrato', pessoa.tipoContrato],
+    ['Nome da empresa', pessoa.nomeEmpresa],
+  ];
+}
+
+function camposDoDependente(pessoa: Pessoa, plano: PlanoCarteira): Campo[] {
+  const carencia = plano.dataCarenciaConsultaExameBasico;
+  return [
+    ['Data de inclusão', '---'],
+    ['Data de nascimento', data(pessoa.dataNascimento)],
+    ['Situação', legivel(pessoa.situacao)],
+    ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
+    ['Plano', plano.nome],
+    ['Contratação do plano', data(plano.dataInicio)],
+    ['Tipo de contrato', plano.tipoContratacao],
+    ['Abrangência', plano.abrangencia],
+    ['Nome produto ANS', plano.nomeProduto],
+    ['Regulamentação do Plano', plano.descricaoRegulamentacao],
+    ['Código registro ANS', plano.codigoRegistroAns],
+    ['Segmentação', plano.segmentacaoAssistencial],
+    ['Via de carteirinha', plano.viaCarteirinha],
+    ['Início validade da carteirinha', data(plano.validadeCarteirinha)],
+    ['Carência para procedimentos odontológicos', data(carencia) || carencia],
+  ];
+}

@@ -1,0 +1,23 @@
+import { type Familia, pessoaDoCartao } from '../familia';
+
+interface Pessoa {
+  numero: string;
+  nome: string;
+  nomeEmpresa?: string;
+}
+
+/** Whose card it is: a holder with the dependants, a dependant with the holder's company. */
+export function pessoaDoPlano<P extends Pessoa>(
+  familias: readonly Familia<P>[] | null,
+  numero: string,
+): P | null {
+  for (const familia of familias ?? []) {
+    const pessoa = pessoaDoCartao(familia, numero);
+    if (!pessoa) continue;
+    const dependente = familia.dependentes?.filter((um) => um.nome && um.numero);
+    if (pessoa === familia.titular) return { ...pessoa, listaDependente: { dependente } };
+    const nomeEmpresa = pessoa.nomeEmpresa || familia.titular?.nomeEmpresa;
+    return { ...pessoa, nomeEmpresa, nome: pessoa.nome || nomeEmpresa };
+  }
+  return null;
+}

@@ -1,0 +1,47 @@
+import { formatarCep } from '../../../core/text/cep';
+import { formatarDinheiro } from '../../../core/text/dinheiro';
+import type { Apolice, CoberturaDaApolice, EnderecoSegurado } from '../../apolice';
+import { type Bloco, bloco, data } from '../blocos-do-plano';
+
+const reais = (valor: string | number | null | undefined) => formatarDinheiro(valor || 0);
+
+export function blocosDaApolice(apolice: Apolice): Bloco[] {
+  return [
+    bloco('Dados da apólice', [
+      ['Nº Apólice', apolice.numero],
+      ['Limite máximo de garantia', reais(apolice.importanciaSegurada)],
+      ['Início vigência', data(apolice.inicioVigencia)],
+      ['Fim vigência', data(apolice.fimVigencia)],
+    ]),
+    ...blocoDoEndereco('Endereço do segurado', apolice.proposta?.endereco),
+    ...(apolice.listaObjetoSegurado?.objetoSegurado ?? []).flatMap(({ endereco, coberturas }) => [
+      ...blocoDoEndereco('Local segurado', endereco),
+      ...(coberturas ?? []).map(blocoDaCobertura),
+    ]),
+  ];
+}
+
+function blocoDoEndereco(titulo: string, endereco: EnderecoSegurado | null | undefined): Bloco[] {
+  if (!endereco) return [];
+  return [
+    bloco(titulo, [
+      ['CEP', formatarCep(endereco.cep)],
+      ['Endereço', [endereco.tipoLogradouro, endereco.logradouro].filter(Boolean).join(' ')],
+      ['Número', endereco.numero],
+      ['Complemento', endereco.complemento],
+      ['Bairro', endereco.bairro],
+      ['Estado', endereco.estado],
+      ['Cidade', endereco.cidade],
+    ]),
+  ];
+}
+
+function blocoDaCobertura(cobertura: CoberturaDaApolice): Bloco {
+  const { nome, valorImportanciaSegurada, tipoFranquia, valorFranquia, descricaoFranquia } =
+    cobertura;
+  const fixa = tipoFranquia?.toLowerCase() === 'valor fixo';
+  return bloco(nome, [
+    ['Limite máximo de indenização', reais(valorImportanciaSegurada)],
+    ['Franquia', fixa ? reais(valorFranquia) : (descricaoFranquia ?? tipoFranquia)],
+  ]);
+}

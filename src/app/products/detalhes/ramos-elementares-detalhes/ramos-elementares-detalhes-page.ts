@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import type { Apolice } from '../../apolice';
+import { RamosElementaresService } from '../../ramos-elementares-service';
+import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { blocosDaApolice } from './blocos-da-apolice';
+
+/** One home or liability policy, with what it covers. */
+@Component({
+  selector: 'produtos-ramos-elementares-detalhes',
+  imports: [
+    BlocosDoPlanoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NumeroCartaoPipe,
+    VazioComponent,
+  ],
+  templateUrl: './ramos-elementares-detalhes-page.html',
+  host: { line: 'patrimonio' },
+})
+export class RamosElementaresDetalhesPage {
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly ramosElementaresService = inject(RamosElementaresService);
+
+  readonly numeroapolice = input.required<string>();
+
+  protected readonly actions = acoesDoFaq();
+  protected readonly model = rxResource({
+    params: this.numeroapolice,
+    stream: ({ params }) =>
+      this.ramosElementaresService.GetApolice(params).pipe(map(({ data }) => data)),
+  });
+  protected readonly apolice = computed(() => (this.model.hasValue() ? this.model.value() : null));
+  protected readonly blocos = computed(() => {
+    const apolice = this.apolice();
+    return apolice ? blocosDaApolice(apolice) : [];
+  });
+  protected readonly baixando = signal(false);
+
+  constructor() {
+    inject(EventLoggerService).logPageView('ramos-elementares-detalhe');
+  }
+
+  protected async baixar({ numero, proposta }: Apolice): Promise<void> {
+    if (this.baixando()) return;
+    this.baixando.set(true);
+    const resposta = await dadosOuNada(
+      this.ramosElementaresService.GetLinkBaixarApolice(
+        numero,
+        proposta?.numeroDocumento ?? '',
+        true,
+      ),
+    );
+    this.baixando.set(false);
+    if (resposta?.documento?.url) {
+      this.linkExternoService.abrirNavegadorInterno(resposta.documento.url);
+      return;
+    }
+    await this.modalService.showModalError(
+      'Não foi possível fazer o download da apólice. Tente novamente mais tarde',
+      'Atenção',
+    );
+  }
+
+  protected abrirDocumentos(): void {
+    void this.navegacaoService.avancar('/produtos/documentos-digitais', {
+      queryParams: { tipoProduto: TipoProdutoSeguradora.Patrimonial, params: this.numeroapolice() },
+    });
+  }
+}

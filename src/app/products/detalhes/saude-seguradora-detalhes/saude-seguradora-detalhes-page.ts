@@ -1,0 +1,81 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../../core/http/dados-opcionais';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import { SaudeSeguradoraService } from '../../saude-seguradora-service';
+import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
+import { pessoaDoPlano } from '../pessoa-do-plano';
+import { blocosDaSaude, modelToText } from './plano-de-saude';
+
+/** All that the health line holds about one card. */
+@Component({
+  selector: 'produtos-saude-seguradora-detalhes',
+  imports: [
+    BlocosDoPlanoComponent,
+    CompartilharPlanoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    NumeroCartaoPipe,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './saude-seguradora-detalhes-page.html',
+  host: { line: 'saude' },
+})
+export class SaudeSeguradoraDetalhesPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  readonly numeroCarteira = input.required<string>();
+
+  protected readonly actions = acoesDoFaq(TipoProduto.DezeviZaude);
+  protected readonly model = rxResource({
+    params: this.numeroCarteira,
+    stream: ({ params }) =>
+      this.saudeSeguradoraService
+        .GetCarteirasFamilia(false, false, true)
+        .pipe(map(({ data }) => pessoaDoPlano(data, params))),
+  });
+  private readonly percentualReajuste = rxResource({
+    params: this.numeroCarteira,
+    stream: ({ params }) => dadosOuNulo(this.saudeSeguradoraService.getPercentualReajuste(params)),
+  });
+  protected readonly plano = computed(() => {
+    const carteira = this.model.hasValue() && this.model.value();
+    if (!carteira) return undefined;
+    return {
+      nome: this.saudeSeguradoraService.getNomeProduto(carteira.listaPlano),
+      blocos: blocosDaSaude(carteira, this.percentualReajuste.value()?.content ?? []),
+      texto: modelToText(carteira),
+    };
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('saude-seguradora-detalhe');
+  }
+
+  protected abrirDocumentos(): void {
+    void this.navegacaoService.avancar('/produtos/documentos-digitais', {
+      queryParams: {
+        tipoProduto: TipoProdutoSeguradora.DezeviZaude,
+        params: this.numeroCarteira(),
+      },
+    });
+  }
+}

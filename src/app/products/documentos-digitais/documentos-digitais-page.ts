@@ -1,0 +1,82 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { AccentFold } from '../../core/text/accent-fold';
+import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { type ApoliceDeVida, type Documento, documentosDo } from './catalogo-de-documentos';
+import { DocumentsService } from './documents-service';
+
+const { Vida, Patrimonial, DezeviZaude, Previdencia, Odonto } = TipoProdutoSeguradora;
+
+/** The colours of each line, and where the member comes from. */
+const LINHAS: Partial<Record<number, { line: string; volta: string }>> = {
+  [Vida]: { line: 'vida', volta: '/produtos/vida' },
+  [Patrimonial]: { line: 'patrimonio', volta: '/produtos/ramos-elementares' },
+  [DezeviZaude]: { line: 'saude', volta: '/produtos/saude-seguradora' },
+  [Previdencia]: { line: 'previdencia', volta: '/produtos/previdencia' },
+  [Odonto]: { line: 'odonto', volta: '/produtos/odonto' },
+};
+
+/** What the insurer can issue for one contract, as PDFs. */
+@Component({
+  selector: 'documentos-digitais',
+  imports: [GenericHeaderComponent, IonContent, SearchInputComponent, VazioComponent],
+  templateUrl: './documentos-digitais-page.html',
+  host: { '[attr.line]': 'linha()?.line' },
+})
+export class DocumentosDigitaisPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly documentsService = inject(DocumentsService);
+  private readonly modalService = inject(ModalService);
+
+  readonly tipoProduto = input<string | number>();
+  /** The contract: a life policy, or the number of any other. */
+  readonly params = input<ApoliceDeVida | string | number>();
+  readonly defaultHref = input<string>();
+
+  protected readonly linha = computed(() => LINHAS[Number(this.tipoProduto())]);
+  protected readonly busca = signal('');
+  protected readonly documentos = computed(() => {
+    const params = this.params();
+    if (!params) return [];
+    const contrato = typeof params === 'number' ? String(params) : params;
+    const simples = (texto: string) => new AccentFold().accent_fold(texto).toLowerCase();
+    return documentosDo(Number(this.tipoProduto()), contrato, this.cpf).filter(({ name }) =>
+      simples(name).includes(simples(this.busca().trim())),
+    );
+  });
+  protected readonly contagem = computed(() => {
+    const total = this.documentos().length;
+    return `${String(total).padStart(2, '0')} ${total > 1 ? 'resultados' : 'resultado'}`;
+  });
+  protected readonly baixando = signal('');
+
+  protected async baixar({ name, search }: Documento): Promise<void> {
+    if (this.baixando()) return;
+    this.baixando.set(name);
+    const documento = await dadosOuNada(this.documentsService.getDocumentsPaperLess(search));
+    this.baixando.set('');
+    if (documento) {
+      await this.archiveService.downloadOpenPdf(documento.url, 'documento');
+    } else if (documento === undefined) {
+      await this.modalService.showModalError(
+        'Não foi possível baixar o documento. Tente novamente.',
+      );
+    } else {
+      await this.modalService.presentModal({
+        imagerUrl: 'assets/img/exclamacao-circle-dezeviz.svg',
+        title: 'Documento Inexistente',
+        description: 'Desculpe, esse documento não está disponível para este contrato.',
+        actions: [{ label: 'Voltar', type: 'dismiss', color: 'primary' }],
+      });
+    }
+  }
+}

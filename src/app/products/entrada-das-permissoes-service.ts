@@ -1,0 +1,33 @@
+import { Service, inject } from '@angular/core';
+
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { AvisoService } from '../core/overlays/aviso-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { GestaoPermissoesService } from '../profile/gestao-permissoes-service';
+import type { FamiliaComPermissoes } from './permissoes-do-plano';
+
+/** The way from a health contract to its family's permissions; the first time, through their terms. */
+@Service()
+export class EntradaDasPermissoesService {
+  private readonly avisoService = inject(AvisoService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  async abrir(familia: FamiliaComPermissoes): Promise<void> {
+    const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
+    if (termo === undefined) {
+      await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
+    } else if (termo?.status) {
+      await this.navegacaoService.avancar('/produtos/gestao-permissoes', {
+        queryParams: { ...familia },
+      });
+    } else {
+      await this.modalService.presentModal(
+        { ...familia, stausAtual: termo?.status },
+        'termo-permissoes',
+      );
+    }
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { environment } from '../../core/config/environment';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { ModalService } from '../../core/overlays/modal-service';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { GuiaLeituraContratual } from '../saude-seguradora';
+import { SaudeSeguradoraService } from '../saude-seguradora-service';
+
+/** The PDF that explains the contract: to be opened, or sent by e-mail. */
+@Component({
+  selector: 'produtos-guia-leitura-contratual',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, VazioComponent],
+  templateUrl: './guia-leitura-contratual-page.html',
+})
+export class GuiaLeituraContratualPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly modalService = inject(ModalService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly tema = environment.theme === 'dezeviz' ? '-dezeviz' : '';
+
+  protected readonly imagem = `assets/img/produtos/documento-download${this.tema}.svg`;
+  protected readonly guiaLeituraContratual = rxResource({
+    stream: () =>
+      this.saudeSeguradoraService.getGuiaLeituraContratual().pipe(map(({ data }) => data)),
+  });
+  protected readonly enviando = signal(false);
+
+  protected baixar({ url, tipo }: GuiaLeituraContratual): Promise<void> {
+    return this.archiveService.downloadOpenPdf(url, tipo);
+  }
+
+  protected async enviarPorEmail({ url }: GuiaLeituraContratual): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    const description = await dadosOuNada(
+      this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url),
+    );
+    this.enviando.set(false);
+    if (!description) {
+      await this.modalService.showModalError(
+        'Não foi possível confirmar o envio. Confira o seu e-mail antes de tentar de novo.',
+      );
+      return;
+    }
+    await this.modalService.presentModal({
+      title: 'Enviado com sucesso!',
+      imagerUrl: `assets/img/produtos/relatorio/email-success${this.tema}.svg`,
+      imageClasses: ['mt-32'],
+      description,
+      actions: [{ label: 'Concluir', type: 'dismiss' }],
+    });
+  }
+}

@@ -1,0 +1,124 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, of } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ehFaculdade, ehSeguradora, environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { CartaoBloqueadoDezeviZaudeStore } from '../cartao-bloqueado-dezevi-zaude-store';
+import { chavesDoApp } from '../chaves-do-app';
+import { linhasDoMembro } from '../linhas-do-membro';
+import { OdontoService } from '../odonto-service';
+import type { ProdutoCard } from '../produto-card';
+import { ProdutosService } from '../produtos-service';
+import { AdquirirCardComponent } from './adquirir-card-component';
+import { cardsDoHub, eventoDoClique } from './cards-do-hub';
+import { ofertasDoHub } from './ofertas-do-hub';
+
+const DUVIDAS =
+  '<p><b>Portal do Cliente:</b> Alguns serviços relacionados aos seus produtos estão disponíveis apenas no Portal do Cliente no seu navegador web. Em breve, atualizações do aplicativo serão disponibilizadas com novas funcionalidades.</p>' +
+  '<p><b>Compra:</b> Se você adquiriu recentemente um produto e ele não apareceu na área de Produtos, basta aguardar o processamento da compra e em breve aparecerá.</p>';
+
+/** The product lines that the member has, and those that the broker offers. */
+@Component({
+  selector: 'produtos-home',
+  imports: [
+    AdquirirCardComponent,
+    CarregandoComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    ProdutosProductCardComponent,
+    VazioComponent,
+  ],
+  templateUrl: './produtos-home-page.html',
+})
+export class ProdutosHomePage {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly produtosService = inject(ProdutosService);
+  private readonly chave = chavesDoApp();
+
+  protected readonly labelByTenant = computed(
+    () => this.chave('homeMenuTextoProdutos') || 'Produtos',
+  );
+  protected readonly exibirVoltar = computed(
+    () => ehFaculdade() || (this.chave('exibirNavbar') ?? 'true') !== 'true',
+  );
+  protected readonly actions = [{ icon: 'fal fa-info-circle', fn: () => this.abrirInfo() }];
+
+  protected readonly linhas = linhasDoMembro();
+  /** A check that fails takes no product away. */
+  private readonly conferencia = rxResource({
+    params: () => (ehSeguradora() ? this.linhas.cards() : undefined),
+    stream: () =>
+      forkJoin({
+        familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(true, true)),
+        pagos: dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
+        segmentos:
+          environment.tenant === 'dezeviz'
+            ? dadosOuNulo(this.configuracaoService.obterSegmentosExibidosTelaProdutos())
+            : of(null),
+      }),
+  });
+  protected readonly produtCards = computed(() => {
+    const cards = this.linhas.cards();
+    if (!cards || this.conferencia.isLoading()) return undefined;
+    const { familias, pagos, segmentos } = this.conferencia.value() ?? {};
+    return cardsDoHub(cards, {
+      odontoInativo: this.linhas.inativa(TipoPlataforma.Odonto),
+      segurosInativos: this.linhas.inativa(TipoPlataforma.Vozodiz),
+      semCarteiraOdonto: familias?.length === 0,
+      pagaOdontoDeOutros: !!pagos?.length,
+      segmentos,
+    });
+  });
+  protected readonly cartaoBloqueado = toSignal(
+    inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
+  );
+
+  private readonly ofertas = rxResource({
+    params: () => this.linhas.comCorretora() || undefined,
+    stream: () => dadosOuNulo(this.produtosService.obterOfertasProdutos()),
+  });
+  protected readonly adquirirCards = computed(() => {
+    const ofertas = this.ofertas.value();
+    return ofertasDoHub(Array.isArray(ofertas) ? ofertas : []);
+  });
+  protected readonly imagemVazia = `assets/img/2020/cartao-virtual/Card-${
+    environment.theme === 'dezeviz' ? 'blue' : 'green'
+  }.svg`;
+
+  constructor() {
+    this.eventLoggerService.logPageView('produtos-home');
+  }
+
+  protected abrir({ title, rota, responsavelFinanceiro }: ProdutoCard): void {
+    this.eventLoggerService.log(eventoDoClique('produto', title));
+    void this.navegacaoService.avancar(rota, {
+      queryParams: responsavelFinanceiro ? { responsavelFinanceiro: 'true' } : {},
+    });
+  }
+
+  private abrirInfo(): void {
+    void this.modalService.presentModal({
+      title: this.chave('tituloModalProdutos') || 'Tire suas dúvidas',
+      description: this.chave('textoModalProdutos') || DUVIDAS,
+    });
+  }
+}

@@ -1,0 +1,36 @@
+import { Directive, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+
+export interface OpcaoDoContrato {
+  label: string;
+  description?: string;
+  abrir(): unknown;
+}
+
+/** Base of the product lines' homes. Each is a page of its own, and what a tab of the home shows. */
+@Directive({ host: { '[class.na-aba]': 'naAba' } })
+export abstract class HomeDeLinha extends ScreenViewPage {
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  /** There the home's header is the only one. */
+  protected readonly naAba = !inject(ActivatedRoute).routeConfig?.path?.startsWith('produtos');
+
+  /** Where the pages opened from here lead back to. */
+  protected volta(propria: string): string {
+    return this.naAba ? '/orbel/home' : propria;
+  }
+
+  /** Lets the member choose what to do with a contract, and does it. */
+  protected async oferecer(modalTitle: string, opcoes: OpcaoDoContrato[]): Promise<void> {
+    const escolha = await this.listaDeOpcoesService.escolher<OpcaoDoContrato>({
+      modalTitle,
+      items: opcoes.map((item) => ({ ...item, item, labelHighContrast: true })),
+    });
+    await escolha?.item?.abrir();
+  }
+}

@@ -1,0 +1,149 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { dadosOpcionais } from '../../../core/http/dados-opcionais';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { ProdutosProductCardContentComponent } from '../../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import type { CarteiraOdonto } from '../../familia-odonto';
+import { OdontoService } from '../../odonto-service';
+import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { GuiaContratualComponent } from '../guia-contratual-component';
+import { HomeDeLinha } from '../home-de-linha';
+import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+
+/** The features that concern somebody who only pays. */
+const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];
+
+/** The home of the dental line: its services, the member's plans and those that the member pays for. */
+@Component({
+  selector: 'produtos-odonto',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    GuiaContratualComponent,
+    IonContent,
+    ProdutosProductCardContentComponent,
+    VazioComponent,
+  ],
+  templateUrl: './odonto-page.html',
+  styleUrl: '../home-de-linha.scss',
+  host: { line: 'odonto' },
+})
+export class OdontoPage extends HomeDeLinha {
+  private readonly odontoService = inject(OdontoService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+
+  /** "true" for a member who only pays for others. */
+  readonly responsavelFinanceiro = input<string | boolean>();
+
+  protected readonly actions = acoesDoFaq(TipoProduto.Odonto);
+  private readonly isResponsavelFinanceiro = computed(
+    () => String(this.responsavelFinanceiro()) === 'true',
+  );
+
+  protected readonly carteiras = rxResource({
+    stream: () =>
+      this.odontoService
+        .GetCarteirasOdonto(true)
+        .pipe(map(({ data }) => (data ?? []).filter(({ numero }) => numero))),
+  });
+  private readonly deOutros = dadosOpcionais(
+    this.odontoService.GetResponsavelFinanceiroDependentes(),
+  );
+  protected readonly planos = computed(() => [
+    ...(this.carteiras.hasValue() ? this.carteiras.value() : []).map((uma) =>
+      comoPlano(uma, false),
+    ),
+    ...(this.deOutros() ?? []).flatMap(({ carteira }) =>
+      carteira.map((uma) => comoPlano(uma, true)),
+    ),
+  ]);
+
+  protected readonly secoesAll = rxResource({
+    stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.ODONTO),
+  });
+  protected readonly secoes = computed(() => {
+    if (!this.secoesAll.hasValue()) return undefined;
+    if (!this.isResponsavelFinanceiro()) return this.secoesAll.value();
+    return this.secoesAll
+      .value()
+      .filter(({ idFuncionalidade }) => DE_QUEM_PAGA.includes(idFuncionalidade))
+      .map((secao) => ({ ...secao, responsavelFinanceiro: true }));
+  });
+
+  protected readonly comFaq = dadosOpcionais(this.odontoService.podeVerFaqOdonto());
+  protected readonly imagemBannerFaqOdonto = `assets/img/odonto/faq-odonto/banner-faq-${
+    environment.tenant === 'odonto' ? 'odonto' : 'seguros'
+  }-plumo.png`;
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('odonto-home');
+    this.registrerScreenView('home_SV_odonto');
+  }
+
+  protected async onAcaoSecao(secao: Secao, carteiras: CarteiraOdonto[]): Promise<void> {
+    const cartao = Number(secao.idFuncionalidade) === Odonto.CartaoVirtual;
+    if (!cartao || !(await this.secoesDaLinhaService.abreDireto(secao))) {
+      await this.secoesDaLinhaService.abrir(secao, {
+        idSegmento: TipoPlataforma.Odonto,
+        defaultHref: this.volta('/produtos/odonto'),
+        origemRota: 'produtoOdonto',
+      });
+      return;
+    }
+    this.eventLogger.logPageView('click_cartao_virtual_odonto');
+    await this.navegacaoService.avancar(
+      carteiras.length === 1
+        ? ['/produtos/odonto-carteira', carteiras[0].numero]
+        : '/produtos/odonto-carteiras',
+    );
+  }
+
+  protected onSelecionarPlano({ numero, responsavelFinanceiro }: Plano): Promise<void> {
+    return this.oferecer('Opções', [
+      {
+        label: 'Dados do contrato',
+        abrir: () =>
+          this.navegacaoService.avancar(['/produtos/odonto-detalhes', numero], {
+            queryParams: {
+              responsavelFinanceiro: String(responsavelFinanceiro),
+              odontoIsResponsavelFinanceiro: String(this.isResponsavelFinanceiro()),
+            },
+          }),
+      },
+      {
+        label: 'Dados cadastrais',
+        abrir: () =>
+          this.navegacaoService.avancar('/produtos/odonto-dados-cadastrais/visualizacao', {
+            queryParams: { beneficiario: numero },
+          }),
+      },
+    ]);
+  }
+
+  protected abrirFaqOdonto(): void {
+    this.eventLogger.log('click_faq_odonto_sv');
+    void this.navegacaoService.avancar('/produtos/odonto-faq');
+  }
+}
+
+type Plano = ReturnType<typeof comoPlano>;
+
+function comoPlano({ numero, produto, status }: CarteiraOdonto, responsavelFinanceiro: boolean) {
+  const descricao = `CARTÃO - ${new NumeroCartaoPipe().transform(numero, 'odonto')}`;
+  return { titulo: produto, descricao, labelStatus: status, numero, responsavelFinanceiro };
+}

@@ -1,0 +1,120 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { digitos } from '../../../core/text/digitos';
+import { ProdutosProductCardContentComponent } from '../../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import type { ApoliceResumo } from '../../apolice';
+import { chavesDoApp } from '../../chaves-do-app';
+import { RamosElementaresService } from '../../ramos-elementares-service';
+import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { HomeDeLinha } from '../home-de-linha';
+import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+
+/** The home of the property line: policies, what waits to be renewed, and help at home. */
+@Component({
+  selector: 'produtos-ramos-elementares',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ProdutosProductCardContentComponent,
+    VazioComponent,
+  ],
+  templateUrl: './ramos-elementares-page.html',
+  styleUrl: '../home-de-linha.scss',
+  host: { line: 'patrimonio' },
+})
+export class RamosElementaresPage extends HomeDeLinha {
+  private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly ramosElementaresService = inject(RamosElementaresService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  private readonly chave = chavesDoApp();
+
+  protected readonly actions = acoesDoFaq();
+  protected readonly carteiras = rxResource({
+    stream: () =>
+      this.ramosElementaresService
+        .GetApolices()
+        .pipe(map(({ data }) => (data ?? []).map(comoItem))),
+  });
+  protected readonly secoes = rxResource({
+    stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.RAMOS_ELEMENTARES),
+  });
+  protected readonly renovacao = rxResource({
+    stream: () => this.configuracaoService.getRenovacaoCorretora().pipe(map(({ data }) => data)),
+  });
+  protected readonly disqueAssistencia = computed(() => {
+    const possuiRESID =
+      this.carteiras.hasValue() &&
+      this.carteiras.value().some(({ codigoProduto }) => codigoProduto === 'RESID');
+    // The keys are spelt so.
+    if (!possuiRESID || this.chave('exibirAssitencia') !== 'true') return undefined;
+    const numero = this.chave('numeroContatoAssitencia');
+    return { descricao: this.chave('descricaoAssitencia'), numero, href: `tel:${digitos(numero)}` };
+  });
+  private renovando = false;
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('ramos-elementares-home');
+  }
+
+  protected onAcaoSecao(secao: Secao): Promise<void> {
+    return this.secoesDaLinhaService.abrir(secao, {
+      idSegmento: TipoPlataforma.Residencial,
+      defaultHref: this.volta('/produtos/ramos-elementares'),
+    });
+  }
+
+  protected onSelecionarApolice(numero: string): Promise<void> {
+    return this.oferecer('Opções da apólice', [
+      {
+        label: 'Dados da apólice',
+        description: 'Informações contratuais do seu seguro. (Pin cadastral)',
+        abrir: () =>
+          this.navegacaoService.avancar(['/produtos/ramos-elementares-detalhes', numero]),
+      },
+      {
+        label: 'Dados de contato',
+        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais'),
+      },
+    ]);
+  }
+
+  protected async renovar(produto: string): Promise<void> {
+    if (this.renovando) return;
+    this.renovando = true;
+    this.eventLogger.log('clique_patriResp_renovacaoApolice');
+    const link = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
+    this.renovando = false;
+    if (!link)
+      await this.avisoService.mostrar('Não foi possível abrir a renovação. Tente novamente.');
+    else
+      this.linkExternoService.abrirLinkCorretora(
+        `${link}${link.includes('?') ? '&' : '?'}webview=true`,
+      );
+  }
+}
+
+function comoItem({ produto, numero, status = '', codigoProduto }: ApoliceResumo) {
+  const ativo = ['emvigor', 'ativo', 'ativa'].includes(status.toLowerCase().replace(/\s/g, ''));
+  const descricao = `APÓLICE - ${numero}`;
+  return { titulo: produto, descricao, labelStatus: status, numero, codigoProduto, ativo };
+}

@@ -1,0 +1,175 @@
+import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
+import { dadosOpcionais } from '../../../core/http/dados-opcionais';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade as F } from '../../../core/models/tipo-funcionalidade';
+import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '../../../core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AuthService } from '../../../core/session/auth-service';
+import { ProdutosProductCardContentComponent } from '../../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../cartao-bloqueado-dezevi-zaude-store';
+import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
+import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
+import { SaudeSeguradoraService } from '../../saude-seguradora-service';
+import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { GuiaContratualComponent } from '../guia-contratual-component';
+import { HomeDeLinha } from '../home-de-linha';
+import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+import { type CarteiraDaLista, carteirasDa } from './carteiras-da-familia';
+
+const SO_PARA_ATIVOS: readonly unknown[] = [
+  F.ProgramasDeSaude,
+  F.SimuladorCoopart,
+  F.CartaoVirtual,
+  F.CartaoVirtualV2,
+  F.Autorizacoes,
+  F.ResumoSaude,
+];
+
+/** The home of the insurer's health line: its services, and the family's cards. */
+@Component({
+  selector: 'produtos-saude-seguradora',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    GuiaContratualComponent,
+    IonContent,
+    ProdutosProductCardContentComponent,
+    SnackbarComponent,
+    VazioComponent,
+  ],
+  templateUrl: './saude-seguradora-page.html',
+  styleUrl: '../home-de-linha.scss',
+  host: { line: 'saude' },
+})
+export class SaudeSeguradoraPage extends HomeDeLinha {
+  private readonly cartaoSaudeService = inject(CartaoSaudeService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly entradaDasPermissoesService = inject(EntradaDasPermissoesService);
+  private readonly modalService = inject(ModalService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  protected readonly actions = acoesDoFaq(TipoProduto.DezeviZaude);
+  protected readonly carteiras = rxResource({
+    stream: () =>
+      this.saudeSeguradoraService
+        .GetCarteirasFamilia()
+        .pipe(map(({ data }) => (data ?? []).flatMap(carteirasDa))),
+  });
+  private readonly segurados = dadosOpcionais(
+    this.saudeSeguradoraService.getDadosSegurados(true, true),
+  );
+
+  protected readonly secoesAll = rxResource({
+    stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.SEGURO_SAUDE),
+  });
+  /** Who is no longer insured still needs bills, statements and reimbursements. */
+  protected readonly secoes = computed(() => {
+    if (!this.secoesAll.hasValue() || !this.carteiras.hasValue()) return undefined;
+    const ativo = this.carteiras.value().some(({ labelStatus }) => labelStatus === 'Ativo');
+    return this.secoesAll
+      .value()
+      .filter(({ idFuncionalidade }) => ativo || !SO_PARA_ATIVOS.includes(idFuncionalidade));
+  });
+
+  private readonly cartaoBloqueado = toSignal(
+    inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
+  );
+  protected readonly pendente = computed(() =>
+    this.cartaoBloqueado() ? Saude.DadosCadastrais : null,
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('home_saude_SV');
+    this.eventLogger.logPageView('saude-seguradora-home');
+    effect(() => {
+      const bloqueado = !!this.cartaoBloqueado();
+      untracked(() => this.avisarDoBloqueio(bloqueado));
+    });
+  }
+
+  protected async onAcaoSecao(secao: Secao, carteiras: CarteiraDaLista[]): Promise<void> {
+    const cartao = Number(secao.idFuncionalidade) === Saude.CartaoVirtual;
+    if (!cartao || !(await this.secoesDaLinhaService.abreDireto(secao))) {
+      await this.secoesDaLinhaService.abrir(secao, {
+        idSegmento: TipoPlataforma.Saude,
+        defaultHref: this.volta('/produtos/saude-seguradora'),
+        origemRota: 'produtoSaude',
+      });
+    } else if (carteiras.length === 1) {
+      const [{ numero }] = carteiras;
+      await this.cartaoSaudeService.cartaoBloqueadoDesatualizado(numero, 'saude-seguradora');
+    } else {
+      await this.navegacaoService.avancar('/produtos/saude-seguradora-carteiras');
+    }
+  }
+
+  protected onSelecionarPlano({ numero, familia, labelStatus }: CarteiraDaLista): Promise<void> {
+    const permissoes =
+      labelStatus?.toUpperCase() === 'ATIVO' &&
+      verificarGerenciarPermissao(familia, this.segurados() ?? [], this.cpf);
+    return this.oferecer('Opções', [
+      {
+        label: 'Dados do contrato',
+        abrir: () => this.navegacaoService.avancar(['/produtos/saude-seguradora-detalhes', numero]),
+      },
+      {
+        label: 'Dados cadastrais',
+        abrir: () =>
+          this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+            queryParams: { beneficiario: numero },
+          }),
+      },
+      ...(permissoes
+        ? [
+            {
+              label: 'Gerenciar permissões',
+              abrir: () => this.entradaDasPermissoesService.abrir(permissoes),
+            },
+          ]
+        : []),
+    ]);
+  }
+
+  private avisarDoBloqueio(bloqueado: boolean): void {
+    const aviso = this.snackbarStore.snackbars.cartaoBloqueado;
+    const action = { ...aviso.action, fn: () => this.onClickDadosCadastrais() };
+    if (bloqueado) this.snackbarStore.addSnackbar({ ...aviso, action }, false, 'saude');
+    else this.snackbarStore.rmSnackbar(aviso, 'saude');
+  }
+
+  private onClickDadosCadastrais(): void {
+    const callback = () => this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
+    void this.modalService.presentModal(
+      {
+        title: 'Cadastro desatualizado',
+        description:
+          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+        showCloseButton: false,
+        actions: [
+          { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
+          { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}

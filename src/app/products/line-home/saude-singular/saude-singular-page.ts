@@ -1,0 +1,95 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { obterRotaCarteira } from '../../../cards/rota-do-cartao';
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { TipoProduto } from '../../../core/models/tipo-produto';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
+import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+
+/** The home of a cooperative's plan: what the selected beneficiary's card may use. */
+@Component({
+  selector: 'produtos-saude-singular',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SaudeSingularConfigurarVisualizacaoCardComponent,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      title="Plano de Saúde"
+      hasBack
+      defaultHref="/orbel/product"
+      [actions]="actions"
+    />
+    <ion-content>
+      <saude-singular-beneficiario-selecionado-card />
+      <saude-singular-configurar-visualizacao-card />
+      @if (secoes.hasValue()) {
+        <app-blocos-de-secoes [secoes]="secoes.value()" (abrir)="onAcaoSecao($event)" />
+      } @else if (numeroCarteira()) {
+        <app-espera forma="cartoes" [recurso]="secoes" />
+      }
+    </ion-content>
+  `,
+  host: { line: 'plano' },
+})
+export class SaudeSingularPage {
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+
+  protected readonly actions = acoesDoFaq(TipoProduto.PlanoSaude);
+  protected readonly numeroCarteira = computed(
+    () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira,
+  );
+  protected readonly secoes = rxResource({
+    params: this.numeroCarteira,
+    stream: ({ params }) => this.secoesDaLinhaService.obter(AreaInternaApp.PLANO_SAUDE, params),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('saude-singular-home');
+  }
+
+  protected onAcaoSecao(secao: Secao): void {
+    if (secao.idFuncionalidade === TipoFuncionalidade.CartaoVirtual) {
+      void this.navegacaoService.avancar(obterRotaCarteira(this.numeroCarteira() ?? ''));
+      return;
+    }
+    const queryParams = {
+      defaultHref: '/produtos/saude-singular',
+      titulo: secao.nome,
+      configuracao: secao.configuracao ?? '',
+      abrirWebview: secao.abriEmWebView ?? '',
+      url: secao.linkExterno ?? '',
+      abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
+      corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
+      solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
+      solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
+      tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
+      textoModalPermissoes: secao.textoModalPermissoes ?? '',
+    };
+    this.areaSecaoAcoesService.onAcaoSecao({
+      ...secao,
+      rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
+    });
+  }
+}

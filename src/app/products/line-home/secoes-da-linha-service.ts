@@ -1,0 +1,74 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { AcaoFuncionalidadeService } from '../../core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import type { AreaInternaApp } from '../../core/models/area-interna-app';
+import type { Secao } from '../../core/models/secao';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import type { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { OdontoService } from '../odonto-service';
+
+const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;
+
+/** The home of a line, as the pages that its sections open know it. */
+export interface Origem {
+  idSegmento: TipoPlataforma;
+  defaultHref: string;
+  origemRota?: string;
+}
+
+/** The sections on the homes of the product lines, and what a tap on one does. */
+@Service()
+export class SecoesDaLinhaService {
+  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+
+  /** Fails when there is no list, which is not the same as an empty one. */
+  obter(area: AreaInternaApp, numeroCarteira?: string): Observable<Secao[]> {
+    return this.areaSecaoService.obterSecoesHome(area, numeroCarteira).pipe(
+      map((secoes) => {
+        if (!secoes) throw new Error('Não foi possível carregar as seções');
+        return secoes;
+      }),
+    );
+  }
+
+  async abrir(secao: Secao, { idSegmento, defaultHref, origemRota }: Origem): Promise<void> {
+    const { idFuncionalidade, rota, rotaOpcoes } = secao;
+    const financeiro =
+      idFuncionalidade === CarenciaDoContrato ||
+      idFuncionalidade === GestaoFinanceira ||
+      rota === "['/produtos', 'financeiro']";
+    const state = { ...rotaOpcoes?.state, secao: { ...secao, origemRota } };
+    if (financeiro && rota) {
+      await this.navegacaoService.avancar(rota, { state, queryParams: { idSegmento } });
+      return;
+    }
+    this.areaSecaoAcoesService.onAcaoSecao({
+      ...(await this.semApresentacaoInutil(secao)),
+      origemRota,
+      rotaOpcoes: { state, queryParams: { idSegmento, defaultHref } },
+    });
+  }
+
+  /** Whether the section opens its feature at once, without an onboarding before it. */
+  async abreDireto(secao: Secao): Promise<boolean> {
+    return !(await this.acaoFuncionalidadeService.deveExplicar(secao));
+  }
+
+  /** Leads to the feature itself where the onboarding has been seen, or has no slides. */
+  async semApresentacaoInutil<T extends Secao>(secao: T): Promise<T> {
+    if (!secao.idOnboardingDinamico) return secao;
+    const explicar =
+      !(await this.abreDireto(secao)) &&
+      (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id ?? '')))?.length;
+    return explicar ? secao : { ...secao, rota: secao.rotaExtra ?? secao.rota };
+  }
+}

@@ -1,0 +1,36 @@
+import { computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { ConfigStore } from '../core/config/config-store';
+import { ehSeguradora } from '../core/config/environment';
+import { TipoPlataforma } from '../core/models/tipo-plataforma';
+import { AreasAppStoreService } from '../core/state/areas-app-store-service';
+import { areasDoMembro } from '../core/state/areas-do-membro';
+import { ProdutosService } from './produtos-service';
+
+/** For pages that list the member's product lines. */
+export function linhasDoMembro() {
+  const store = inject(AreasAppStoreService);
+  const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
+  const areas = areasDoMembro();
+  const erro = toSignal(store.select('erro'));
+  const tentando = signal(false);
+  const inativa = (plataforma: TipoPlataforma) =>
+    !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
+
+  return {
+    /** Nothing until they are known. */
+    cards: toSignal(inject(ProdutosService).obterProdutoCards()),
+    /** A platform that the configuration doesn't name counts as active. */
+    inativa,
+    comCorretora: () => !inativa(TipoPlataforma.CorretoraDigital),
+    /** An empty list then doesn't mean that the member has nothing. */
+    falhou: computed(() => ehSeguradora() && !!areas() && !!erro()),
+    tentando: tentando.asReadonly(),
+    tentar: async () => {
+      tentando.set(true);
+      await store.obterAreas();
+      tentando.set(false);
+    },
+  };
+}

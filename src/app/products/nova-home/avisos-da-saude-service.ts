@@ -1,0 +1,166 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, combineLatest, forkJoin, map, of, startWith, switchMap, tap } from 'rxjs';
+
+import {
+  type AutorizacaoDezeviZaude,
+  aguardaLiberacao,
+  filtroDoPaciente,
+} from '../../authorisations/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../authorisations/saude-seguradora-autorizacao-service';
+import { CmsService } from '../../core/cms/cms-service';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { SnackbarStore } from '../../core/overlays/snackbar-store';
+import { gravarLocal } from '../../core/storage/local-json';
+import { StringUtils } from '../../core/text/string-utils';
+import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
+import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import type { PacientePermitido } from '../../profile/permissoes';
+import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
+
+export interface NotificacaoHome {
+  id: string;
+  title: string;
+  description?: string;
+  icon?: string;
+  orderNumber?: string;
+  paciente?: string;
+  prestador?: string;
+  abrir(): unknown;
+}
+
+interface ConfiguracaoAutorizacao {
+  exibirNotificacaoPendenciaBiometriaHomeSaudeAutorizacaoSaude?: boolean;
+  ativarBiometriaAutorizacaoSaude?: boolean;
+}
+
+type Paciente = PacientePermitido['dadoSegurado'];
+type Avisos = Observable<NotificacaoHome[]>;
+
+/** What waits for a health member: orders to release, the assessment, the registration. */
+@Service()
+export class AvisosDaSaudeService {
+  private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly cmsService = inject(CmsService);
+  private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  /** Grows as the answers come, always in this order. A source that fails adds nothing. */
+  carregarLista(): Avisos {
+    const fontes = [this.autorizacoes(), this.avaliacao(), this.cadastro()];
+    return combineLatest(fontes.map((fonte) => fonte.pipe(startWith([])))).pipe(
+      map((listas) => listas.flat()),
+    );
+  }
+
+  private autorizacoes(): Avisos {
+    return forkJoin([this.pacientes(), this.configuracao()]).pipe(
+      switchMap(([pacientes, configuracao]) =>
+        pacientes.length &&
+        configuracao.exibirNotificacaoPendenciaBiometriaHomeSaudeAutorizacaoSaude
+          ? forkJoin(pacientes.map((paciente) => this.doPaciente(paciente, configuracao)))
+          : of([]),
+      ),
+      map((listas) => [...new Map(listas.flat().map((um) => [um.orderNumber, um])).values()]),
+    );
+  }
+
+  /** Those whose orders the member may release. The pages of the authorisations read them too. */
+  private pacientes(): Observable<Paciente[]> {
+    return dadosOuNulo(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
+      map((resposta) =>
+        resposta?.dadosSegurados
+          ?.map(({ dadoSegurado }) => dadoSegurado)
+          .filter(({ segurado }) => segurado.pessoa.permissionGranted),
+      ),
+      tap((pacientes) => pacientes && gravarLocal('beneficariosAutorizacaoSaude', pacientes)),
+      map((pacientes) => pacientes ?? []),
+    );
+  }
+
+  private configuracao(): Observable<ConfiguracaoAutorizacao> {
+    return dadosOuNulo(
+      this.cmsService
+        .getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes)
+        .pipe(map(({ data }) => ({ data: JSON.parse(data?.configuracao ?? '{}') as object }))),
+    ).pipe(map((configuracao) => configuracao ?? {}));
+  }
+
+  private doPaciente(paciente: Paciente, configuracao: ConfiguracaoAutorizacao): Avisos {
+    const filtro = filtroDoPaciente(paciente.segurado.pessoa);
+    return dadosOuNulo(this.autorizacaoService.getAutorizacoes(filtro, true, true)).pipe(
+      map((autorizacoes) =>
+        (autorizacoes ?? []).filter(aguardaLiberacao).map((autorizacao) => ({
+          id: 'gestaoPermissoesAutorizacao',
+          title: 'Autorização de atendimento',
+          orderNumber: autorizacao.numero,
+          paciente: StringUtils.toTitleCase(autorizacao.segurado.nome),
+          prestador: autorizacao.localAtendimento?.nomePrestador,
+          abrir: () => this.acessarAutorizacao(autorizacao, paciente, configuracao),
+        })),
+      ),
+    );
+  }
+
+  private acessarAutorizacao(
+    autorizacao: AutorizacaoDezeviZaude & { flagCancelar?: boolean },
+    paciente: Paciente,
+    { ativarBiometriaAutorizacaoSaude }: ConfiguracaoAutorizacao,
+  ): void {
+    gravarLocal('beneficarioSelecionadoAutorizacaoSaude', paciente);
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
+      {
+        state: {
+          defaultHref: '/orbel/home',
+          autorizacao,
+          cpf: autorizacao.segurado.cpf,
+          nomePlano: paciente.segurado.nomePlano,
+          subStatusBiometria: true,
+          isLiberacao: !!ativarBiometriaAutorizacaoSaude,
+          permiteCancelar: autorizacao.flagCancelar,
+        },
+      },
+    );
+  }
+
+  private avaliacao(): Avisos {
+    const { id, action } = this.snackbarStore.snackbars.avaliacaoSaude;
+    return dadosOuNulo(this.avaliacaoSaudeService.getLinkAvaliacao121Labs(true)).pipe(
+      map((avaliacao) => {
+        if (avaliacao?.chatbot_complete !== false) return [];
+        const abrir = () => {
+          this.eventLoggerService.log('clique_saude_avaliacaoSaude');
+          this.linkExternoService.abrirNavegadorInterno(avaliacao.data);
+        };
+        return [
+          { id, title: action.label, description: action.description, icon: action.icon, abrir },
+        ];
+      }),
+    );
+  }
+
+  private cadastro(): Avisos {
+    const aviso = {
+      id: 'atualizacaoDadosCadastraisSaude',
+      title: 'Atenção',
+      description: 'Lembre-se de manter atualizados seus dados cadastrais do seu plano de saúde.',
+      abrir: () => {
+        this.eventLoggerService.log('clique_saude_atualizarCadastro');
+        return this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
+      },
+    };
+    return dadosOuNulo(
+      this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(true, true),
+    ).pipe(map((cadastro) => (cadastro?.bloqueado && !cadastro.atualizado ? [aviso] : [])));
+  }
+}

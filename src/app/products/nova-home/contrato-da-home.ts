@@ -1,0 +1,126 @@
+import { type ResourceRef, type Signal, computed, inject } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Observable, filter, map, skip } from 'rxjs';
+
+import { CmsService } from '../../core/cms/cms-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { AuthService } from '../../core/session/auth-service';
+import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
+import { GestaoPermissoesNotificationService } from '../../profile/gestao-permissoes-notification-service';
+import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
+import { pessoaDoCartao } from '../familia';
+import { OdontoService } from '../odonto-service';
+import { verificarGerenciarPermissao } from '../permissoes-do-plano';
+import { SaudeSeguradoraService } from '../saude-seguradora-service';
+import type { ContratoHome } from './contrato-home';
+import { filtrarSecoes } from './filtrar-secoes';
+import type { SecaoHome } from './secao-home';
+import { seguradosDaSaude, seguradosDoOdonto } from './segurados-do-titular';
+
+/** All that the home of a line shows about the selected contract. It follows the selection. */
+export class ContratoDaHome {
+  private readonly atendimentoRemotoService = inject(SaudeSeguradoraAtendimentoRemotoService);
+  private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly cmsService = inject(CmsService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  private readonly contrato: Signal<ContratoHome | undefined>;
+  private readonly numero = computed(() => this.contrato()?.numero);
+  private readonly saude = computed(() => this.contrato()?.option === 'saude' || undefined);
+  private readonly odonto = computed(() => this.contrato()?.option === 'odonto' || undefined);
+
+  readonly secoesGerais = rxResource({
+    params: this.numero,
+    stream: ({ params: numero }) =>
+      this.cmsService
+        .getConfiguracoesSecoesPorSegmento<SecaoHome>(this.saude() ? '1' : '2', numero)
+        .pipe(map(({ data }) => data ?? [])),
+  });
+  private readonly cartoesSaude = rxResource({
+    params: this.saude,
+    stream: () => this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+  });
+  private readonly cartoesOdonto = rxResource({
+    params: this.odonto,
+    stream: () => this.odontoService.GetCarteirasFamiliaOdonto(true, true),
+  });
+  readonly cartoes = computed((): ResourceRef<unknown> => (this.saude() ? this.cartoesSaude : this.cartoesOdonto));
+  readonly seguradosSaude = computed(
+    () => (this.cartoesSaude.hasValue() && this.cartoesSaude.value().data) || [],
+  );
+  readonly seguradosOdonto = computed(
+    () => (this.cartoesOdonto.hasValue() && this.cartoesOdonto.value().data) || [],
+  );
+
+  private readonly familias = quando(this.saude, () =>
+    this.saudeSeguradoraService.GetCarteirasFamilia(true, true, true),
+  );
+  private readonly dadosSegurados = quando(this.saude, () =>
+    this.saudeSeguradoraService.getDadosSegurados(true, true, true),
+  );
+  private readonly somenteHospitalar = quando(this.saude, () =>
+    this.atendimentoRemotoService.verificarClienteHospitalar(),
+  );
+  private readonly avaliacao = quando(this.saude, () =>
+    this.avaliacaoSaudeService.getLinkAvaliacao121Labs(true),
+  );
+  private readonly pessoaOdonto = computed(() =>
+    this.seguradosOdonto()
+      .map((familia) => pessoaDoCartao(familia, this.numero()))
+      .find(Boolean),
+  );
+  private readonly temTeleorientacao = quando(
+    computed(() => this.pessoaOdonto()?.numero),
+    (numero) =>
+      this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf ?? '', numero),
+  );
+
+  readonly secoes = computed(() => {
+    const contrato = this.contrato();
+    if (!contrato || !this.secoesGerais.hasValue()) return undefined;
+    const plano = this.pessoaOdonto()?.listaPlano?.plano?.[0];
+    const avaliacao = this.avaliacao();
+    return filtrarSecoes(this.secoesGerais.value(), {
+      contrato,
+      cpf: this.cpf,
+      somenteHospitalar: !!this.somenteHospitalar(),
+      temReembolsoOdonto: !!plano && plano.flagReembolsoPlano?.toLowerCase() !== 'n',
+      temTeleorientacao: !!this.temTeleorientacao(),
+      linkDaAvaliacao: avaliacao?.chatbot_complete === false ? avaliacao.data : undefined,
+    });
+  });
+  readonly permissoes = computed(() => {
+    const familia = this.familias()?.find((uma) => pessoaDoCartao(uma, this.numero()));
+    return verificarGerenciarPermissao(familia, this.dadosSegurados() ?? [], this.cpf);
+  });
+  readonly segurados = computed(() =>
+    this.saude()
+      ? seguradosDaSaude(this.dadosSegurados() ?? this.seguradosSaude(), this.cpf)
+      : seguradosDoOdonto(this.seguradosOdonto(), this.cpf),
+  );
+
+  constructor(contrato: Signal<ContratoHome | undefined>) {
+    this.contrato = contrato;
+    inject(GestaoPermissoesNotificationService)
+      .eventGestao$.pipe(skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.cartoesSaude.reload());
+  }
+
+  atualizar(): void {
+    this.secoesGerais.reload();
+    this.cartoes().reload();
+  }
+}
+
+/** What the home can do without, asked for whenever there is something to ask about. */
+function quando<P, T>(
+  params: () => P | undefined,
+  pedir: (params: P) => Observable<ApiResponse<T>>,
+): Signal<T | null | undefined> {
+  return rxResource({ params, stream: ({ params }) => dadosOuNulo(pedir(params as P)) }).value;
+}

@@ -1,0 +1,60 @@
+import type { ProdutoContratado } from '../../core/config/configuracao';
+import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import type { ContratoResponsavelFinanceiro } from '../familia-odonto';
+
+export type ContratoHome = ContratoDezeviz<ProdutoContratado>;
+
+/** Each once, though the back end lists every card on it. */
+export function contratosProprios(
+  option: 'saude' | 'odonto',
+  produtos: readonly ProdutoContratado[],
+): ContratoHome[] {
+  const saude = option === 'saude';
+  return produtos
+    .filter(
+      ({ numeroContrato }, i) =>
+        !numeroContrato || i === produtos.findIndex((um) => um.numeroContrato === numeroContrato),
+    )
+    .map((contrato) => ({
+      nome: saude ? 'Vozodiz Saude' : 'Odonto',
+      option,
+      description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),
+      contrato,
+      numero: contrato.numero ?? '',
+      status: situacao(contrato.status, saude),
+      temAtrasoFatura: false,
+    }));
+}
+
+export function contratosDeOutros(pagos: readonly ContratoResponsavelFinanceiro[]): ContratoHome[] {
+  return pagos.flatMap(({ cpfTitular, carteira }) =>
+    carteira.map(({ beneficiario, ...cartao }) => ({
+      nome: 'Odonto',
+      option: 'odonto',
+      description: cartao.produto.toLowerCase(),
+      contrato: {
+        tipoContrato: 'Individual',
+        numeroContrato: beneficiario?.numeroContrato,
+        ...cartao,
+      },
+      numero: cartao.numero,
+      status: situacao(cartao.status, false),
+      temAtrasoFatura: false,
+      responsavelFinanceiro: true,
+      cpfTitular,
+    })),
+  );
+}
+
+export function ordenarContratosPorStatus(contratos: readonly ContratoHome[]): ContratoHome[] {
+  return contratos.toSorted((um, outro) => Number(isDanger(um)) - Number(isDanger(outro)));
+}
+
+export function isDanger({ status }: ContratoHome): boolean {
+  return status !== 'Ativo';
+}
+
+function situacao(status: string | undefined, saude: boolean): string {
+  if (status === 'Ativo' || (saude && status === 'Desbloqueado')) return 'Ativo';
+  return saude && status === 'Suspenso' ? 'Suspenso' : 'Inativo';
+}

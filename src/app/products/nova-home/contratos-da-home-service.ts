@@ -1,0 +1,67 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { AuthService } from '../../core/session/auth-service';
+import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { OdontoService } from '../odonto-service';
+import {
+  type ContratoHome,
+  contratosDeOutros,
+  contratosProprios,
+  ordenarContratosPorStatus,
+} from './contrato-home';
+
+type Linha = 'saude' | 'odonto';
+
+@Service()
+export class ContratosDaHomeService {
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+  private readonly odontoService = inject(OdontoService);
+
+  /** The member's own and those paid for others; a second time when it is known which are overdue. */
+  obter(linha: Linha, temProprios: boolean): Observable<ContratoHome[]> {
+    return forkJoin([
+      temProprios ? this.proprios(linha) : of([]),
+      linha === 'odonto' ? this.deOutros() : of([]),
+    ]).pipe(
+      map((listas) => ordenarContratosPorStatus(listas.flat())),
+      switchMap((contratos) => this.comAtrasos(linha, contratos).pipe(startWith(contratos))),
+    );
+  }
+
+  private proprios(linha: Linha): Observable<ContratoHome[]> {
+    const area = linha === 'saude' ? AreaInternaApp.SEGURO_SAUDE : AreaInternaApp.ODONTO;
+    const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
+    return this.configuracaoService
+      .obterProdutosDadosCadastrais([area], nascimento, false)
+      .pipe(map(({ data }) => contratosProprios(linha, data[linha] ?? [])));
+  }
+
+  private deOutros(): Observable<ContratoHome[]> {
+    return dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)).pipe(
+      map((pagos) => contratosDeOutros(pagos ?? [])),
+    );
+  }
+
+  private comAtrasos(linha: Linha, contratos: ContratoHome[]): Observable<ContratoHome[]> {
+    const membro = this.authService.currentUserValue?.usuario.cpf ?? '';
+    const titulares = [...new Set(contratos.map(({ cpfTitular }) => cpfTitular ?? membro))];
+    return forkJoin(
+      titulares.map((cpf) =>
+        dadosOuNulo(this.gestaoFinanceiraService.obterInadimplencia(cpf, linha)),
+      ),
+    ).pipe(
+      map((atrasos) =>
+        contratos.map((contrato) => ({
+          ...contrato,
+          temAtrasoFatura: atrasos.some((atraso) => String(atraso?.carteira) === contrato.numero),
+        })),
+      ),
+    );
+  }
+}

@@ -1,0 +1,137 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Subscription, map, of, switchMap } from 'rxjs';
+
+import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { EntradaDasPermissoesService } from '../entrada-das-permissoes-service';
+import type { OpcaoDoContrato } from '../line-home/home-de-linha';
+import type { FamiliaComPermissoes } from '../permissoes-do-plano';
+import type { ContratoHome } from './contrato-home';
+import type { SeguradoOpcao } from './segurados-do-titular';
+
+/** What the options of a contract's header lead to. It lives as long as the page that has them. */
+@Injectable()
+export class OpcoesDoPlanoService {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly entradaDasPermissoesService = inject(EntradaDasPermissoesService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  private biometria?: Subscription;
+
+  opcoes(
+    contrato: ContratoHome,
+    segurados: SeguradoOpcao[],
+    permissoes?: FamiliaComPermissoes,
+  ): OpcaoDoContrato[] {
+    return [
+      {
+        label: 'Dados do plano',
+        description: 'Informações contratuais do seu plano ou seguro. (Pin cadastral)',
+        abrir: () => this.navegarDadosPlano(contrato),
+      },
+      contrato.option === 'saude' &&
+        contrato.status === 'Ativo' && {
+          label: 'Dados cadastrais',
+          description:
+            'Edite os dados pessoais e endereço. Titulares também poderão editar o telefone e e-mail de dependentes e agregados.',
+          abrir: () => this.navegarDadosCadastrais(contrato, segurados),
+        },
+      {
+        label: 'Dados de contato',
+        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        abrir: () => this.navegarDadosContato(contrato, segurados),
+      },
+      permissoes && {
+        label: 'Gerenciar permissões',
+        description: 'Compartilhe permissões do plano com os demais beneficiários do seu plano.',
+        abrir: () => {
+          this.eventLoggerService.log('saude_opt_contr_gest_permis', {});
+          return this.entradaDasPermissoesService.abrir(permissoes);
+        },
+      },
+    ].filter((opcao) => !!opcao);
+  }
+
+  private navegarDadosPlano({ option, numero, responsavelFinanceiro }: ContratoHome) {
+    if (option === 'saude') {
+      return this.navegacaoService.avancar(['/produtos/saude-seguradora-detalhes', numero]);
+    }
+    return this.navegacaoService.avancar(['/produtos/odonto-detalhes', numero], {
+      queryParams: {
+        defaultHref: '/orbel/home',
+        responsavelFinanceiro: String(!!responsavelFinanceiro),
+      },
+    });
+  }
+
+  private async navegarDadosCadastrais(contrato: ContratoHome, segurados: SeguradoOpcao[]) {
+    const pessoa =
+      segurados.length > 1
+        ? await this.mostrarSelecaoBeneficiario(segurados)
+        : { numero: contrato.numero, tipo: 'Titular' };
+    if (pessoa) this.abrirComBiometria(contrato.option, pessoa.numero, pessoa.tipo !== 'Titular');
+  }
+
+  private async navegarDadosContato({ option }: ContratoHome, segurados: SeguradoOpcao[]) {
+    if (option !== 'saude' && segurados.length > 1) {
+      const pessoa = await this.mostrarSelecaoBeneficiario(segurados);
+      if (!pessoa) return;
+      if (pessoa.tipo !== 'Titular') return this.abrirComBiometria(option, pessoa.numero, true);
+    }
+    await this.navegacaoService.avancar('/orbel/dados-cadastrais');
+  }
+
+  private async mostrarSelecaoBeneficiario(segurados: SeguradoOpcao[]) {
+    const escolha = await this.listaDeOpcoesService.escolher<SeguradoOpcao>({
+      title: 'Selecione o beneficiário',
+      searchConfig: { enable: true, placeholder: 'Buscar', searchField: 'item.nome' },
+      items: segurados.map((item) => ({
+        item,
+        option: item.nome,
+        description: [item.tipo || 'Dependente', item.plano, item.status]
+          .filter(Boolean)
+          .join(' · '),
+      })),
+    });
+    return escolha?.item;
+  }
+
+  private abrirComBiometria(linha: string, beneficiario: string, soContato: boolean): void {
+    const saude = linha === 'saude';
+    const rota = saude
+      ? '/produtos/seguradora-dados-cadastrais/saude/atualizacao'
+      : '/produtos/odonto-dados-cadastrais/visualizacao';
+    const situacao = saude
+      ? dadosOuNulo(this.dadosCadastraisService.getDependentesDadosCadastrais(beneficiario)).pipe(
+          map((familia) => ({ atualizado: String(!!familia?.atualizado) })),
+        )
+      : of({});
+    // A check that was given up must not open its page when a later one is passed.
+    this.biometria?.unsubscribe();
+    this.biometria = this.biometriaFacialService
+      .executarProcessoBiometria(linha)
+      .pipe(
+        switchMap((semFotos) =>
+          situacao.pipe(
+            switchMap((query) =>
+              this.navegacaoService.avancar(rota, {
+                queryParams: { beneficiario, exibirDadosContato: String(soContato), ...query },
+                replaceUrl: !semFotos,
+              }),
+            ),
+          ),
+        ),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({ error: console.error });
+  }
+}

@@ -1,0 +1,159 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, map } from 'rxjs';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { OdontoService } from '../odonto-service';
+import type { PaginaDeCoberturas } from '../procedimento-odonto';
+import {
+  FiltroDeCoberturasComponent,
+  type FiltrosDeCobertura,
+} from './filtro-de-coberturas-component';
+import { PaginadorComponent } from './paginador-component';
+
+const ITENS_POR_PAGINA = 6;
+
+interface Plano {
+  numero: string;
+  produto: string;
+  status?: string;
+  /** The holder's, for a plan that the member only pays for. */
+  cpf?: string;
+}
+
+/** Which procedures a dental plan covers, and from when. */
+@Component({
+  selector: 'produtos-odonto-cobertura-plano',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PaginadorComponent,
+    SearchInputComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './odonto-cobertura-plano-page.html',
+  styleUrl: './odonto-cobertura-plano-page.scss',
+  host: { line: 'odonto' },
+})
+export class OdontoCoberturaPlanoPage extends ScreenViewPage {
+  private readonly folhaService = inject(FolhaService);
+  private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly conteudo = viewChild.required(IonContent);
+
+  readonly defaultHref = input<string>();
+  readonly responsavelFinanceiro = input<string | boolean>();
+
+  protected readonly volta = computed(
+    () =>
+      this.defaultHref() ??
+      `/produtos/odonto?responsavelFinanceiro=${String(this.responsavelFinanceiro()) === 'true'}`,
+  );
+  protected readonly planos = rxResource({
+    stream: () =>
+      forkJoin([
+        this.gestaoFinanceiraService.ObterFiltroRelatorio('2'),
+        dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes()),
+      ]).pipe(
+        map(([{ data }, pagos]): Plano[] => [
+          ...(data?.produtos ?? []),
+          ...(pagos ?? []).flatMap(({ carteira, cpfTitular }) =>
+            carteira.map((cartao) => ({ ...cartao, cpf: cpfTitular })),
+          ),
+        ]),
+        map((planos) => planos.filter(({ status }) => status?.toLowerCase() === 'ativo')),
+      ),
+  });
+  protected readonly plano = linkedSignal(() =>
+    this.planos.hasValue() ? this.planos.value().at(0) : undefined,
+  );
+  protected readonly nomeBusca = signal('');
+  private readonly filtros = signal<FiltrosDeCobertura>({ carencia: 'TD', cobertura: 'TD' });
+  protected readonly filtrando = computed(() =>
+    Object.values(this.filtros()).some((um) => um !== 'TD'),
+  );
+
+  private readonly busca = computed(() => {
+    const plano = this.plano();
+    return (
+      plano && {
+        ...this.filtros(),
+        nomeBusca: this.nomeBusca(),
+        numPlano: plano.numero,
+        cpf: plano.cpf,
+      }
+    );
+  });
+  /** Each new search begins on its first page. */
+  protected readonly paginaAtual = linkedSignal({ source: this.busca, computation: () => 1 });
+  protected readonly pedido = rxResource({
+    params: () => {
+      const busca = this.busca();
+      return busca && { ...busca, itensPagina: ITENS_POR_PAGINA, pagina: this.paginaAtual() - 1 };
+    },
+    stream: ({ params }) =>
+      this.odontoService
+        .getCoberturaCarencia(params)
+        .pipe(map(({ data }) => data ?? { content: [], number: 0, totalPages: 0 })),
+  });
+  /** The last page of the same plan stays while the next one loads. */
+  protected readonly resultado = linkedSignal({
+    source: () => ({
+      plano: this.plano(),
+      carregando: this.pedido.isLoading(),
+      novo: this.pedido.hasValue() ? this.pedido.value() : undefined,
+    }),
+    computation: ({ plano, carregando, novo }, antes): PaginaDeCoberturas | undefined =>
+      carregando && plano === antes?.source.plano ? antes?.value : novo,
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('home_cobertura_plano_odonto');
+  }
+
+  protected sim(resposta?: string | null): boolean {
+    return resposta === 'S' || resposta === 'SIM';
+  }
+
+  protected irPara(pagina: number): void {
+    this.paginaAtual.set(pagina);
+    void this.conteudo().scrollToTop();
+  }
+
+  protected async escolherPlano(planos: Plano[]): Promise<void> {
+    const escolha = await this.listaDeOpcoesService.escolher<Plano>({
+      title: 'Plano Vestra Odonto',
+      showSelected: true,
+      selected: this.plano()?.numero,
+      items: planos.map((item) => ({
+        item,
+        value: item.numero,
+        option: item.produto,
+        description: `CARTÃO - ${item.numero} · ATIVO${item.cpf ? ' · Responsável Financeiro' : ''}`,
+      })),
+    });
+    if (escolha) this.plano.set(escolha.item);
+  }
+
+  protected async filtrar(): Promise<void> {
+    const filtros = await this.folhaService.abrir<FiltroDeCoberturasComponent, FiltrosDeCobertura>(
+      () => Promise.resolve(FiltroDeCoberturasComponent),
+      { filtros: this.filtros() },
+    );
+    if (filtros) this.filtros.set(filtros);
+  }
+}

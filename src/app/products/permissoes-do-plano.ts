@@ -1,0 +1,37 @@
+import { idade, lerDia } from '../core/text/dia';
+import type { DadosSegurado } from './dados-segurado';
+import { pessoaDoCartao } from './familia';
+import type { FamiliaSaude } from './familia-saude';
+
+/** Whose permissions are managed. */
+export interface FamiliaComPermissoes {
+  contrato: string;
+  codigoFamilia: string;
+}
+
+export function isMaiorIade(nascimento: string | undefined): boolean {
+  const dia = lerDia(nascimento);
+  return !!dia && idade(dia) >= 18;
+}
+
+/**
+ * Adults share permissions with each other: a holder needs a grown dependant for it, a dependant has
+ * to be grown. Nothing for a member who can't.
+ */
+export function verificarGerenciarPermissao(
+  familia: FamiliaSaude | undefined,
+  segurados: readonly DadosSegurado[],
+  cpf: string | undefined,
+): FamiliaComPermissoes | undefined {
+  if (!familia) return undefined;
+  const membro = segurados.find(
+    ({ segurado }) => segurado.pessoa.cpf === cpf && pessoaDoCartao(familia, segurado.codigo),
+  )?.segurado;
+  if (!membro) return undefined;
+  const pode =
+    membro.tipo?.toUpperCase() === 'TITULAR'
+      ? familia.dependentes?.some(({ dataNascimento }) => isMaiorIade(dataNascimento))
+      : isMaiorIade(membro.dataNascimento);
+  const contrato = familia.titular?.numeroContrato ?? '';
+  return pode ? { contrato, codigoFamilia: membro.codFamilia ?? '' } : undefined;
+}

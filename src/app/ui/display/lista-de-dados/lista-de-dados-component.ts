@@ -1,0 +1,72 @@
+import { Component, input } from '@angular/core';
+
+export interface Dado {
+  rotulo: string;
+  valor?: string | number | null;
+  /** Takes a whole line. Long values do so by themselves. */
+  largo?: boolean;
+  /** Makes the value a link. */
+  href?: string | null;
+}
+
+/** More letters than half a line holds. */
+const LONGO = 17;
+
+/** The fields of a record, each value under its label, two to a line where there is room. */
+@Component({
+  selector: 'app-lista-de-dados',
+  template: `
+    <dl>
+      @for (dado of dados(); track $index) {
+        <div [class.largo]="ehLargo(dado)">
+          <dt class="ui-small ui-muted">{{ dado.rotulo }}</dt>
+          <dd class="ui-number">
+            @if (dado.href && dado.valor) {
+              <a
+                class="ui-inline-link"
+                rel="noopener"
+                [href]="dado.href"
+                [target]="alvo(dado.href)"
+              >
+                {{ dado.valor }}
+              </a>
+            } @else {
+              {{ dado.valor || (dado.valor === 0 ? 0 : '–') }}
+            }
+          </dd>
+        </div>
+      }
+    </dl>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(max(min(8rem, 100%), 40%), 1fr));
+      gap: var(--space-4) var(--space-3);
+    }
+
+    .largo {
+      grid-column: 1 / -1;
+    }
+
+    dd {
+      font: var(--type-label);
+      font-variant-numeric: tabular-nums;
+    }
+  `,
+})
+export class ListaDeDadosComponent {
+  readonly dados = input.required<readonly Dado[]>();
+
+  protected ehLargo({ largo, valor }: Dado): boolean {
+    return largo ?? String(valor ?? '').length > LONGO;
+  }
+
+  protected alvo(href: string): string {
+    return href.startsWith('http') ? '_blank' : '_self';
+  }
+}
