@@ -1,0 +1,103 @@
+import type {} from '../../backend/phone/phone.ts';
+import { expect, test } from '../app.ts';
+
+const pedidosAoTelefone = (metodo: string) =>
+  phone.calls.filter(({ method }) => method === metodo).map(({ options }) => options);
+
+test.describe("the insurer's cards", () => {
+  test.use({ phone: 'android' });
+
+  test("a dependant's card is found, turned and shared", async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/selecionar-produto-carteira');
+    await page.getByRole('button', { name: 'Seguro Saúde' }).click();
+    await page.getByText('Clara Lima Souza').click();
+    await expect(page.getByAltText('Frente do cartão 0 994 0004 41002703-0')).toBeVisible();
+    await page.getByRole('switch').click();
+    await expect(page.getByText('Operadora contratada')).toBeVisible();
+    await page.getByRole('button', { name: 'Compartilhar' }).click();
+    await expect
+      .poll(() => page.evaluate(pedidosAoTelefone, 'share'))
+      .toMatchObject([{ text: expect.stringContaining('09940004410027030'), files: { length: 2 } }]);
+  });
+
+  test('a token that runs out is replaced', async ({ page, entrar, backend }) => {
+    await entrar();
+    const data = { token: 'VELHO', conteudo: 'x', segundosValidade: 2 };
+    backend.script('GET', 'Produto/dezeviz/saude/carteiras/:card/qrcode', { body: { data }, times: 1 });
+    await page.goto('/produtos/saude-seguradora-carteira/09940004410027000?exibirToken=true');
+    await expect(page.getByText('VELHO')).toBeVisible();
+    await expect(page.getByRole('timer')).toContainText(/00:0[45]:/, { timeout: 15_000 });
+  });
+
+  test('a card seen before outlasts a failure, but not a refusal', async ({ page, entrar, backend }) => {
+    await entrar();
+    const cartao = page.getByAltText('Frente do cartão');
+    const abrirCom = async (status: number) => {
+      backend.script('POST', 'Produto/dezeviz/odonto/carteira', { status });
+      await page.goto('/produtos/odonto-carteira/03120007720154000');
+      await page.waitForLoadState('networkidle');
+    };
+    await abrirCom(200);
+    await expect(cartao).toBeVisible();
+    await abrirCom(500);
+    await expect(cartao).toBeVisible();
+    await abrirCom(404);
+    await expect(page.getByText('Ops..')).toBeVisible();
+  });
+});
+
+test.describe("a cooperative's card", () => {
+  test.use({ tenant: 'singular', phone: 'android' });
+  const endereco = '/produtos/saude-singular-carteira-brasil/08650001234567000';
+
+  test('gives one token, which is shared with a phone number', async ({ page, entrar, backend }) => {
+    await entrar();
+    const token = 'produto/vestra/cartaovirtual/token-atendimento';
+    backend.script('GET', `${token}/:card`, { body: { data: { token: '424242', duracao: 300 } } });
+    await page.goto(endereco);
+    for (const aba of ['QRCode/Token', 'Meu Cartão', 'QRCode/Token']) {
+      await page.getByText(aba).click();
+      await expect(page.getByText('424242')).toBeVisible({ visible: aba !== 'Meu Cartão' });
+    }
+    expect(backend.requests.filter(({ path }) => path.startsWith(token))).toHaveLength(1);
+    await page.getByRole('button', { name: 'Compartilhar' }).click();
+    await page.getByRole('button', { name: 'Confirmar' }).click();
+    await expect
+      .poll(() => page.evaluate(pedidosAoTelefone, 'share'))
+      .toMatchObject([{ text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') }]);
+  });
+
+  test('opens without network, and without a token', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'Cartão Virtual' })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await page.evaluate(() => phone.offline());
+    await page.getByRole('button', { name: 'Você está sem internet' }).click();
+    await page.getByRole('button', { name: 'Plano de Saúde' }).click();
+    await expect(page.getByText('Você está navegando pelo modo offline.')).toBeVisible();
+    await expect(page.getByText('NA08 Ampla')).toBeVisible();
+    await expect(page.getByText('QRCode/Token')).toBeHidden();
+  });
+
+  test('is hidden from who may not show it', async ({ page, entrar, backend }) => {
+    await entrar();
+    backend.script('GET', 'cms/secoes', { body: { data: [] } });
+    await page.goto(endereco);
+    await expect(page.getByText('este beneficiário não possui acesso')).toBeVisible();
+    await expect(page.getByText('NA08 Ampla')).toBeHidden();
+  });
+
+  test('is asked for anew once, also when the answer is lost', async ({ page, entrar, backend }) => {
+    await entrar();
+    backend.script('POST', 'Produto/vestra/cartao/segunda-via', { status: 0 });
+    await page.goto('/produtos/segunda-via-cartao-fisico');
+    await page.getByLabel('Motivo').click();
+    await page.getByRole('button', { name: /Perda.*12,50/ }).click();
+    await page.getByRole('button', { name: 'Solicitar novo cartão' }).click();
+    await expect(page.getByText('Não sabemos se o pedido chegou')).toBeVisible();
+    await page.reload();
+    await expect(page.getByText('Solicitação em andamento.')).toBeVisible();
+  });
+});

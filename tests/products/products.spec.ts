@@ -1,0 +1,58 @@
+import { expect, test } from '../app.ts';
+
+test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
+  await entrar();
+  await page.goto('/orbel/product');
+  for (const name of [/^Patrimoniais/, /Residencial Completo/, /^Dados da apólice/, /Documentos Digitais/, /^Endosso - RCPSI/]) {
+    await page.getByRole('button', { name }).click();
+  }
+  await expect(page.getByText('Documento Inexistente')).toBeVisible();
+  expect(backend.requests.findLast(({ method }) => method === 'POST')?.body).toEqual({
+    nomeDocumento: 'ENDOSSO_RCPSI',
+    nrCpfCnpjSeg: '529.982.247-25',
+  });
+});
+
+test("the health tab recovers, and leads to the plan's data", async ({ page, entrar, backend }) => {
+  await entrar();
+  backend.script('POST', 'Configuracao/dados-cadastrais/produtos', { status: 500, times: 1 });
+  await page.goto('/orbel/home');
+  await page.locator('main-header').getByText('Saúde').click();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: 'Abrir cartão Saúde de Davi' })).toBeVisible();
+  await page.getByRole('button', { name: 'Opções do plano' }).click();
+  await expect(page.getByText('Gerenciar permissões')).toBeVisible();
+  await page.getByText('Dados do plano').click();
+  await expect(page.getByText('Horizonte Engenharia Ltda.')).toBeVisible();
+});
+
+test('dental coverage is paged, and a filter begins on the first page', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/odonto-cobertura-plano');
+  await page.getByRole('button', { name: 'Página 3' }).click();
+  await expect(page.getByText('Extração Simples')).toBeVisible();
+  await page.getByRole('button', { name: 'filtrar' }).click();
+  await page.getByLabel('Sem Cobertura').check();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByText('Cobertura: Não')).toHaveCount(3);
+  await expect(page.getByRole('button', { name: 'Próxima página' })).toBeDisabled();
+});
+
+test.describe('in the dental app', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('a plan that the member only pays for can be read but not used', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/home');
+    await page.locator('main-header').getByText('Odonto').click();
+    const rede = page.getByRole('button', { name: 'Rede Credenciada' });
+    await page.getByRole('button', { name: 'Trocar' }).click();
+    await page.getByRole('button', { name: 'Odonto Essencial' }).click();
+    await page.getByRole('button', { name: 'Opções do plano' }).waitFor();
+    await expect(rede).toBeHidden();
+    await page.getByRole('button', { name: 'Opções do plano' }).click();
+    await page.getByText('Dados do plano').click();
+    await expect(page.getByText('Neide Campos Ferreira')).toBeVisible();
+    await expect(page.getByText('Documentos Digitais')).toBeHidden();
+  });
+});
