@@ -64,7 +64,7 @@ export function cardFaces(card: CardContent): { front: string; back: string } {
     text(card.number, 20, 162, 22, 700, ink),
   ];
   const back = card.notes
-    .flatMap((note) => [...lines(note, 40), ''])
+    .flatMap((note) => [...lines(note, 36), ''])
     .map((note, i) => text(note, 20, 36 + i * 19, 14, 500, ink));
   const rows = Math.ceil(Math.max(card.front.length, card.back.length) / 2);
   return {

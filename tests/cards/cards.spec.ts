@@ -18,19 +18,28 @@ test.describe("the insurer's cards", () => {
     await page.getByRole('button', { name: 'Compartilhar' }).click();
     await expect
       .poll(() => page.evaluate(pedidosAoTelefone, 'share'))
-      .toMatchObject([{ text: expect.stringContaining('09940004410027030'), files: { length: 2 } }]);
+      .toMatchObject([
+        { text: expect.stringContaining('09940004410027030'), files: { length: 2 } },
+      ]);
   });
 
   test('a token that runs out is replaced', async ({ page, entrar, backend }) => {
     await entrar();
     const data = { token: 'VELHO', conteudo: 'x', segundosValidade: 2 };
-    backend.script('GET', 'Produto/dezeviz/saude/carteiras/:card/qrcode', { body: { data }, times: 1 });
+    backend.script('GET', 'Produto/dezeviz/saude/carteiras/:card/qrcode', {
+      body: { data },
+      times: 1,
+    });
     await page.goto('/produtos/saude-seguradora-carteira/09940004410027000?exibirToken=true');
     await expect(page.getByText('VELHO')).toBeVisible();
     await expect(page.getByRole('timer')).toContainText(/00:0[45]:/, { timeout: 15_000 });
   });
 
-  test('a card seen before outlasts a failure, but not a refusal', async ({ page, entrar, backend }) => {
+  test('a card seen before outlasts a failure, but not a refusal', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
     await entrar();
     const cartao = page.getByAltText('Frente do cartão');
     const abrirCom = async (status: number) => {
@@ -51,7 +60,11 @@ test.describe("a cooperative's card", () => {
   test.use({ tenant: 'singular', phone: 'android' });
   const endereco = '/produtos/saude-singular-carteira-brasil/08650001234567000';
 
-  test('gives one token, which is shared with a phone number', async ({ page, entrar, backend }) => {
+  test('gives one token, which is shared with a phone number', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
     await entrar();
     const token = 'produto/vestra/cartaovirtual/token-atendimento';
     backend.script('GET', `${token}/:card`, { body: { data: { token: '424242', duracao: 300 } } });
@@ -65,7 +78,9 @@ test.describe("a cooperative's card", () => {
     await page.getByRole('button', { name: 'Confirmar' }).click();
     await expect
       .poll(() => page.evaluate(pedidosAoTelefone, 'share'))
-      .toMatchObject([{ text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') }]);
+      .toMatchObject([
+        { text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') },
+      ]);
   });
 
   test('opens without network, and without a token', async ({ page, entrar }) => {
@@ -89,7 +104,11 @@ test.describe("a cooperative's card", () => {
     await expect(page.getByText('NA08 Ampla')).toBeHidden();
   });
 
-  test('is asked for anew once, also when the answer is lost', async ({ page, entrar, backend }) => {
+  test('is asked for anew once, also when the answer is lost', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
     await entrar();
     backend.script('POST', 'Produto/vestra/cartao/segunda-via', { status: 0 });
     await page.goto('/produtos/segunda-via-cartao-fisico');

@@ -3,7 +3,13 @@ import { expect, test } from '../app.ts';
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
   await page.goto('/orbel/product');
-  for (const name of [/^Patrimoniais/, /Residencial Completo/, /^Dados da apólice/, /Documentos Digitais/, /^Endosso - RCPSI/]) {
+  for (const name of [
+    /^Patrimoniais/,
+    /Residencial Completo/,
+    /^Dados da apólice/,
+    /Documentos Digitais/,
+    /^Endosso - RCPSI/,
+  ]) {
     await page.getByRole('button', { name }).click();
   }
   await expect(page.getByText('Documento Inexistente')).toBeVisible();
@@ -26,7 +32,10 @@ test("the health tab recovers, and leads to the plan's data", async ({ page, ent
   await expect(page.getByText('Horizonte Engenharia Ltda.')).toBeVisible();
 });
 
-test('dental coverage is paged, and a filter begins on the first page', async ({ page, entrar }) => {
+test('dental coverage is paged, and a filter begins on the first page', async ({
+  page,
+  entrar,
+}) => {
   await entrar();
   await page.goto('/produtos/odonto-cobertura-plano');
   await page.getByRole('button', { name: 'Página 3' }).click();
@@ -41,7 +50,10 @@ test('dental coverage is paged, and a filter begins on the first page', async ({
 test.describe('in the dental app', () => {
   test.use({ tenant: 'odonto' });
 
-  test('a plan that the member only pays for can be read but not used', async ({ page, entrar }) => {
+  test('a plan that the member only pays for can be read but not used', async ({
+    page,
+    entrar,
+  }) => {
     await entrar();
     await page.goto('/orbel/home');
     await page.locator('main-header').getByText('Odonto').click();

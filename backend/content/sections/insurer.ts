@@ -188,6 +188,14 @@ export const property = [
     },
     { home: [1, 'Chaveiro, eletricista e encanador'] },
   ),
+  feature(
+    480,
+    'Pagamentos',
+    'fal fa-file-invoice-dollar',
+    F.GestaoFinanceira,
+    ['/produtos', 'financeiro'],
+    { home: [0, 'Parcelas e segunda via'] },
+  ),
   section(402, 'Enviar documentos', 'fal fa-file-upload', {
     tipo: TipoAcaoSecao.EnvioArquivo,
     configuracaoEnvioArquivos: {

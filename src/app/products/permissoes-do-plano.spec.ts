@@ -15,7 +15,13 @@ it.each([
     dependentes: [{ numero: '2', nome: 'Bia', dataNascimento }],
   };
   const tipo = codigo === '2' ? 'FILHA' : 'Titular';
-  const segurado = { codigo, tipo, dataNascimento, codFamilia: '7', pessoa: { cpf: '5', nome: '' } };
+  const segurado = {
+    codigo,
+    tipo,
+    dataNascimento,
+    codFamilia: '7',
+    pessoa: { cpf: '5', nome: '' },
+  };
   expect(verificarGerenciarPermissao(familia, [{ segurado }], '5')).toEqual(
     pode ? { contrato: '44', codigoFamilia: '7' } : undefined,
   );

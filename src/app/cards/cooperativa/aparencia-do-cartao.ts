@@ -9,6 +9,13 @@ export function corDoCartao(cartao: DadosCartaoVestra): string {
   return cartao.planoLowCost ? 'bemestar' : 'plano';
 }
 
-export function imagemDoCartao(arquivo: string): string {
-  return `assets/img/${environment.assetImgUri}/produtos/singular-carteira/${arquivo}`;
+export function imagensDoCartao() {
+  const { assetImgUri } = environment;
+  return {
+    logo: `assets/img/${assetImgUri}/produtos/singular-carteira/logo.svg`,
+    logoVerde: `assets/img/${assetImgUri}/produtos/singular-carteira/vestra-logo-verde.svg`,
+    frente: `assets/img/${assetImgUri}/produtos/singular-carteira/quorsa/frente.png`,
+    verso: `assets/img/${assetImgUri}/produtos/singular-carteira/quorsa/verso.png`,
+    hospitais: `assets/img/${assetImgUri}/produtos/singular-carteira/quorsa/verso-hospitais.png`,
+  };
 }

@@ -9,7 +9,11 @@ const cartao = {
 
 it.each([
   [{}, '', '3=01=0865=Maria Aparecida dos Santo=08/12/1957=M===NA08=='],
-  [{ sexo: '', nomeSocial: 'Cida' }, '42', '2=01=0865=Maria Aparecida dos Santo=08/12/1957====NA08==Cida=42'],
+  [
+    { sexo: '', nomeSocial: 'Cida' },
+    '42',
+    '2=01=0865=Maria Aparecida dos Santo=08/12/1957====NA08==Cida=42',
+  ],
 ])('writes the QR text of a card with %o and the token "%s"', (campos, token, texto) => {
   expect(montarTextoQrCode({ ...cartao, ...campos }, token)).toBe(texto);
 });

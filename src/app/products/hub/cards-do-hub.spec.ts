@@ -6,7 +6,10 @@ it.each<[Partial<Condicoes>, string]>([
   [{}, 'Plano de Saúde, Odonto, Vida e KOVAT, Seguro Saúde'],
   [{ segurosInativos: true }, 'Plano de Saúde, Odonto'],
   [{ odontoInativo: true }, 'Plano de Saúde, Vida e KOVAT, Seguro Saúde'],
-  [{ semCarteiraOdonto: true, pagaOdontoDeOutros: true }, 'Plano de Saúde, Vida e KOVAT, Seguro Saúde, Odonto'],
+  [
+    { semCarteiraOdonto: true, pagaOdontoDeOutros: true },
+    'Plano de Saúde, Vida e KOVAT, Seguro Saúde, Odonto',
+  ],
   [{ pagaOdontoDeOutros: true, segmentos: { saude: true } }, 'Plano de Saúde, Seguro Saúde'],
 ])('the hub shows with %o: %s', (condicoes, titulos) => {
   const cards = cardsDoHub(cardsDasAreas([1, 2, 3, 6, 9]), {

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { ActivatedRoute } from '@angular/router';
+import { Router } from '@angular/router';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -18,7 +18,7 @@ export abstract class HomeDeLinha extends ScreenViewPage {
   protected readonly navegacaoService = inject(NavegacaoService);
 
   /** There the home's header is the only one. */
-  protected readonly naAba = !inject(ActivatedRoute).routeConfig?.path?.startsWith('produtos');
+  protected readonly naAba = !inject(Router).url.startsWith('/produtos');
 
   /** Where the pages opened from here lead back to. */
   protected volta(propria: string): string {

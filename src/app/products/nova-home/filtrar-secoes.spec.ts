@@ -12,7 +12,11 @@ const funcionalidades = [
   { nome: 'Meus Pagamentos' },
 ];
 
-function itens(linha: 'saude' | 'odonto', contrato: Partial<ContratoHome>, resto: Partial<Situacao>) {
+function itens(
+  linha: 'saude' | 'odonto',
+  contrato: Partial<ContratoHome>,
+  resto: Partial<Situacao>,
+) {
   const [base] = contratosProprios(linha, [{ status: 'Ativo', tipoContrato: 'Individual' }]);
   const secao = { ordemExibicao: 1, tipoVisualizacao: { idTipoVisualizacao: 2 }, funcionalidades };
   const situacao = { somenteHospitalar: false, temReembolsoOdonto: true, temTeleorientacao: true };
@@ -33,7 +37,13 @@ describe('the home of a line', () => {
     ['a company plan', 'odonto', { contrato: {} }, {}, 'Sorriso,Meus Pagamentos'],
     ['no reimbursement', 'odonto', {}, { temReembolsoOdonto: false }, 'Reembolso,Sorriso'],
     ['no video', 'odonto', {}, { temTeleorientacao: false }, 'Vídeo,Sorriso'],
-    ['who only pays', 'odonto', { responsavelFinanceiro: true, cpfTitular: '6' }, {}, 'Rede,Vídeo,Sorriso'],
+    [
+      'who only pays',
+      'odonto',
+      { responsavelFinanceiro: true, cpfTitular: '6' },
+      {},
+      'Rede,Vídeo,Sorriso',
+    ],
     ['a suspended plan', 'saude', { status: 'Suspenso' }, {}, 'Avaliação,Agenda,Sorriso'],
     ['a hospital plan', 'saude', {}, { somenteHospitalar: true }, 'Avaliação,Agenda,Sorriso'],
     ['a finished assessment', 'saude', {}, { linkDaAvaliacao: undefined }, 'Avaliação,Sorriso'],

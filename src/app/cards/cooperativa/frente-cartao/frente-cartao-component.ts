@@ -9,7 +9,7 @@ import {
 } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FaceDoCartaoComponent } from '../../cartao/face-do-cartao/face-do-cartao-component';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { corDoCartao, imagemDoCartao } from '../aparencia-do-cartao';
+import { corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 
 /** The front of the card in the national layout. */
 @Component({
@@ -28,13 +28,11 @@ export class FrenteCartaoComponent {
   protected readonly cooperado = computed(
     () => !!this.cartaoVestra().crm && !this.cartaoVestra().planoQuorsa,
   );
-  protected readonly logo = computed(() =>
-    imagemDoCartao(
-      this.cooperado() || this.cor() === 'bemestar' ? 'vestra-logo-verde.svg' : 'logo.svg',
-    ),
+  protected readonly logo = computed(
+    () => imagensDoCartao()[this.cooperado() || this.cor() === 'bemestar' ? 'logoVerde' : 'logo'],
   );
   protected readonly fundo = computed(() =>
-    this.cartaoVestra().planoQuorsa ? imagemDoCartao('quorsa/frente.png') : null,
+    this.cartaoVestra().planoQuorsa ? imagensDoCartao().frente : null,
   );
   protected readonly titulo = computed(() => {
     const { planoQuorsa, planoMarvio, planoVestraUlvane, nomePlano } = this.cartaoVestra();

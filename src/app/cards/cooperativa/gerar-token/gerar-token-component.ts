@@ -25,7 +25,7 @@ import {
   type TokenComQr,
 } from '../../cartao/painel-do-token/painel-do-token-component';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { imagemDoCartao } from '../aparencia-do-cartao';
+import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
 
 /** Somebody waits at a desk: after so many ms the token is asked for without the position. */
@@ -60,7 +60,7 @@ export class GerarTokenComponent {
   private readonly carteira = computed(() => this.cartaoVestra().carteira);
 
   protected readonly fundoQuorsa = computed(() =>
-    this.cartaoVestra().planoQuorsa ? imagemDoCartao('quorsa/verso.png') : null,
+    this.cartaoVestra().planoQuorsa ? imagensDoCartao().verso : null,
   );
   protected readonly token = rxResource({
     params: this.carteira,

@@ -7,7 +7,7 @@ import {
 import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { FaceDoCartaoComponent } from '../../cartao/face-do-cartao/face-do-cartao-component';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { DISQUE_ANS, corDoCartao, imagemDoCartao } from '../aparencia-do-cartao';
+import { DISQUE_ANS, corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 import { CarenciasComponent } from '../carencias-component';
 
 /** The back of the card in the national layout. */
@@ -30,7 +30,7 @@ export class VersoCartaoComponent {
   protected readonly fundo = computed(() => {
     const { planoQuorsa, planoQuorsaSupreme } = this.cartaoVestra();
     if (!planoQuorsa) return null;
-    return imagemDoCartao(planoQuorsaSupreme ? 'quorsa/verso-hospitais.png' : 'quorsa/verso.png');
+    return imagensDoCartao()[planoQuorsaSupreme ? 'hospitais' : 'verso'];
   });
 
   protected readonly dados = computed((): Dado[] => {

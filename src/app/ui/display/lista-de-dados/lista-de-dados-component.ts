@@ -3,14 +3,15 @@ import { Component, input } from '@angular/core';
 export interface Dado {
   rotulo: string;
   valor?: string | number | null;
-  /** Takes a whole line. Long values do so by themselves. */
+  /** Takes a whole line. Long values and labels do so by themselves. */
   largo?: boolean;
   /** Makes the value a link. */
   href?: string | null;
 }
 
 /** More letters than half a line holds. */
-const LONGO = 17;
+const VALOR_LONGO = 14;
+const ROTULO_LONGO = 20;
 
 /** The fields of a record, each value under its label, two to a line where there is room. */
 @Component({
@@ -62,8 +63,8 @@ const LONGO = 17;
 export class ListaDeDadosComponent {
   readonly dados = input.required<readonly Dado[]>();
 
-  protected ehLargo({ largo, valor }: Dado): boolean {
-    return largo ?? String(valor ?? '').length > LONGO;
+  protected ehLargo({ largo, rotulo, valor }: Dado): boolean {
+    return largo ?? (String(valor ?? '').length > VALOR_LONGO || rotulo.length > ROTULO_LONGO);
   }
 
   protected alvo(href: string): string {
