@@ -16,7 +16,7 @@ const branches: Record<string, { codigo: string; nome: string }> = {
 };
 
 /** The insurer's products: who is insured, on which cards and policies. */
-const insurerLines: Area = ({ open, tenant, get, post }) => {
+const insurerLines: Area = ({ open, tenant, get }) => {
   get(caminhos.ramosUsuario, ({ member }) => {
     const lines = [...member.contracts, ...member.policies].map(({ line }) => branches[line]);
     return { resultado: { listaRamos: { ramo: [...new Set(lines)].filter(Boolean) } } };
@@ -39,10 +39,11 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
 
   get('Produto/dezeviz/odonto/carteiras', ({ member }) =>
     contractsOf(member, 'odonto').flatMap((contract) =>
-      cardsOf(member, contract).map(({ numero }) => ({
+      cardsOf(member, contract).map(({ numero, person }) => ({
         numero,
         produto: contract.plan.nome,
         status: 'Ativo',
+        beneficiario: { nome: person.nome, numeroContrato: contract.numero },
       })),
     ),
   );
@@ -68,6 +69,13 @@ const insurerLines: Area = ({ open, tenant, get, post }) => {
     })),
   );
 
+  get('Produto/dezeviz/previdencia/propostas/cliente', ({ member }) => ({
+    proposta: policiesOf(member, 'previdencia').map(({ numero, produto }) => ({
+      numero,
+      nomeProduto: produto,
+      situacao: 'Confirmada',
+    })),
+  }));
   /** The policies that pay while the member cannot work. */
   get('Produto/dezeviz/vida/apolices-kovat', ({ member }) =>
     policiesOf(member, 'vida')

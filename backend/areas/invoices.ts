@@ -6,6 +6,7 @@ import {
   type Line,
   barcode,
   billPdf,
+  billedContract,
   billedTo,
   boleto,
   findBill,
@@ -15,6 +16,7 @@ import {
 } from '../content/finance/bills.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
+import { paidForOthers } from '../people/payers.ts';
 
 interface Search {
   ramo: string;
@@ -37,7 +39,11 @@ const linesByWord: Record<string, Line> = {
 };
 
 /** The instalments of the insurer's contracts, and their second copies. */
-const invoices: Area = ({ files, get, post }) => {
+const invoices: Area = ({ tenant, people, files, get, post }) => {
+  for (const member of people) {
+    billedTo(member).push(...paidForOthers(tenant, member).map(billedContract));
+  }
+
   post<{ linha: string }>(paths.inadimplencia, ({ member, body }) => {
     const late = billedTo(member).find(
       ({ line, bills }) => line === linesByWord[body.linha] && bills.some(isOverdue),

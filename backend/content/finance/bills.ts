@@ -51,15 +51,7 @@ const monthly: Record<Line, number> = {
 
 /** Dependants pay for nothing. Bills change with the payment method. */
 export const billedTo = perMember((member): Billed[] => [
-  ...member.contracts
-    .filter(({ cards }) => cards[0]?.person === member.person)
-    .map(({ line, numero, plan, cards }) => ({
-      line,
-      numero,
-      card: cards[0]?.numero ?? numero,
-      name: plan.nome,
-      bills: bills(numero, monthly[line] * cards.length, isBehind(line, cards.length)),
-    })),
+  ...member.contracts.filter(({ cards }) => cards[0]?.person === member.person).map(billedContract),
   ...member.policies.map(({ line, numero, produto }) => ({
     line,
     numero,
@@ -69,6 +61,11 @@ export const billedTo = perMember((member): Billed[] => [
   })),
 ]);
 
+export function billedContract({ line, numero, plan, cards }: Contract): Billed {
+  const all = bills(numero, monthly[line] * cards.length, isBehind(line, cards.length));
+  return { line, numero, card: cards[0]?.numero ?? numero, name: plan.nome, bills: all };
+}
+
 /** By the number of the contract or of any card in it. */
 export function findBilled(
   member: Member,
@@ -77,7 +74,9 @@ export function findBilled(
 ): Billed | undefined {
   const contract = member.contracts.find(({ cards }) => cards.some((c) => c.numero === numero));
   return billedTo(member).find(
-    (billed) => billed.line === line && billed.numero === (contract?.numero ?? numero),
+    (billed) =>
+      billed.line === line &&
+      [billed.numero, billed.card].includes(contract?.numero ?? numero ?? ''),
   );
 }
 

@@ -89,6 +89,11 @@ export const cooperative = [
     'fal fa-history',
     {
       idFuncionalidade: F.HistoricoDeUtilizacao,
+      configuracao: JSON.stringify({
+        habilitarFiltroPorMes: true,
+        habilitarFiltroPorEspecialidade: true,
+        HabilitarBotaoCompartilhar: true,
+      }),
       rota: "['/produtos', 'relatorio-historico-utilizacao']",
     },
     { home: [7, 'Consultas e exames que você já fez'] },
@@ -96,7 +101,22 @@ export const cooperative = [
   section(609, 'Extrato de coparticipação', 'fal fa-coins', {
     idFuncionalidade: F.ExtratoDeCoparticipacao,
     rota: '/produtos/relatorio-extrato-coparticipacao',
+    configuracao: JSON.stringify({
+      HabilitarFiltroPorPeriodo: true,
+      HabilitarBtnGerarExtrato: true,
+      HabilitarBtnGerarExtratoPorGuia: true,
+    }),
   }),
+  section(671, 'Histórico de pagamentos', 'fal fa-money-bill', {
+    rota: '/produtos/historico-pagamentos/saudeSingular',
+  }),
+  section(
+    672,
+    'Relatórios',
+    'fal fa-chart-bar',
+    { rota: '/produtos/relatorios/saudeSingular' },
+    { home: [17, 'Extratos e informes'] },
+  ),
   section(
     610,
     'Segunda via de boleto',
@@ -168,20 +188,30 @@ export const cooperative = [
   ),
   feature(619, 'Informe de rendimentos', 'fal fa-file-alt', F.InformeDeRendimentos, [
     '/produtos',
-    'relatorios',
+    'relatorio-extrato-IRPF',
+    'saudeSingular',
   ]),
-  feature(620, 'Fatura digital', 'fal fa-envelope-open-text', F.FaturaDigital, [
-    '/produtos',
-    'fatura-digital',
-  ]),
+  feature(
+    620,
+    'Fatura digital',
+    'fal fa-envelope-open-text',
+    F.FaturaDigital,
+    ['/produtos', 'fatura-digital'],
+    {},
+    { checarSeEstaQualificadoParaAdesao: true },
+  ),
   feature(621, 'Transcrição de exames', 'fal fa-notes-medical', F.TranscricaoExame, [
     '/produtos',
     'novo-transcricao-exames',
   ]),
-  feature(622, 'Isenção de coparticipação', 'fal fa-hand-holding-heart', F.IsencaoCoparticipacao, [
-    '/produtos',
-    'isencao-coparticipacao',
-  ]),
+  feature(
+    622,
+    'Isenção de coparticipação',
+    'fal fa-hand-holding-heart',
+    F.IsencaoCoparticipacao,
+    ['/produtos', 'isencao-coparticipacao'],
+    { home: [18, 'Depois de ir ao pronto-socorro'] },
+  ),
   feature(
     623,
     'Vestra mais próxima',

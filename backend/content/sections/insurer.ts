@@ -80,6 +80,35 @@ export const health = [
     '/produtos',
     'saude-gestao-financeira',
   ]),
+  feature(
+    171,
+    'Simulador de coparticipação',
+    'fal fa-calculator',
+    F.SimuladorCoopart,
+    ['/produtos', 'coparticipacao', 'busca'],
+    { home: [17, 'Compare valores perto de você'] },
+  ),
+  feature(172, 'Valores de exames', 'fal fa-flask', F.SimuladorCoopart, [
+    '/produtos',
+    'selecao-exames',
+  ]),
+  section(
+    173,
+    'Relatórios',
+    'fal fa-chart-bar',
+    { rota: '/produtos/relatorios/saude' },
+    { home: [18, 'Informes e extratos'] },
+  ),
+  section(
+    174,
+    'Faturas e pagamentos',
+    'fal fa-money-bill',
+    { rota: '/produtos/financeiro?idSegmento=8' },
+    { home: [19, 'De todos os seus contratos'] },
+  ),
+  section(175, 'Histórico de pagamentos', 'fal fa-history', {
+    rota: '/produtos/historico-pagamentos/saude',
+  }),
   section(180, 'Guia de leitura contratual', 'fal fa-book', {
     rota: '/produtos/guia-leitura-contratual',
   }),
@@ -135,6 +164,20 @@ export const dental = [
     '/produtos',
     'odonto-gestao-financeira',
   ]),
+  section(
+    271,
+    'Relatórios',
+    'fal fa-chart-bar',
+    { rota: '/produtos/relatorios/odonto' },
+    { home: [17, 'Informes e extratos'] },
+  ),
+  section(
+    272,
+    'Faturas e pagamentos',
+    'fal fa-money-bill',
+    { rota: '/produtos/financeiro?idSegmento=5' },
+    { home: [18, 'De todos os seus contratos'] },
+  ),
   feature(208, 'Check-up', 'fal fa-clipboard-check', F.CheckUpOdontoV2, [
     '/produtos',
     'odonto-check-up',
@@ -174,7 +217,8 @@ export const life = [
   ]),
   feature(303, 'Informe de quitação', 'fal fa-file-alt', Vida.InformeQuitacao, [
     '/produtos',
-    'relatorio-informe-quitacao-selecao',
+    'relatorio-informe-quitacao',
+    'vida',
   ]),
 ];
 
@@ -210,7 +254,8 @@ export const property = [
 export const pension = [
   feature(501, 'Informe de rendimentos', 'fal fa-file-alt', Previdencia.InformeRendimentos, [
     '/produtos',
-    'relatorio-informe-valores',
+    'relatorio-informe-rendimento',
+    'previdencia',
   ]),
   section(502, 'Fale com um consultor', 'fal fa-comments', {
     tipo: TipoAcaoSecao.Link,

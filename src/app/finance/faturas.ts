@@ -23,37 +23,6 @@ export interface Inadimplencia {
   parcelas?: unknown[] | null;
 }
 
-export type LinhaInadimplencia = 'saude' | 'odonto' | 'vida' | 'patrimoniais' | 'previdencia';
-
-export type OpcaoContrato = 'seguro-saude' | 'odonto' | 'vida' | 'ramo-elementar' | 'previdencia';
-
-/** A card, policy or proposal, as the back end lists the member's products. */
-export interface ProdutoContratado {
-  numero: string;
-  produto?: string;
-  nomeProduto?: string;
-  nomeProdutos?: string;
-  status?: string;
-  situacao?: string;
-  numeroContrato?: string;
-  certificado?: string;
-  proposta?: string;
-}
-
-/** An insurer contract, as the contract header and the finance pages list it. */
-export interface ContratoDezeviz {
-  nome: string;
-  option: OpcaoContrato;
-  description?: string;
-  contrato: ProdutoContratado;
-  numero: string;
-  status: string;
-  temAtrasoFatura?: boolean;
-  /** A dependant's dental contract that the member pays for. */
-  responsavelFinanceiro?: boolean;
-  cpfTitular?: string;
-}
-
 /** What small businesses are told in place of their invoices. */
 export interface ConfiguracaoPME {
   titulo: string;

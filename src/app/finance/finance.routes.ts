@@ -1,84 +1,275 @@
 import type { Rota } from '../core/navigation/rota';
 
 export const financeRoutes: Rota[] = [
-  { path: 'novo-financeiro', tenants: 'seguradora' },
-  { path: 'produtos/adicionar-metodo-pagamento', tenants: 'seguradora' },
-  { path: 'produtos/cadastro-fatura-digital', tenants: 'singular' },
-  ...calculoDeCoparticipacao('produtos/coparticipacao'),
-  { path: 'produtos/editar-cartao-credito', tenants: 'seguradora' },
-  { path: 'produtos/editar-debito', tenants: 'seguradora' },
-  { path: 'produtos/fatura-digital', tenants: 'singular' },
-  { path: 'produtos/filtro-historico-utilizacao/:produto' },
-  { path: 'produtos/financeiro', tenants: 'seguradora' },
-  { path: 'produtos/gestao-financeira/:filtro', tenants: 'singular' },
-  { path: 'produtos/historico-pagamentos/:ramo' },
-  { path: 'produtos/informe-rendimentos/:filtro' },
-  { path: 'produtos/isencao-coparticipacao', tenants: 'singular' },
+  // Invoices
+  ...em(['novo-financeiro', 'produtos/financeiro'], {
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./invoices/novo-financeiro/novo-financeiro-page').then((m) => m.NovoFinanceiroPage),
+  }),
+  {
+    path: 'produtos/odonto-gestao-financeira',
+    tenants: 'seguradora',
+    data: { linha: 'odonto' },
+    registros: ['contrato'],
+    loadComponent: () =>
+      import('./invoices/faturas-do-cartao/faturas-do-cartao-page').then(
+        (m) => m.FaturasDoCartaoPage,
+      ),
+  },
+  {
+    path: 'produtos/saude-gestao-financeira',
+    tenants: 'dezeviz',
+    data: { linha: 'saude' },
+    registros: ['contrato'],
+    loadComponent: () =>
+      import('./invoices/faturas-do-cartao/faturas-do-cartao-page').then(
+        (m) => m.FaturasDoCartaoPage,
+      ),
+  },
+  {
+    path: 'produtos/gestao-financeira/:filtro',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./invoices/minhas-faturas/minhas-faturas-page').then((m) => m.MinhasFaturasPage),
+  },
+  {
+    path: 'produtos/fatura-digital',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./invoices/fatura-digital/fatura-digital-page').then((m) => m.FaturaDigitalPage),
+  },
+  {
+    path: 'produtos/cadastro-fatura-digital',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./invoices/cadastro-fatura-digital/cadastro-fatura-digital-page').then(
+        (m) => m.CadastroFaturaDigitalPage,
+      ),
+  },
+  {
+    path: 'produtos/historico-pagamentos/:ramo',
+    loadComponent: () =>
+      import('./invoices/historico-pagamento/historico-pagamento-page').then(
+        (m) => m.HistoricoPagamentoPage,
+      ),
+  },
+
+  // Payment methods
+  {
+    path: 'produtos/odonto-gestao-financeira/alterar-fatura',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./payment-method/alterar-forma-pagamento/alterar-forma-pagamento-page').then(
+        (m) => m.AlterarFormaPagamentoPage,
+      ),
+  },
+  {
+    path: 'produtos/adicionar-metodo-pagamento',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./payment-method/adicionar-metodo/adicionar-metodo-page').then(
+        (m) => m.AdicionarMetodoPage,
+      ),
+  },
+  // Cards and accounts have no pages of their own: they change with their contract.
+  ...em(
+    ['produtos/editar-cartao-credito', 'produtos/editar-debito', 'produtos/ver-cartao-credito'],
+    { tenants: 'seguradora', redirectTo: 'produtos/financeiro' },
+  ),
+
+  // Statements
+  ...em(['produtos/relatorios', 'produtos/relatorios/:ramo'], {
+    loadComponent: () =>
+      import('./statements/relatorios/relatorios-page').then((m) => m.RelatoriosPage),
+  }),
+  ...em(['produtos/relatorio-informe-valores', 'produtos/relatorio-informe-valores/:ramo'], {
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./statements/relatorio-informe-valores/relatorio-informe-valores-page').then(
+        (m) => m.RelatorioInformeValoresPage,
+      ),
+  }),
+  {
+    path: 'produtos/relatorio-informe-valores-selecao',
+    tenants: 'dezeviz',
+    registros: ['ramo', 'ano', 'carteirinha'],
+    semRegistros: '/produtos/relatorio-informe-valores',
+    loadComponent: () =>
+      import('./statements/documentos-do-ano/informe-valores-selecao-page').then(
+        (m) => m.InformeValoresSelecaoPage,
+      ),
+  },
+  {
+    path: 'produtos/relatorio-informe-rendimento/:ramo',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./statements/relatorio-informe-rendimento/relatorio-informe-rendimento-page').then(
+        (m) => m.RelatorioInformeRendimentoPage,
+      ),
+  },
+  {
+    path: 'produtos/relatorio-informe-quitacao/:ramo',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./statements/relatorio-informe-quitacao/relatorio-informe-quitacao-page').then(
+        (m) => m.RelatorioInformeQuitacaoPage,
+      ),
+  },
+  {
+    path: 'produtos/relatorio-informe-quitacao-selecao',
+    tenants: 'seguradora',
+    registros: ['ramo', 'ano', 'numero'],
+    semRegistros: '/produtos/relatorio-informe-quitacao/null',
+    loadComponent: () =>
+      import('./statements/documentos-do-ano/informe-quitacao-selecao-page').then(
+        (m) => m.InformeQuitacaoSelecaoPage,
+      ),
+  },
+  {
+    path: 'produtos/relatorio-utilizacao-coparticipacao/:produto',
+    tenants: 'seguradora',
+    loadComponent: () =>
+      import('./statements/relatorio-utilizacao-coparticipacao/relatorio-utilizacao-coparticipacao-page').then(
+        (m) => m.RelatorioUtilizacaoCoparticipacaoPage,
+      ),
+  },
+  {
+    path: 'produtos/relatorio-extrato-IRPF/:ramo',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./statements/relatorio-extrato-irpf/relatorio-extrato-irpf-page').then(
+        (m) => m.RelatorioExtratoIrpfPage,
+      ),
+  },
+  {
+    path: 'produtos/informe-rendimentos/:filtro',
+    loadComponent: () =>
+      import('./statements/info-rendimento/info-rendimento-page').then((m) => m.InfoRendimentoPage),
+  },
+
+  // Co-payment and utilisation
+  ...em(
+    [
+      'produtos/relatorio-extrato-coparticipacao',
+      'produtos/relatorio-extrato-coparticipacao/:ramo',
+    ],
+    {
+      tenants: 'singular',
+      loadComponent: () =>
+        import('./copayment/extrato/relatorio-extrato-coparticipacao-page').then(
+          (m) => m.RelatorioExtratoCoparticipacaoPage,
+        ),
+    },
+  ),
+  ...em(
+    ['produtos/relatorio-historico-utilizacao', 'produtos/relatorio-historico-utilizacao/:ramo'],
+    {
+      tenants: 'singular',
+      loadComponent: () =>
+        import('./utilisation/historico/relatorio-historico-utilizacao-page').then(
+          (m) => m.RelatorioHistoricoUtilizacaoPage,
+        ),
+    },
+  ),
+  {
+    path: 'produtos/filtro-historico-utilizacao/:produto',
+    loadComponent: () =>
+      import('./utilisation/filtro/filtro-historico-utilizacao-page').then(
+        (m) => m.FiltroHistoricoUtilizacaoPage,
+      ),
+  },
+  {
+    path: 'produtos/isencao-coparticipacao',
+    tenants: 'singular',
+    loadComponent: () =>
+      import('./copayment/isencao/isencao-coparticipacao-page').then(
+        (m) => m.IsencaoCoparticipacaoPage,
+      ),
+  },
   {
     path: 'produtos/isencao-coparticipacao/detalhar',
     tenants: 'singular',
     registros: ['coparticipacao', 'nomeBeneficiario'],
+    semRegistros: '/produtos/isencao-coparticipacao',
+    loadComponent: () =>
+      import('./copayment/isencao/detalhar-isencao-coparticipacao-page').then(
+        (m) => m.DetalharIsencaoCoparticipacaoPage,
+      ),
   },
   {
     path: 'produtos/isencao-coparticipacao/solicitar',
     tenants: 'singular',
     registros: ['beneficiario'],
+    semRegistros: '/produtos/isencao-coparticipacao',
+    loadComponent: () =>
+      import('./copayment/isencao/solicitar-isencao-coparticipacao-page').then(
+        (m) => m.SolicitarIsencaoCoparticipacaoPage,
+      ),
   },
-  { path: 'produtos/odonto-gestao-financeira', tenants: 'seguradora', registros: ['contrato'] },
-  { path: 'produtos/odonto-gestao-financeira/alterar-fatura', tenants: 'seguradora' },
-  { path: 'produtos/relatorio-extrato-IRPF/:ramo', tenants: 'singular' },
-  { path: 'produtos/relatorio-extrato-coparticipacao', tenants: 'singular' },
-  { path: 'produtos/relatorio-extrato-coparticipacao/:ramo', tenants: 'singular' },
-  { path: 'produtos/relatorio-historico-utilizacao', tenants: 'singular' },
-  { path: 'produtos/relatorio-historico-utilizacao/:ramo', tenants: 'singular' },
-  { path: 'produtos/relatorio-informe-quitacao/:ramo', tenants: 'seguradora' },
-  { path: 'produtos/relatorio-informe-quitacao-selecao', tenants: 'seguradora' },
-  { path: 'produtos/relatorio-informe-rendimento/:ramo', tenants: 'dezeviz' },
-  { path: 'produtos/relatorio-informe-valores', tenants: 'seguradora' },
-  { path: 'produtos/relatorio-informe-valores/:ramo', tenants: 'seguradora' },
-  { path: 'produtos/relatorio-informe-valores-selecao', tenants: 'dezeviz' },
-  { path: 'produtos/relatorio-utilizacao-coparticipacao/:produto', tenants: 'seguradora' },
-  { path: 'produtos/relatorios' },
-  { path: 'produtos/relatorios/:ramo' },
-  { path: 'produtos/saude-gestao-financeira', tenants: 'dezeviz' },
+  ...calculoDeCoparticipacao('produtos/coparticipacao'),
   ...calculoDeCoparticipacao('produtos/selecao-exames'),
-  { path: 'produtos/ver-cartao-credito', tenants: 'seguradora' },
 ];
+
+/** One page at several addresses. */
+function em(paths: string[], rota: Omit<Rota, 'path'>): Rota[] {
+  return paths.map((path) => ({ path, ...rota }));
+}
 
 /** What exams will cost the member. Both addresses of these pages are in use. */
 function calculoDeCoparticipacao(inicio: string): Rota[] {
   return [
-    { path: inicio, tenants: 'dezeviz' },
-    { path: `${inicio}/busca`, tenants: 'dezeviz' },
     {
-      path: `${inicio}/detalhes`,
+      path: inicio,
       tenants: 'dezeviz',
-      registros: ['plano', 'endereco'],
+      loadComponent: () =>
+        import('./simulator/selecao-exame/selecao-exame-page').then((m) => m.SelecaoExamePage),
+    },
+    {
+      path: `${inicio}/valores-exames`,
+      tenants: 'dezeviz',
+      registros: ['listaExamesSelecionados', 'segurado'],
+      semRegistros: `/${inicio}`,
+      loadComponent: () =>
+        import('./simulator/tabela-coparticipacao/tabela-coparticipacao-page').then(
+          (m) => m.TabelaCoparticipacaoPage,
+        ),
+    },
+    {
+      path: `${inicio}/busca`,
+      tenants: 'dezeviz',
+      loadComponent: () =>
+        import('./simulator/busca-coparticipacao/busca-coparticipacao-page').then(
+          (m) => m.BuscaCoparticipacaoPage,
+        ),
     },
     {
       path: `${inicio}/resultado`,
       tenants: 'dezeviz',
       registros: ['listaProcedimentos', 'endereco', 'planoSelecionado'],
+      semRegistros: `/${inicio}/busca`,
+      loadComponent: () =>
+        import('./simulator/resultado/resultado-coopart-page').then((m) => m.ResultadoCoopartPage),
     },
     {
       path: `${inicio}/tabela-copart`,
       tenants: 'dezeviz',
-      registros: [
-        'listaExames',
-        'plano',
-        'prestadoresSearch',
-        'resultadoConsulta',
-        'dataHora',
-        'endereco',
-        'erroBusca',
-        'codeStatus',
-        'isOnline',
-      ],
+      registros: ['listaExames', 'plano', 'prestadoresSearch', 'dataHora', 'endereco'],
+      semRegistros: `/${inicio}/busca`,
+      loadComponent: () =>
+        import('./simulator/resultado/nova-tabela-coparticipacao-page').then(
+          (m) => m.NovaTabelaCoparticipacaoPage,
+        ),
     },
     {
-      path: `${inicio}/valores-exames`,
+      path: `${inicio}/detalhes`,
       tenants: 'dezeviz',
-      registros: ['listaExamesSelecionados'],
+      registros: ['prestador', 'plano', 'endereco'],
+      semRegistros: `/${inicio}/busca`,
+      loadComponent: () =>
+        import('./simulator/resultado/detalhes-prestador-copart-page').then(
+          (m) => m.DetalhesPrestadorCopartPage,
+        ),
     },
   ];
 }

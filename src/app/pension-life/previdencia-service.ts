@@ -9,10 +9,22 @@ import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados
 
 type Cadastros = ApiResponse<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null } | null>;
 
+export interface PropostaResumida {
+  numero: string;
+  nomeProduto: string;
+  situacao?: string;
+}
+
 /** The insurer's pension line. */
 @Service()
 export class PrevidenciaService {
   private readonly http = inject(HttpClient);
+
+  getPropostaCliente(): Observable<ApiResponse<{ proposta?: PropostaResumida[] } | null>> {
+    return this.http.get<ApiResponse<{ proposta?: PropostaResumida[] } | null>>(
+      `${environment.apiUrl}Produto/dezeviz/previdencia/propostas/cliente`,
+    );
+  }
 
   getDadosCadastrais(corpo: { token?: string }): Observable<Cadastros> {
     return this.http.post<Cadastros>(this.url('dadosCadastrais'), corpo);

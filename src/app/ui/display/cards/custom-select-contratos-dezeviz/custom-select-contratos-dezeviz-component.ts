@@ -13,6 +13,7 @@ import type { ContratoDezeviz } from './contrato-dezeviz';
 const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso'];
 const ICONES: Partial<Record<string, string>> = {
   saude: 'fa-heartbeat',
+  'seguro-saude': 'fa-heartbeat',
   odonto: 'fa-tooth',
   vida: 'fa-hands-heart',
   previdencia: 'fa-piggy-bank',

@@ -1,0 +1,26 @@
+import { inject } from '@angular/core';
+
+import { ModalService } from '../../../core/overlays/modal-service';
+import { EntregaService } from '../../shared/entrega-service';
+import type { Desfechos } from '../../shared/pedidos';
+import type { RelatorioCoparticipacaoPdf } from '../coparticipacao';
+
+/** What follows the request of a co-payment statement, a month's or a guide's. For a field. */
+export function entregaDoExtrato() {
+  const entrega = inject(EntregaService);
+  const modalService = inject(ModalService);
+  const aviso = {
+    title: 'Extrato emitido',
+    description: 'Extrato de coparticipação emitido, escolha como prefere recebê-lo.',
+  };
+
+  return (nome: string, nomeNoTexto = nome): Desfechos<RelatorioCoparticipacaoPdf | null> => ({
+    sucesso: ({ arquivo, linkUrl }) =>
+      entrega.oferecerExtrato(aviso, { nome, base64: arquivo, link: linkUrl }, nomeNoTexto),
+    falha: () =>
+      modalService.showModalErrorRelatorioAusente(
+        'Extrato não encontrado',
+        'Você não possui extrato para o período selecionado. Tente uma nova pesquisa.',
+      ),
+  });
+}

@@ -1,0 +1,90 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { itens } from '../../shared/dados';
+import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { Pedidos } from '../../shared/pedidos';
+import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
+import { RelatorioCopartService } from '../relatorio-copart-service';
+import { entregaDoExtrato } from './entrega-do-extrato';
+
+/** One guide with its services. */
+@Component({
+  selector: 'app-extrato-coparticipacao-guia-modal',
+  imports: [DataMomentPipe, DinheiroPipe, EsperaComponent, FolhaComponent],
+  template: `
+    <app-folha [titulo]="'Guia ' + guia().codigoGuia" (fechar)="janela.dismiss()">
+      <dl class="dados">
+        <div class="inteiro">
+          <dt>Prestador</dt>
+          <dd>{{ guia().codigoPrestador }} - {{ guia().nomePrestador }}</dd>
+        </div>
+        <div>
+          <dt>Atendimento</dt>
+          <dd>{{ guia().data | dataMoment }}</dd>
+        </div>
+        <div>
+          <dt>Coparticipação</dt>
+          <dd>{{ guia().valor | dinheiro }}</dd>
+        </div>
+      </dl>
+      @if (servicos.hasValue()) {
+        <ul class="ui-list">
+          @for (servico of servicos.value(); track $index) {
+            <li class="ui-row">
+              <span class="ui-row-text">
+                <span class="ui-row-title">{{ servico.descricao }}</span>
+                <span class="ui-row-note">Quantidade: {{ servico.quantidade }}</span>
+              </span>
+              <span class="ui-row-value">{{ servico.valor | dinheiro }}</span>
+            </li>
+          }
+        </ul>
+      } @else {
+        <app-espera compacta [quantidade]="1" [recurso]="servicos" />
+      }
+      @if (comExtrato()) {
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="pedidos.ocupado()"
+          (click)="gerarExtrato()"
+        >
+          Gerar extrato da guia
+        </button>
+      }
+    </app-folha>
+  `,
+  styleUrl: '../../shared/dados.scss',
+})
+export class ExtratoCoparticipacaoGuiaModalComponent {
+  private readonly servico = inject(RelatorioCopartService);
+  private readonly entrega = entregaDoExtrato();
+  protected readonly janela = inject(IonModalToken);
+  protected readonly pedidos = new Pedidos();
+
+  readonly guia = input.required<GuiaCoparticipacao>();
+  readonly mes = input.required<MesDoBeneficiario & { cpf: string }>();
+  readonly comExtrato = input(false);
+
+  protected readonly servicos = rxResource({
+    params: () => [this.guia().codigoGuia, this.mes(), this.mes().cpf] as const,
+    stream: ({ params }) =>
+      this.servico.getExtratoCoparticipacaoServicosGuia(...params).pipe(itens()),
+  });
+
+  protected gerarExtrato(): void {
+    const { codigoGuia } = this.guia();
+    this.pedidos.enviar(
+      this.servico.gerarExtratoPorGuiaPdf(this.guia()),
+      this.entrega(
+        `extrato-coparticipacao-guia${codigoGuia}`,
+        `extrato-coparticipacao-${codigoGuia}`,
+      ),
+    );
+  }
+}

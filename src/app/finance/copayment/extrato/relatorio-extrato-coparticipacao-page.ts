@@ -1,0 +1,106 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
+import { itens } from '../../shared/dados';
+import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
+import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import type { MesDoBeneficiario } from '../coparticipacao';
+import { RelatorioCopartService } from '../relatorio-copart-service';
+import { ExtratoCoparticipacaoGuiasComponent } from './extrato-coparticipacao-guias-component';
+import { ToogleCardCustomComponent } from './toogle-card-custom-component';
+
+/** What the family was charged month by month, down to each guide. */
+@Component({
+  selector: 'app-relatorio-extrato-coparticipacao',
+  imports: [
+    EsperaDeAcessoComponent,
+    ExtratoCoparticipacaoGuiasComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    ToogleCardCustomComponent,
+    VazioComponent,
+  ],
+  templateUrl: './relatorio-extrato-coparticipacao-page.html',
+  styles: '.meses[hidden] { display: none }',
+  host: { line: 'plano' },
+})
+export class RelatorioExtratoCoparticipacaoPage {
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly servico = inject(RelatorioCopartService);
+
+  readonly titulo = input<string>();
+
+  protected readonly acesso = new AcessoDoBeneficiario<{
+    HabilitarFiltroPorPeriodo: boolean;
+    HabilitarBtnGerarExtrato: boolean;
+    HabilitarBtnGerarExtratoPorGuia: boolean;
+  }>(TipoFuncionalidade.ExtratoDeCoparticipacao);
+
+  /** Both end with the choice of another person. */
+  protected readonly periodo = linkedSignal<unknown, { ano: number; mes: string } | undefined>({
+    source: this.acesso.liberado,
+    computation: () => undefined,
+  });
+  protected readonly aberto = linkedSignal<
+    unknown,
+    (MesDoBeneficiario & { cpf: string }) | undefined
+  >({
+    source: this.acesso.liberado,
+    computation: () => undefined,
+  });
+
+  protected readonly meses = listaPaginada({
+    params: () => this.acesso.liberado() && { periodo: this.periodo() },
+    stream: ({ params, pagina }) =>
+      this.servico.getExtratosCoparticipacao(pagina, params.periodo).pipe(itens()),
+    tamanho: 6,
+  });
+
+  protected readonly acoes = computed<HeaderAction[]>(() =>
+    this.acesso.configuracao().HabilitarFiltroPorPeriodo && !this.aberto()
+      ? [{ icon: 'fal fa-sliders-h', nome: 'Filtrar por mês', fn: () => this.openFilter() }]
+      : [],
+  );
+
+  protected readonly voltar: HeaderAction = {
+    fn: () => (this.aberto() ? this.aberto.set(undefined) : this.navegacao.voltar()),
+  };
+
+  constructor() {
+    inject(EventLoggerService).log('extrato_coparticipacao');
+  }
+
+  /** Only somebody of the selected plan's family. */
+  protected selecionarItem(mes: MesDoBeneficiario): void {
+    const pessoa = this.acesso
+      .selecao()
+      ?.beneficiariosPlanoSelecionado?.find(
+        ({ numeroCarteira }) => numeroCarteira === mes.numeroCarteira,
+      );
+    if (pessoa) this.aberto.set({ ...mes, cpf: pessoa.cpf });
+  }
+
+  private async openFilter(): Promise<void> {
+    const modal = await this.modalService.showModalDateScrollPicker({
+      title: 'Selecione o mês',
+      showDay: false,
+      maxValue: new Date(),
+    });
+    const { data } = await modal.onWillDismiss<string>();
+    const [mes, ano] = data?.split('/') ?? [];
+    this.periodo.set(data ? { ano: Number(ano), mes: mes.padStart(2, '0') } : undefined);
+  }
+}

@@ -1,0 +1,83 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { lerDinheiro } from '../../../core/text/dinheiro';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { mesEAno } from '../../invoices/situacao-da-fatura';
+import { itens } from '../../shared/dados';
+import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { Pedidos } from '../../shared/pedidos';
+import type {
+  ExtratoCoparticipacaoBeneficiario,
+  ExtratoCoparticipacaoMes,
+  MesDoBeneficiario,
+} from '../coparticipacao';
+import { RelatorioCopartService } from '../relatorio-copart-service';
+import { entregaDoExtrato } from './entrega-do-extrato';
+
+/** A month of co-payment. For the holder it opens into the family; anybody else sees only their own. */
+@Component({
+  selector: 'app-toogle-card-custom',
+  imports: [DinheiroPipe, EsperaComponent, TitleCasePipe],
+  templateUrl: './toogle-card-custom-component.html',
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 2px;
+    }
+    [aria-expanded='true'] {
+      background: var(--line-soft);
+    }
+    div.pessoa {
+      padding-block: 0;
+    }
+  `,
+})
+export class ToogleCardCustomComponent {
+  private readonly servico = inject(RelatorioCopartService);
+  private readonly entrega = entregaDoExtrato();
+  protected readonly pedidos = new Pedidos();
+
+  readonly mes = input.required<ExtratoCoparticipacaoMes>();
+  readonly beneficiario = input.required<Beneficiario>();
+  readonly btnGerarExtrato = input(false);
+  readonly emitSelecionarItem = output<MesDoBeneficiario>();
+
+  protected readonly expanded = signal(false);
+  protected readonly titular = computed(() => this.beneficiario().titular === 'S');
+  protected readonly ativo = computed(() => (lerDinheiro(this.mes().valorTotal) ?? 0) > 0);
+  protected readonly nomeDoMes = computed(() =>
+    mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
+  );
+
+  /** Asked for when the month is opened: most never are. */
+  protected readonly familia = rxResource({
+    params: () => (this.expanded() ? this.mes() : undefined),
+    stream: ({ params }) => this.servico.getExtratoCoparticipacaoFamilia(params).pipe(itens()),
+  });
+
+  protected onToggleCard(): void {
+    if (this.titular()) this.expanded.update((aberto) => !aberto);
+    else this.selecionarItem(this.beneficiario());
+  }
+
+  protected selecionarItem({
+    numeroCarteira,
+    nome,
+  }: Pick<Beneficiario, 'numeroCarteira' | 'nome'>): void {
+    const { ano, mes } = this.mes();
+    this.emitSelecionarItem.emit({ numeroCarteira, nomeBeneficiario: nome, ano, mes });
+  }
+
+  protected gerarExtrato(familia: ExtratoCoparticipacaoBeneficiario[]): void {
+    const { ano, mes } = this.mes();
+    const carteiras = familia.map(({ numeroCarteira }) => numeroCarteira);
+    this.pedidos.enviar(
+      this.servico.gerarExtratoCoparticipacaoPDF({ ano, mes, carteiras }),
+      this.entrega(`extrato-coparticipacao-${mes}-${ano}`),
+    );
+  }
+}

@@ -1,0 +1,79 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { DataUtils } from '../../../core/text/data-utils';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
+import { itens } from '../../shared/dados';
+import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
+import type { MesDeIsencoes } from '../coparticipacao';
+import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
+
+/** A person's requests for exemption in one year, by month of care. */
+@Component({
+  selector: 'app-isencao-coparticipacao',
+  imports: [
+    CustomSelectInputComponent,
+    EsperaComponent,
+    EsperaDeAcessoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './isencao-coparticipacao-page.html',
+  host: { line: 'plano' },
+})
+export class IsencaoCoparticipacaoPage {
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly servico = inject(IsencaoCoparticipacaoService);
+
+  protected readonly acesso = new AcessoDoBeneficiario(TipoFuncionalidade.IsencaoCoparticipacao);
+  protected readonly anos = Array.from({ length: 10 }, (_, i) =>
+    String(new Date().getFullYear() - i),
+  );
+  protected readonly ano = new FormControl(this.anos[0], { nonNullable: true });
+  private readonly anoEscolhido = toSignal(this.ano.valueChanges, { initialValue: this.ano.value });
+
+  protected readonly meses = rxResource({
+    params: () => {
+      const carteira = this.acesso.liberado()?.numeroCarteira;
+      return carteira ? ([carteira, this.anoEscolhido()] as const) : undefined;
+    },
+    stream: ({ params }) => this.servico.obterIsencaoCoparticipacao(...params).pipe(itens()),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('isencao-coparticipacao');
+    aoVoltar(() => this.meses.reload());
+  }
+
+  protected nomeDoMes({ mesAtendimento }: MesDeIsencoes): string {
+    return DataUtils.retornarPalavraMes(mesAtendimento);
+  }
+
+  protected detalhar(coparticipacao: MesDeIsencoes): void {
+    const state = { coparticipacao, nomeBeneficiario: this.acesso.liberado()?.nome };
+    void this.navegacao.avancar('/produtos/isencao-coparticipacao/detalhar', { state });
+  }
+
+  protected onNovaSolicitacao(): void {
+    const state = { beneficiario: this.acesso.liberado() };
+    void this.navegacao.avancar('/produtos/isencao-coparticipacao/solicitar', { state });
+  }
+}

@@ -1,0 +1,74 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type {
+  ExtratoCoparticipacaoBeneficiario,
+  ExtratoCoparticipacaoMes,
+  GuiaCoparticipacao,
+  RelatorioCoparticipacaoPdf,
+  ServicoCoparticipacao,
+} from './coparticipacao';
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+type Mes = Pick<ExtratoCoparticipacaoMes, 'ano' | 'mes'>;
+
+const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
+
+/** The co-payment of a cooperative's plan: by month, person, guide and service. */
+@Service()
+export class RelatorioCopartService {
+  private readonly http = inject(HttpClient);
+
+  /** Pages of six months. */
+  getExtratosCoparticipacao(pagina: number, periodo?: Mes): Resposta<ExtratoCoparticipacaoMes[]> {
+    return this.ler('', { pagina, ...(periodo && { mes: periodo.mes, ano: periodo.ano }) });
+  }
+
+  getExtratoCoparticipacaoFamilia({
+    ano,
+    mes,
+  }: Mes): Resposta<ExtratoCoparticipacaoBeneficiario[]> {
+    return this.ler('/beneficiarios', { pagina: 1, ano, mes });
+  }
+
+  /** An empty CPF stands for the selected person's. */
+  getExtratoCoparticipacaoGuias({ ano, mes }: Mes, cpf: string): Resposta<GuiaCoparticipacao[]> {
+    return this.ler('/beneficiarios/guias', { pagina: 1, ano, mes }, cpf);
+  }
+
+  getExtratoCoparticipacaoServicosGuia(
+    codigoGuia: string,
+    { ano, mes }: Mes,
+    cpf: string,
+  ): Resposta<ServicoCoparticipacao[]> {
+    const caminho = `/beneficiarios/guias/${encodeURIComponent(codigoGuia)}/servicos`;
+    return this.ler(caminho, { pagina: 1, ano, mes }, cpf);
+  }
+
+  gerarExtratoCoparticipacaoPDF(
+    pedido: Mes & { carteiras: string[] },
+  ): Resposta<RelatorioCoparticipacaoPdf> {
+    return this.gerar('/beneficiarios/guias/pdf', pedido);
+  }
+
+  gerarExtratoPorGuiaPdf(guia: GuiaCoparticipacao): Resposta<RelatorioCoparticipacaoPdf> {
+    return this.gerar('/beneficiarios/guia/pdf', guia);
+  }
+
+  private ler<T>(
+    caminho: string,
+    params: Record<string, string | number>,
+    cpf = '',
+  ): Observable<T> {
+    const headers = { ...semAvisos(), ...(cpf && { cpfSelecionado: cpf }) };
+    return this.http.get<T>(environment.apiUrl + RAIZ + caminho, { params, headers });
+  }
+
+  private gerar<T>(caminho: string, corpo: object): Observable<T> {
+    return this.http.post<T>(environment.apiUrl + RAIZ + caminho, corpo, { headers: semAvisos() });
+  }
+}

@@ -1,0 +1,115 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { forkJoin, tap } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { formatarTelefone } from '../../../core/text/telefone';
+import { telefoneValidator } from '../../../core/text/validators';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados } from '../../shared/dados';
+import { Pedidos } from '../../shared/pedidos';
+
+type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
+
+const FATURAS = '/produtos/gestao-financeira/plano';
+const SEM_RESPOSTA =
+  'Não conseguimos confirmar o seu pedido. Abra a fatura digital de novo para ver como ficou.';
+
+/** Enrols the member in the digital invoice, changes where it goes, and cancels it. */
+@Component({
+  selector: 'app-cadastro-fatura-digital',
+  imports: [
+    CustomInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    VazioComponent,
+  ],
+  templateUrl: './cadastro-fatura-digital-page.html',
+})
+export class CadastroFaturaDigitalPage extends BaseFormPage {
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  protected readonly links = inject(LinkExternoService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    email: ['', [Validators.required, Validators.email]],
+    telefone: ['', [Validators.required, telefoneValidator]],
+  });
+
+  protected readonly cadastro = rxResource({
+    stream: () =>
+      forkJoin({
+        adesao: this.financeiro.GetAdesaoFaturaDigital().pipe(dados()),
+        parametros: this.financeiro.GetConfiguracaoFaturaDigital().pipe(dados()),
+      }).pipe(
+        tap(({ adesao }) => {
+          const { email = '', telefone } = adesao ?? this.usuario ?? {};
+          this.form.setValue({ email, telefone: formatarTelefone(telefone) });
+          this.fase.set(adesao ? 'cadastrado' : 'adesao');
+        }),
+      ),
+  });
+
+  protected readonly fase = signal<Fase>('espera');
+  protected readonly emFormulario = computed(() => ['adesao', 'alteracao'].includes(this.fase()));
+  protected readonly parametros = computed(() =>
+    this.cadastro.hasValue() ? this.cadastro.value().parametros : null,
+  );
+
+  protected readonly fechar: HeaderAction = {
+    fn: () => (this.emFormulario() ? this.navegacao.voltar(FATURAS) : this.onAbrirTelaDeFaturas()),
+  };
+
+  submit(): void {
+    const adesao = {
+      carteira: this.selecao.carteiraStore,
+      codigoAdesao: '',
+      cpf: this.usuario?.cpf ?? '',
+      ...this.form.getRawValue(),
+    };
+    const pedido =
+      this.fase() === 'alteracao'
+        ? this.financeiro.PostAlterarAdesaoFaturaDigital(adesao)
+        : this.financeiro.PostAdesaoFaturaDigital(adesao);
+    this.pedidos.enviar(pedido, {
+      sucesso: () =>
+        this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado'),
+      falha: (mensagem, erro) => {
+        if (erro instanceof EscritaRecusada) this.checkFieldsNotifications(erro.resposta);
+        if (this.form.valid) void this.modalService.showModalError(mensagem ?? SEM_RESPOSTA);
+      },
+    });
+  }
+
+  protected desativar(): void {
+    this.pedidos.enviar(this.financeiro.PostCancelamentoFaturaDigital(), {
+      sucesso: () => this.fase.set('cancelado'),
+      falha: (mensagem) => this.modalService.showModalError(mensagem ?? SEM_RESPOSTA),
+    });
+  }
+
+  protected onAbrirTelaDeFaturas(): void {
+    void this.navegacao.voltarPara(FATURAS);
+  }
+}

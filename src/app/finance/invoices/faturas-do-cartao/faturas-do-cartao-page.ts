@@ -1,0 +1,214 @@
+import { TitleCasePipe } from '@angular/common';
+import {
+  Component,
+  type OnInit,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, map, of } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { hoje } from '../../../core/text/dia';
+import { OdontoService } from '../../../products/odonto-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { SelecionarPlanoComponent } from '../../../ui/controls/selecionar-plano/selecionar-plano-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import type { ParcelaFatura } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados, itens } from '../../shared/dados';
+import { EntregaService, imagemDoTema } from '../../shared/entrega-service';
+import { Pedidos } from '../../shared/pedidos';
+import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
+import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
+import {
+  abasDeFaturas,
+  mesDoVencimento,
+  parcelasDe,
+  porVencimento,
+  seloDaFatura,
+  situacaoFatura,
+} from '../situacao-da-fatura';
+import { type CartaoComFaturas, cartoesDaFamilia } from './cartoes-da-familia';
+import { DicaComponent, type NomeDaDica } from './dica-component';
+
+const CHAVE_DAS_DICAS = 'acessouGestaoOdonto';
+
+/** The pending and paid invoices of one health or dental card; the route says which line. */
+@Component({
+  selector: 'app-faturas-do-cartao',
+  imports: [
+    CartaoDeFaturaComponent,
+    ContainerSheetComponent,
+    CustomSegmentComponent,
+    DataMomentPipe,
+    DicaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SelecionarPlanoComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './faturas-do-cartao-page.html',
+  styleUrl: './faturas-do-cartao-page.scss',
+  host: { '[attr.line]': 'linha()' },
+})
+export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
+  private readonly entrega = inject(EntregaService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly linha = input.required<'saude' | 'odonto'>();
+  readonly defaultHref = input<string>();
+  /** The card to show at once. */
+  readonly contrato = input<CartaoComFaturas>();
+
+  protected readonly mesDoVencimento = mesDoVencimento;
+  protected readonly seloDaFatura = seloDaFatura;
+  protected readonly imagem = imagemDoTema('dinheiro-mao');
+  protected readonly abas = abasDeFaturas();
+  protected readonly aba = signal<unknown>('pendentes');
+  protected readonly ehOdonto = computed(() => this.linha() === 'odonto');
+  protected readonly inicio = computed(
+    () => `/produtos/${this.ehOdonto() ? 'odonto' : 'saude-seguradora'}`,
+  );
+
+  protected readonly cartoes = rxResource({
+    params: () => this.contrato() ?? null,
+    stream: ({ params }) => (params ? of([params]) : this.cartoesDaLinha()),
+  });
+  protected readonly lista = computed(() => (this.cartoes.hasValue() ? this.cartoes.value() : []));
+  protected readonly temOutros = computed(() => this.lista().length > 1);
+  protected readonly escolhendo = linkedSignal(this.temOutros);
+  protected readonly cartao = linkedSignal(() =>
+    this.temOutros() ? undefined : this.lista().at(0),
+  );
+
+  protected readonly registros = rxResource({
+    params: this.cartao,
+    stream: ({ params: { numeroCarteira, numeroContrato } }) =>
+      this.financeiro
+        .ObterHistoricoPagamento({
+          ramo: this.ehOdonto() ? '2' : '1',
+          dataInicial: '1970-01-01',
+          dataFinal: hoje(),
+          numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
+          carteira: numeroCarteira,
+        })
+        .pipe(
+          dados(),
+          map((pagamentos) => parcelasDe(pagamentos).sort(porVencimento)),
+        ),
+  });
+
+  /** What is owed begins with the oldest, what was paid with the latest. */
+  protected readonly daAba = computed(() => {
+    const pagas = this.aba() === 'pagas';
+    const faturas = (this.registros.hasValue() ? this.registros.value() : []).filter(
+      (fatura) => (situacaoFatura(fatura) === 'Pago') === pagas,
+    );
+    return pagas ? faturas.reverse() : faturas;
+  });
+
+  private readonly primeiroAcesso = environment.theme === 'odonto' && !lerLocal(CHAVE_DAS_DICAS);
+  protected readonly dicaDoPlano = signal(this.primeiroAcesso);
+  protected readonly dica = signal<NomeDaDica | null>(this.primeiroAcesso ? 'status' : null);
+
+  constructor() {
+    super();
+    aoVoltar(() => this.registros.reload());
+  }
+
+  ngOnInit(): void {
+    this.registrerScreenView(`gestao_financeira_${this.linha()}_SV`);
+  }
+
+  protected onSelecionarProduto(cartao: CartaoComFaturas): void {
+    this.pedidos.cancelar();
+    this.cartao.set(cartao);
+    this.escolhendo.set(false);
+    this.dicaDoPlano.set(false);
+    if (this.ehOdonto()) gravarLocal(CHAVE_DAS_DICAS, true);
+  }
+
+  protected onTrocaTab(aba: unknown): void {
+    this.aba.set(aba);
+    this.eventLogger.log(`click_faturas_${String(aba)}_${this.linha()}_SV`, '');
+  }
+
+  protected seguirDica(dica: NomeDaDica | null): void {
+    gravarLocal(CHAVE_DAS_DICAS, true);
+    this.dica.set(dica);
+  }
+
+  protected copiarCodigo({ fatura }: ParcelaFatura): void {
+    this.eventLogger.logPageView(`click_codigo_fatura_${this.linha()}`);
+    this.pedidos.enviar(this.financeiro.getFaturaLinhaDigitavel(this.linha(), fatura), {
+      chave: `codigo${fatura}`,
+      sucesso: ({ linhaDigitavel }) =>
+        this.entrega.copiar(
+          linhaDigitavel,
+          `Código de barras copiado${this.ehOdonto() ? '!' : `: ${linhaDigitavel}`}`,
+        ),
+    });
+  }
+
+  protected emitirSegundaVia({ fatura }: ParcelaFatura): void {
+    this.pedidos.enviar(this.financeiro.emitirSegundaVia(this.linha(), fatura), {
+      chave: fatura,
+      sucesso: (link) =>
+        this.folhaService.abrir(() => Promise.resolve(GerarFaturaComponent), {
+          documento: { nome: `fatura-${fatura}`, link },
+        }),
+    });
+  }
+
+  protected alterarFatura({
+    numeroCarteira,
+    numeroContrato,
+    nomePlano = '',
+  }: CartaoComFaturas): void {
+    this.financeiro.contratoSelecionado.next({
+      nome: 'Odonto',
+      option: 'odonto',
+      description: nomePlano,
+      contrato: { numeroContrato },
+      numero: numeroCarteira,
+      status: 'Ativo',
+      temAtrasoFatura: false,
+    });
+    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura');
+  }
+
+  /** In the health line only holders have invoices. */
+  private cartoesDaLinha(): Observable<CartaoComFaturas[]> {
+    return this.ehOdonto()
+      ? this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(
+          itens(),
+          map((familias) => familias.flatMap(cartoesDaFamilia)),
+        )
+      : this.saudeService.GetCarteirasFamilia(true, true).pipe(
+          itens(),
+          map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
+        );
+  }
+}

@@ -1,0 +1,89 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { PrevidenciaService } from '../../../pension-life/previdencia-service';
+import { VidaService } from '../../../pension-life/vida-service';
+import { OdontoService } from '../../../products/odonto-service';
+import { RamosElementaresService } from '../../../products/ramos-elementares-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados, itens } from '../../shared/dados';
+
+/** A contract, with what the search for its payments must name. */
+export interface ProdutoHistoricoPagamento {
+  label: string;
+  numero: string;
+  certificado?: string;
+  proposta?: string;
+}
+
+/** The member's contracts of one line, from that line's own service. */
+@Service()
+export class ContratosDoRamoService {
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly odonto = inject(OdontoService);
+  private readonly previdencia = inject(PrevidenciaService);
+  private readonly ramosElementares = inject(RamosElementaresService);
+  private readonly saude = inject(SaudeSeguradoraService);
+  private readonly vida = inject(VidaService);
+
+  listar(codigo: string): Observable<ProdutoHistoricoPagamento[]> {
+    switch (codigo) {
+      case '1':
+        return this.saude.GetCarteiras2().pipe(
+          itens(),
+          map((lista) => lista.map(opcao)),
+        );
+      case '2':
+        return this.odonto.GetCarteirasOdonto().pipe(
+          itens(),
+          map((lista) =>
+            lista.flatMap((cartao) => {
+              const numero = cartao.beneficiario?.numeroContrato;
+              return numero ? { ...opcao(cartao), numero } : [];
+            }),
+          ),
+        );
+      case '3':
+        return this.vida.getApolices().pipe(
+          itens(),
+          map((lista) =>
+            lista.map(({ nomeProdutos, numero, certificado, proposta }) => ({
+              ...opcao({ produto: nomeProdutos, numero }),
+              certificado,
+              proposta,
+            })),
+          ),
+        );
+      case '4':
+        return this.ramosElementares.GetApolices().pipe(
+          itens(),
+          map((lista) => lista.map(opcao)),
+        );
+      case '5':
+        return this.previdencia.getPropostaCliente().pipe(
+          dados(),
+          map((cliente) =>
+            (cliente?.proposta ?? []).map(({ nomeProduto, numero }) =>
+              opcao({ produto: nomeProduto, numero }),
+            ),
+          ),
+        );
+      default:
+        return this.financeiro.ObterFiltroRelatorio(codigo).pipe(
+          dados(),
+          map((filtro) => (filtro?.produtos ?? []).map(opcao)),
+        );
+    }
+  }
+}
+
+function opcao({
+  produto,
+  numero,
+}: {
+  produto: string;
+  numero: string;
+}): ProdutoHistoricoPagamento {
+  return { label: `${produto} - ${numero}`, numero };
+}

@@ -1,0 +1,123 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, tap } from 'rxjs';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { type BuscaDePagamentos, GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados } from '../../shared/dados';
+import { RAMOS, type Ramo } from '../../shared/ramos';
+import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
+import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
+import { parcelasDe, seloDaFatura } from '../situacao-da-fatura';
+import {
+  ContratosDoRamoService,
+  type ProdutoHistoricoPagamento,
+} from './contratos-do-ramo-service';
+
+/** Searches the payments of one contract, of any line. */
+@Component({
+  selector: 'app-historico-pagamento',
+  imports: [
+    CartaoDeFaturaComponent,
+    CustomSelectInputComponent,
+    DataMomentPipe,
+    DatetimeInputComponent,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ProdutosSelecaoRamoPlanoComponent,
+    ReactiveFormsModule,
+    VazioComponent,
+  ],
+  templateUrl: './historico-pagamento-page.html',
+})
+export class HistoricoPagamentoPage extends BaseFormPage {
+  private readonly contratos = inject(ContratosDoRamoService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+
+  readonly ramo = input<string>();
+
+  protected readonly seloDaFatura = seloDaFatura;
+  protected readonly seguradora = ehSeguradora();
+  protected readonly codigos = RAMOS.map(({ codigo }) => codigo);
+  protected readonly status = [
+    { value: null, label: 'Todos' },
+    { value: '0', label: 'Pendente' },
+    { value: '1', label: 'Pago' },
+    { value: '2', label: 'Cancelado' },
+  ];
+
+  readonly form = new FormGroup({
+    ramo: new FormControl<Ramo | null>(null, Validators.required),
+    produto: new FormControl<ProdutoHistoricoPagamento | null>(null, Validators.required),
+    status: new FormControl(this.status[0], { nonNullable: true }),
+    dataInicial: new FormControl<Dayjs | null>(dayjs().subtract(6, 'month'), Validators.required),
+    dataFinal: new FormControl<Dayjs | null>(dayjs(), Validators.required),
+  });
+
+  private readonly codigo = computed(() => acompanhar(this.form.controls.ramo).value?.codigo);
+
+  protected readonly produtos = rxResource({
+    params: this.codigo,
+    stream: ({ params }) => {
+      const { produto } = this.form.controls;
+      produto.reset();
+      return this.contratos
+        .listar(params)
+        .pipe(tap((lista) => lista.length === 1 && produto.setValue(lista[0])));
+    },
+  });
+
+  protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
+    source: this.codigo,
+    computation: () => undefined,
+  });
+
+  protected readonly faturas = rxResource({
+    params: this.busca,
+    stream: ({ params }) =>
+      this.financeiro.ObterHistoricoPagamento(params).pipe(dados(), map(parcelasDe)),
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('historico-pagamento');
+  }
+
+  override onSubmit(): void {
+    // The order of the days is judged anew: either may have changed.
+    this.form.controls.dataFinal.updateValueAndValidity();
+    const { dataInicial, dataFinal } = this.form.value;
+    if (dataFinal && dataInicial?.isAfter(dataFinal, 'day')) {
+      this.setCustomError('dataFinal', 'Não pode ser antes da data inicial.');
+    }
+    super.onSubmit();
+  }
+
+  submit(): void {
+    const { ramo, produto, status, dataInicial, dataFinal } = this.form.getRawValue();
+    if (!ramo || !produto || !dataInicial || !dataFinal) return;
+    this.busca.set({
+      ramo: ramo.codigo,
+      dataInicial: dataInicial.format('YYYY-MM-DD'),
+      dataFinal: dataFinal.format('YYYY-MM-DD'),
+      numero: produto.numero,
+      situacao: status.value,
+      certificado: produto.certificado ?? null,
+      proposta: produto.proposta ?? null,
+    });
+  }
+}

@@ -1,0 +1,175 @@
+import {
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  input,
+  resource,
+  signal,
+  untracked,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import type { Secao } from '../../../core/models/secao';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import type { FaturaPlano } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
+import { itens } from '../../shared/dados';
+import { EntregaService } from '../../shared/entrega-service';
+import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
+import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
+import { ProdutosFaturaCardComponent } from '../produtos-fatura-card/produtos-fatura-card-component';
+import { abasDeFaturas } from '../situacao-da-fatura';
+
+const RELACIONADAS: readonly (number | undefined)[] = [
+  TipoFuncionalidade.ExtratoDeCoparticipacao,
+  TipoFuncionalidade.InformeDeRendimentos,
+];
+
+/** The invoices of a cooperative's plan, pending and paid. */
+@Component({
+  selector: 'app-minhas-faturas',
+  imports: [
+    CarregandoComponent,
+    ContainerSheetComponent,
+    CustomSegmentComponent,
+    EsperaDeAcessoComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ProdutosFaturaCardComponent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    VazioComponent,
+  ],
+  templateUrl: './minhas-faturas-page.html',
+  host: { line: 'plano' },
+})
+export class MinhasFaturasPage {
+  private readonly acoes = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly entrega = inject(EntregaService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  readonly titulo = input<string>();
+  readonly configuracoes = input<string>();
+  readonly configuracao = input<string>();
+
+  protected readonly acesso = new AcessoDoBeneficiario<{
+    exibirModalInformativaAdesaoFaturaDigital: boolean;
+  }>(TipoFuncionalidade.GestaoFinanceira, () => this.configuracoes() ?? this.configuracao());
+
+  protected readonly abas = abasDeFaturas();
+  protected readonly aba = signal<unknown>('pendentes');
+  private readonly pendentes = computed(() => this.aba() === 'pendentes');
+
+  protected readonly faturas = listaPaginada({
+    params: () => this.acesso.liberado() && { pendentes: this.pendentes() },
+    stream: ({ params, pagina }) =>
+      this.financeiro
+        .GetHistoricoPagamentoVestraSituacao(params.pendentes ? 1 : 0, pagina)
+        .pipe(itens()),
+    tamanho: 10,
+  });
+
+  /** The record says where it belongs, whatever was asked for. */
+  protected readonly daAba = computed(() =>
+    this.faturas.value().filter(({ statusFaturas }) => statusFaturas.pendente === this.pendentes()),
+  );
+
+  protected readonly parametros = resource({
+    loader: () => dadosOuNada(this.financeiro.GetConfiguracaoFaturaDigital()),
+  });
+
+  protected readonly secoes = resource({
+    loader: async () =>
+      (await this.areaSecaoService.obterSecoes())?.data.filter(({ idFuncionalidade }) =>
+        RELACIONADAS.includes(idFuncionalidade),
+      ),
+  });
+
+  protected readonly selecionada = signal<FaturaPlano | undefined>(undefined);
+  protected readonly escolhendoCodigo = signal(false);
+
+  constructor() {
+    inject(EventLoggerService).log('gestao_financeira');
+    aoVoltar(() => this.parametros.reload());
+    const convite = effect(() => {
+      if (!this.acesso.liberado()) return;
+      convite.destroy();
+      if (this.acesso.configuracao().exibirModalInformativaAdesaoFaturaDigital) {
+        void untracked(() => this.convidarParaFaturaDigital());
+      }
+    });
+  }
+
+  protected copiar(fatura: FaturaPlano): void {
+    this.selecionada.set(fatura);
+    if (fatura.qrCode) this.escolhendoCodigo.set(true);
+    else if (fatura.linhaDigitavel) this.copiaCodigo(fatura.linhaDigitavel);
+  }
+
+  protected copiaCodigo(linha: string): void {
+    this.escolhendoCodigo.set(false);
+    void this.entrega.copiar(linha, `Código de barras copiado:\n${linha}`);
+  }
+
+  protected copiarCodigoPix(pix: string): void {
+    this.escolhendoCodigo.set(false);
+    void this.entrega.copiar(pix, `Código PIX copiado:\n${pix}`, 5000);
+  }
+
+  protected baixarPDF({ codigoFatura, arquivoPdf, linkFatura }: FaturaPlano): void {
+    const documento = { nome: `fatura-${codigoFatura}`, base64: arquivoPdf, link: linkFatura };
+    void this.folhaService.abrir(() => Promise.resolve(GerarFaturaComponent), { documento });
+  }
+
+  /** Who has enrolled needs no introduction. */
+  protected readonly onFaturaDigital = umaVez(async () => {
+    const status = await dadosOuNada(this.financeiro.statusAdesaoFaturaDigital());
+    if (this.destroyRef.destroyed) return;
+    const pagina = status?.adesaoRealizada ? 'cadastro-fatura-digital' : 'fatura-digital';
+    await this.navegacao.avancar(['/produtos', pagina]);
+  });
+
+  protected onAcaoSecao(secao: Secao): void {
+    const queryParams = { defaultHref: '/produtos/gestao-financeira/plano', titulo: secao.nome };
+    void this.acoes.onAcaoSecao({ ...secao, rotaOpcoes: { ...secao.rotaOpcoes, queryParams } });
+  }
+
+  private async convidarParaFaturaDigital(): Promise<void> {
+    const status = await dadosOuNada(this.financeiro.statusAdesaoFaturaDigital());
+    if (!status?.permiteAdesao || status.adesaoRealizada || this.destroyRef.destroyed) return;
+    await this.modalService.presentModal({
+      imagerUrl: 'assets/img/produtos/fatura-digital.svg',
+      title: 'Receba sua fatura por e-mail',
+      description: 'Com a fatura digital você paga onde estiver, sem esperar pelo correio.',
+      actions: [
+        { label: 'Conhecer', type: 'callback', callback: () => void this.onFaturaDigital() },
+        { label: 'Agora não', type: 'dismiss', fill: 'clear' },
+      ],
+    });
+  }
+}

@@ -1,0 +1,61 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { AuthService } from '../../../core/session/auth-service';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { OdontoService } from '../../../products/odonto-service';
+import type { Inadimplencia } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados } from '../../shared/dados';
+import {
+  type Contrato,
+  contratosDeDependentes,
+  estaEmAtraso,
+  linhaDoContrato,
+  mapContratos,
+} from './contratos';
+
+/** All that the member pays the insurer for. */
+@Service()
+export class ContratosService {
+  private readonly areas = inject(AreasAppStoreService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly odontoService = inject(OdontoService);
+
+  /** Without those of dependants when these can't be had. */
+  async listar(): Promise<Contrato[]> {
+    if (!this.areas.getSnapshot().areas) await this.areas.obterAreas();
+    const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
+    const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
+    const [produtos, titulares] = await Promise.all([
+      firstValueFrom(
+        this.configuracaoService
+          .obterProdutosDadosCadastrais(areas, nascimento, true)
+          .pipe(dados()),
+      ),
+      dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
+    ]);
+    return [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
+  }
+
+  /** One question for each line and person; one that fails marks nothing. */
+  async emAtraso(contratos: Contrato[]): Promise<Contrato[]> {
+    const perguntas = new Map<string, Promise<Inadimplencia | null | undefined>>();
+    const respostas = await Promise.all(
+      contratos.map((contrato) => {
+        const cpf = contrato.cpfTitular ?? this.authService.currentUserValue?.usuario.cpf ?? '';
+        const linha = linhaDoContrato(contrato)?.inadimplencia ?? '';
+        const pergunta =
+          perguntas.get(cpf + linha) ?? dadosOuNada(this.financeiro.obterInadimplencia(cpf, linha));
+        perguntas.set(cpf + linha, pergunta);
+        return pergunta;
+      }),
+    );
+    return contratos.filter((contrato, indice) => estaEmAtraso(contrato, respostas[indice]));
+  }
+}

@@ -1,0 +1,40 @@
+import { contratoInicial, estaEmAtraso, mapContratos } from './contratos';
+
+const contratos = mapContratos({
+  saude: [{ numero: '1', status: 'Suspenso' }],
+  odonto: [
+    { numero: '2', status: 'Ativo', numeroContrato: '70' },
+    { numero: '3', status: 'Ativo', numeroContrato: '70' },
+  ],
+  vida: [{ numero: '4' }],
+  residencial: [{ numero: '5', status: 'Cancelada' }],
+});
+
+it('lists each contract once, the active ones first', () => {
+  expect(contratos.map(({ numero, status }) => `${numero} ${status}`)).toEqual([
+    '2 Ativo',
+    '4 Ativa',
+    '1 Suspenso',
+    '5 Inativa',
+  ]);
+});
+
+it.each([
+  [undefined, undefined, '2'],
+  [undefined, '11', '5'],
+  [4, '11', '4'],
+  ['99', '9', '2'],
+])('with the contract %s and the line %s it opens on %s', (numero, segmento, aberto) => {
+  expect(contratoInicial(contratos, numero, segmento)?.numero).toBe(aberto);
+});
+
+it.each([
+  [{ contrato: 4 }, ['4']],
+  [{ carteira: '2', apolice: '5' }, ['2', '5']],
+  [{ carteira: '5' }, []],
+  [null, []],
+])('the overdue record %o marks %o', (atraso, numeros) => {
+  expect(contratos.filter((um) => estaEmAtraso(um, atraso)).map(({ numero }) => numero)).toEqual(
+    numeros,
+  );
+});

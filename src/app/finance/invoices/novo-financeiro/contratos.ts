@@ -1,0 +1,143 @@
+import type { ProdutoContratado, ProdutosDadosCadastrais } from '../../../core/config/configuracao';
+import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import type { ContratoResponsavelFinanceiro } from '../../../products/familia-odonto';
+import type { ContratoDezeviz } from '../../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import type { Inadimplencia } from '../../faturas';
+
+export type Contrato = ContratoDezeviz<ProdutoContratado>;
+
+interface Linha {
+  lista: keyof ProdutosDadosCadastrais;
+  nome: string;
+  option: string;
+  /** Its word in the overdue check, and the fields of that answer which name a contract. */
+  inadimplencia: string;
+  chaves: readonly ('carteira' | 'apolice' | 'contrato')[];
+  segmento: TipoPlataforma;
+  /** Its colours in the theme. */
+  line: string;
+  status: (produto: ProdutoContratado) => string;
+}
+
+const ativo = (status = '') => /^(ativ[oa]|desbloqueado|confirmada)$/i.test(status);
+
+export const LINHAS_DE_CONTRATO: readonly Linha[] = [
+  {
+    lista: 'saude',
+    nome: 'Saúde',
+    option: 'seguro-saude',
+    inadimplencia: 'saude',
+    chaves: ['carteira'],
+    segmento: TipoPlataforma.Saude,
+    line: 'saude',
+    status: ({ status }) => (ativo(status) ? 'Ativo' : status === 'Suspenso' ? status : 'Inativo'),
+  },
+  {
+    lista: 'odonto',
+    nome: 'Odonto',
+    option: 'odonto',
+    inadimplencia: 'odonto',
+    chaves: ['carteira'],
+    segmento: TipoPlataforma.Odonto,
+    line: 'odonto',
+    status: ({ status }) => (ativo(status) ? 'Ativo' : 'Inativo'),
+  },
+  {
+    lista: 'vida',
+    nome: 'Vida',
+    option: 'vida',
+    inadimplencia: 'vida',
+    chaves: ['apolice', 'contrato'],
+    segmento: TipoPlataforma.Vida,
+    line: 'vida',
+    status: () => 'Ativa',
+  },
+  {
+    lista: 'residencial',
+    nome: 'Patrimoniais e responsabilidades',
+    option: 'ramo-elementar',
+    inadimplencia: 'patrimoniais',
+    chaves: ['apolice'],
+    segmento: TipoPlataforma.Residencial,
+    line: 'patrimonio',
+    status: ({ status }) => (ativo(status) ? 'Ativa' : 'Inativa'),
+  },
+  {
+    lista: 'previdencia',
+    nome: 'Previdência',
+    option: 'previdencia',
+    inadimplencia: 'previdencia',
+    chaves: ['apolice'],
+    segmento: TipoPlataforma.Previdencia,
+    line: 'previdencia',
+    status: ({ situacao }) => (ativo(situacao) ? 'Ativa' : 'Inativa'),
+  },
+];
+
+export function linhaDoContrato(contrato: Contrato | undefined): Linha | undefined {
+  return LINHAS_DE_CONTRATO.find(({ option }) => option === contrato?.option);
+}
+
+/** Line by line, the active ones first. The cards of one family are one contract. */
+export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato[] {
+  const parado = ({ status }: Contrato) => Number(!ativo(status));
+  return LINHAS_DE_CONTRATO.flatMap(({ lista, nome, option, status }) =>
+    (produtos?.[lista] ?? [])
+      .filter(
+        ({ numeroContrato }, indice, todos) =>
+          !numeroContrato ||
+          todos.findIndex((outro) => outro.numeroContrato === numeroContrato) === indice,
+      )
+      .map((contrato) => ({
+        nome,
+        option,
+        description:
+          (lista === 'saude' || lista === 'residencial'
+            ? contrato.produto
+            : contrato.nomeProduto) ?? '',
+        contrato,
+        numero: `${contrato.numero}`,
+        status: status(contrato),
+        temAtrasoFatura: false,
+      })),
+  ).sort((um, outro) => parado(um) - parado(outro));
+}
+
+/** The dental contracts of others that the member pays for. */
+export function contratosDeDependentes(titulares: ContratoResponsavelFinanceiro[]): Contrato[] {
+  return titulares.flatMap(({ cpfTitular, carteira }) =>
+    carteira.map((cartao) => ({
+      nome: 'Odonto',
+      option: 'odonto',
+      description: cartao.produto,
+      contrato: { numeroContrato: cartao.beneficiario?.numeroContrato, ...cartao },
+      numero: `${cartao.numero}`,
+      status: ativo(cartao.status) ? 'Ativo' : 'Inativo',
+      temAtrasoFatura: false,
+      responsavelFinanceiro: true,
+      cpfTitular,
+    })),
+  );
+}
+
+export function estaEmAtraso(
+  contrato: Contrato,
+  atraso: Inadimplencia | null | undefined,
+): boolean {
+  return !!linhaDoContrato(contrato)?.chaves.some(
+    (chave) => `${atraso?.[chave]}` === contrato.numero,
+  );
+}
+
+/** The one that the opener has named, else the first of its line, else the first. */
+export function contratoInicial(
+  contratos: Contrato[],
+  numero?: string | number,
+  idSegmento?: string | number,
+): Contrato | undefined {
+  return (
+    contratos.find((contrato) => contrato.numero === `${numero}`) ??
+    contratos.find((contrato) => linhaDoContrato(contrato)?.segmento === Number(idSegmento)) ??
+    contratos.at(0)
+  );
+}

@@ -1,0 +1,200 @@
+import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import type { ModalProps } from '../../../core/models/modal-props';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import type { Usuario } from '../../../core/session/usuario-logado';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { formatarDia } from '../../../core/text/dia';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import type { EnvioBoletoOdonto, ParcelaFatura } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados } from '../../shared/dados';
+import { EntregaService } from '../../shared/entrega-service';
+import { Pedidos } from '../../shared/pedidos';
+import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
+import {
+  ehBoleto,
+  filtrarFaturas,
+  mesDoVencimento,
+  parcelasDe,
+  permiteEmitirSegundaVia,
+  porVencimento,
+  seloDaFatura,
+  situacaoFatura,
+} from '../situacao-da-fatura';
+import type { Contrato } from './contratos';
+import { FiltroDeFaturasComponent } from './filtro-de-faturas-component';
+
+/** The invoices of one insurer contract, with their second copies. */
+@Component({
+  selector: 'app-faturas-do-contrato',
+  imports: [
+    CartaoDeFaturaComponent,
+    DataMomentPipe,
+    EsperaComponent,
+    FiltroDeFaturasComponent,
+    VazioComponent,
+  ],
+  templateUrl: './faturas-do-contrato-component.html',
+  host: { class: 'ui-stack' },
+})
+export class FaturasDoContratoComponent {
+  private readonly authService = inject(AuthService);
+  private readonly entrega = inject(EntregaService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly modalService = inject(ModalService);
+  protected readonly links = inject(LinkExternoService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly contrato = input.required<Contrato>();
+
+  protected readonly mesDoVencimento = mesDoVencimento;
+  protected readonly seloDaFatura = seloDaFatura;
+  protected readonly displayFiltro = signal(false);
+  protected readonly filtro = signal({ aVencer: true, emAtraso: true, pago: true, meses: 6 });
+
+  /** Small businesses find their invoices in a portal of their own. */
+  protected readonly ehPME = computed(() => /pme/i.test(this.contrato().contrato.produto ?? ''));
+  protected readonly pme = rxResource({
+    params: () => this.ehPME() || undefined,
+    stream: () => this.financeiro.getConfiguracaoPME().pipe(dados()),
+  });
+
+  protected readonly faturas = rxResource({
+    params: () => (this.ehPME() ? undefined : this.contrato()),
+    stream: ({ params }) =>
+      this.financeiro
+        .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
+        .pipe(
+          dados(),
+          map((pagamentos) => (pagamentos?.descricao === 'Sucesso' ? parcelasDe(pagamentos) : [])),
+        ),
+  });
+  private readonly todas = computed(() => (this.faturas.hasValue() ? this.faturas.value() : []));
+  protected readonly faturasFiltro = computed(() => filtrarFaturas(this.todas(), this.filtro()));
+
+  protected readonly boletosEmAtraso = computed(() =>
+    ['odonto', 'vida'].includes(this.contrato().option)
+      ? this.todas().filter((fatura) => situacaoFatura(fatura) === 'Em atraso' && ehBoleto(fatura))
+      : [],
+  );
+
+  constructor() {
+    effect((aoMudar) => {
+      this.contrato();
+      aoMudar(() => this.pedidos.cancelar());
+    });
+  }
+
+  protected temSegundaVia(fatura: ParcelaFatura): boolean {
+    return permiteEmitirSegundaVia(fatura, this.contrato(), this.todas());
+  }
+
+  protected emitirSegundaVia(fatura: ParcelaFatura, chave = fatura.fatura): void {
+    const { option, numero, contrato } = this.contrato();
+    if (option === 'seguro-saude' || option === 'odonto') {
+      const linha = option === 'odonto' ? option : 'saude';
+      this.pedidos.enviar(this.financeiro.obterSegundaVia(linha, fatura.fatura), {
+        chave,
+        sucesso: ({ boleto, pdf }) =>
+          boleto && pdf
+            ? this.mostrarBoleto(fatura, pdf, boleto.linhaDigitavel)
+            : this.abrirPdf(pdf),
+      });
+    } else {
+      const apolice = { proposta: contrato.proposta, apolice: numero };
+      this.pedidos.enviar(this.financeiro.GetSegundaViaBoleto(option, fatura, apolice), {
+        chave,
+        sucesso: ({ downloadLink }) => this.mostrarBoleto(fatura, downloadLink),
+      });
+    }
+  }
+
+  /** The dental line issues all at once; of a life policy the oldest comes first. */
+  protected gerarBoleto(): void {
+    const atrasadas = [...this.boletosEmAtraso()].sort(porVencimento);
+    const usuario = this.authService.currentUserValue?.usuario;
+    if (this.contrato().option !== 'odonto' || !usuario)
+      return this.emitirSegundaVia(atrasadas[0], 'atraso');
+    this.pedidos.enviar(
+      this.financeiro.postAtualizarPagamentoParaBoletoOdonto(envioDeBoletos(usuario, atrasadas)),
+      {
+        chave: 'atraso',
+        sucesso: async ({ listBoleto }) => {
+          for (const { boletoUrl, dataVencimento } of listBoleto ?? []) {
+            await this.entrega.baixar({ nome: `odonto ${dataVencimento}`, link: boletoUrl });
+          }
+        },
+      },
+    );
+  }
+
+  private async mostrarBoleto(
+    { vencimento }: ParcelaFatura,
+    pdf: string,
+    linha?: string,
+  ): Promise<void> {
+    const props: ModalProps = {
+      icon: 'fal fa-smile',
+      showCloseButton: false,
+      title: 'Boleto emitido',
+      description: `O valor da fatura e os encargos por atraso foram incluídos no boleto de cobrança com vencimento para <b>${formatarDia(vencimento)}</b>.`,
+      actions: [
+        { label: 'Baixar boleto', type: 'callback', callback: () => void this.abrirPdf(pdf) },
+        { label: 'Fechar', type: 'dismiss', fill: 'outline' },
+      ],
+    };
+    if (linha) {
+      props.mensagem = {
+        labelContainer: 'Código de barras',
+        container: linha,
+        iconContainer: 'fal fa-copy',
+        containerFn: () => this.entrega.copiar(linha, `Código de barras copiado:\n${linha}`),
+      };
+    }
+    await this.modalService.presentModal(props, 'alert', false);
+  }
+
+  private abrirPdf(pdf?: string | null): Promise<void> {
+    const nome = `fatura - ${this.contrato().nome}`;
+    return this.entrega.baixar(
+      /^https?:/.test(pdf ?? '') ? { nome, link: pdf } : { nome, base64: pdf },
+    );
+  }
+}
+
+function referencia({ option, numero, contrato }: Contrato) {
+  const { certificado, proposta, numeroContrato } = contrato;
+  if (option === 'vida') return { certificado, proposta, numero };
+  return (option === 'odonto' && numeroContrato) || numero;
+}
+
+function envioDeBoletos(
+  { cpf, dataNascimento, email, nome = '' }: Usuario,
+  faturas: ParcelaFatura[],
+): EnvioBoletoOdonto {
+  return {
+    cpf,
+    comprador: {
+      DataNascimento: dataNascimento,
+      email,
+      genero: 'M',
+      idExt: cpf,
+      nome,
+      nomeEmpresa: '',
+      telefone: 0,
+      ultimoNome: '',
+    },
+    listParcelasVencidas: faturas.map(({ fatura, total, vencimento, nossoNumero }) => ({
+      numeroParcela: fatura,
+      valorParcela: total,
+      dataVencimento: vencimento,
+      numNfe: nossoNumero,
+    })),
+  };
+}

@@ -1,0 +1,118 @@
+import { Component, computed, inject, input, linkedSignal, resource } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { CustomSelectContratosDezevizComponent } from '../../../ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { AlteracaoDePagamentoService } from '../../payment-method/alteracao-de-pagamento-service';
+import { type Contrato, contratoInicial, linhaDoContrato } from './contratos';
+import { ContratosService } from './contratos-service';
+import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
+
+/** The bills of every contract that the member holds with the insurer, or pays for. */
+@Component({
+  selector: 'app-novo-financeiro',
+  imports: [
+    CustomSelectContratosDezevizComponent,
+    EsperaComponent,
+    FaturasDoContratoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="actions" hasBack title="Financeiro" defaultHref="/orbel/home" />
+    <ion-content>
+      @if (selecionado(); as contrato) {
+        @let permissao = alteracao.hasValue() ? alteracao.value() : null;
+        <custom-select-contratos-dezeviz
+          [listaContratos]="listaContratos()"
+          [contratoSelecionado]="contrato"
+          [showMaisDetalhes]="false"
+          [showAlterarPagamento]="!!permissao?.permitida"
+          [desabilitarAlteracao]="!alteracao.isLoading() && !permissao?.permitida"
+          [mensagemAlteracao]="permissao?.motivos"
+          (contratoSelecionadoChange)="escolha.set($event)"
+          (alterarPagamento)="navegarAlterarFatura($event)"
+        />
+      }
+      @if (escolhido(); as contrato) {
+        <app-faturas-do-contrato [contrato]="contrato" />
+      } @else if (contratos.hasValue()) {
+        <app-vazio
+          titulo="Nenhum contrato encontrado"
+          texto="As faturas dos seus contratos aparecem aqui."
+        />
+      } @else {
+        <app-espera forma="cartoes" [quantidade]="3" [recurso]="contratos" />
+      }
+    </ion-content>
+  `,
+  host: { '[attr.line]': 'line()' },
+})
+export class NovoFinanceiroPage {
+  private readonly alteracaoService = inject(AlteracaoDePagamentoService);
+  private readonly contratosService = inject(ContratosService);
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  /** The number of the contract to open on, or else its line as a `TipoPlataforma`. */
+  readonly contrato = input<string | number>();
+  readonly idSegmento = input<string | number>();
+
+  protected readonly contratos = resource({ loader: () => this.contratosService.listar() });
+  private readonly todos = computed(() =>
+    this.contratos.hasValue() ? this.contratos.value() : [],
+  );
+
+  /** The marks arrive later, and must not make the invoices load anew. */
+  private readonly atrasados = resource({
+    params: this.todos,
+    loader: ({ params }) => this.contratosService.emAtraso(params),
+  });
+  protected readonly listaContratos = computed(() =>
+    this.todos().map((contrato) => ({
+      ...contrato,
+      temAtrasoFatura: !!this.atrasados.value()?.includes(contrato),
+    })),
+  );
+
+  protected readonly escolha = linkedSignal<unknown, Contrato | undefined>({
+    source: this.contrato,
+    computation: () => undefined,
+  });
+  protected readonly escolhido = computed(
+    () =>
+      this.todos().find(mesmoQue(this.escolha())) ??
+      contratoInicial(this.todos(), this.contrato(), this.idSegmento()),
+  );
+  protected readonly selecionado = computed(() =>
+    this.listaContratos().find(mesmoQue(this.escolhido())),
+  );
+  protected readonly line = computed(() => linhaDoContrato(this.escolhido())?.line);
+
+  protected readonly alteracao = rxResource({
+    params: this.escolhido,
+    stream: ({ params }) => this.alteracaoService.consultar(params),
+  });
+
+  constructor() {
+    aoVoltar(() => this.contratos.reload());
+  }
+
+  protected navegarAlterarFatura(contrato: Contrato): void {
+    // Whatever the way back carries, the member finds this contract again.
+    this.escolha.set(contrato);
+    this.financeiro.contratoSelecionado.next(contrato);
+    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura');
+  }
+}
+
+function mesmoQue(contrato: Contrato | undefined): (outro: Contrato) => boolean {
+  return ({ option, numero }) => option === contrato?.option && numero === contrato.numero;
+}

@@ -1,0 +1,73 @@
+import { Component, computed, input, output } from '@angular/core';
+
+import { environment } from '../../../core/config/environment';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import type { FaturaPlano } from '../../faturas';
+import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
+import { mesEAno } from '../situacao-da-fatura';
+
+/** An invoice of a cooperative's plan, with what its state allows. */
+@Component({
+  selector: 'produtos-fatura-card',
+  imports: [CartaoDeFaturaComponent, DataMomentPipe],
+  template: `
+    @let fatura = model();
+    <app-cartao-de-fatura
+      [titulo]="periodo()"
+      [valor]="fatura.valor"
+      [situacao]="selo()"
+      [linhas]="[
+        ['Data de emissão', fatura.dataEmissao | dataMoment],
+        ['Data de vencimento', fatura.dataVencimento | dataMoment],
+      ]"
+    >
+      @if (podePagar()) {
+        @if (fatura.linhaDigitavel || fatura.qrCode) {
+          <button
+            type="button"
+            class="ui-button is-quiet is-small"
+            (click)="clickOpcoes.emit('copiar')"
+          >
+            Copiar código
+          </button>
+        }
+        @if (fatura.arquivoPdf || fatura.linkFatura) {
+          <button
+            type="button"
+            class="ui-button is-quiet is-small"
+            (click)="clickOpcoes.emit('fatura')"
+          >
+            {{ fatura.atrasado ? '2º via de fatura' : 'Ver fatura' }}
+          </button>
+        }
+      } @else if (fatura.statusFaturas.pendente && fatura.atrasado) {
+        <p class="ui-notice is-danger">
+          Procure a sua Central de Atendimento para emitir um novo boleto.
+        </p>
+      }
+    </app-cartao-de-fatura>
+  `,
+  styleUrl: '../cartao-de-fatura/botoes.scss',
+})
+export class ProdutosFaturaCardComponent {
+  readonly model = input.required<FaturaPlano>();
+  /** Overdue invoices may be issued again. */
+  readonly emissaoSegundaVia = input(false);
+  readonly clickOpcoes = output<'copiar' | 'fatura'>();
+
+  protected readonly periodo = computed(() => {
+    const { periodo } = this.model();
+    return /^\d{6}$/.test(periodo) ? mesEAno(periodo.slice(4), periodo.slice(0, 4)) : periodo;
+  });
+
+  protected readonly selo = computed(() => {
+    const { nome, icone, corFundo, corLetra } = this.model().statusFaturas;
+    return { text: nome, icon: icone, backgroundColor: corFundo, textColor: corLetra };
+  });
+
+  protected readonly podePagar = computed(() => {
+    const { statusFaturas, atrasado } = this.model();
+    if (!statusFaturas.pendente) return false;
+    return atrasado ? this.emissaoSegundaVia() : environment.tenant !== 'vestraludra';
+  });
+}

@@ -1,0 +1,56 @@
+import type { ParcelaFatura } from '../faturas';
+import { filtrarFaturas, permiteEmitirSegundaVia, situacaoFatura } from './situacao-da-fatura';
+
+const fatura = (vencimento: string, resto: Partial<ParcelaFatura> = {}): ParcelaFatura => ({
+  fatura: vencimento,
+  vencimento,
+  total: 10,
+  status: 'PENDENTE',
+  cobranca: 'Boleto bancário',
+  permiteSegundaVia: 'true',
+  ...resto,
+});
+
+beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 19, 23, 30) }));
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  ['2024-03-01', 'PAGO', 'Pago'],
+  ['2024-03-20', 'PENDENTE', 'A vencer'],
+  ['2024-03-19T00:00:00', 'PENDENTE', 'Vence hoje'],
+  ['2024-03-18', 'PENDENTE', 'Em atraso'],
+  ['2024-03-18', 'Cancelada', 'Cancelada'],
+  ['2024-04-18', 'CANCELADO', 'Cancelada'],
+])('an invoice due on %s with the status %s is "%s"', (dia, status, situacao) => {
+  expect(situacaoFatura(fatura(dia, { status }))).toBe(situacao);
+});
+
+it('keeps what is ticked and what is cancelled, from the second day of the first month', () => {
+  const faturas = [
+    fatura('2024-02-01'),
+    fatura('2024-02-02'),
+    fatura('2024-02-10', { status: 'Pago' }),
+    fatura('2024-03-10', { status: 'Cancelado' }),
+    fatura('2024-03-19'),
+  ];
+  const mostradas = filtrarFaturas(faturas, {
+    emAtraso: true,
+    aVencer: false,
+    pago: false,
+    meses: 1,
+  });
+  expect(mostradas.map(({ vencimento }) => vencimento)).toEqual(['2024-02-02', '2024-03-10']);
+});
+
+it.each([
+  ['seguro-saude', 'Ativo', {}, true],
+  ['seguro-saude', 'Ativo', { permiteSegundaVia: 'false' }, false],
+  ['seguro-saude', 'Ativo', { cobranca: 'Débito em conta' }, false],
+  ['previdencia', 'Ativa', { cobranca: 'Débito em conta' }, true],
+  ['odonto', 'Inativo', {}, false],
+])('second copy in %s (%s) with %o and a debt: %s', (option, status, resto, permite) => {
+  const proxima = fatura('2024-04-10', resto);
+  expect(
+    permiteEmitirSegundaVia(proxima, { option, status }, [fatura('2024-03-10'), proxima]),
+  ).toBe(permite);
+});

@@ -1,0 +1,158 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { of, tap } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { digitosCep, formatarCep } from '../../../core/text/cep';
+import { formatarDia } from '../../../core/text/dia';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { itens } from '../../shared/dados';
+import { Pedidos } from '../../shared/pedidos';
+import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
+import { criarFormularioDePagamento } from '../formulario-de-pagamento';
+import { ModalAlteracaoPagamentoComponent } from '../modal-alteracao-pagamento/modal-alteracao-pagamento-component';
+
+const NOMES = { BOLETO: 'boleto', CARTAO_CREDITO: 'cartão de crédito', DEBITO: 'débito em conta' };
+
+const SEM_RESPOSTA =
+  'Não conseguimos confirmar a alteração. Antes de tentar de novo, confira a forma de pagamento das suas faturas no Financeiro.';
+
+/** Changes how the invoices of a dental or life contract are paid. */
+@Component({
+  selector: 'app-alterar-forma-pagamento',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './alterar-forma-pagamento-page.html',
+})
+export class AlterarFormaPagamentoPage extends BaseFormPage {
+  private readonly alteracaoService = inject(AlteracaoDePagamentoService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
+  private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  protected readonly links = inject(LinkExternoService);
+  protected readonly navegacao = inject(NavegacaoService);
+  protected readonly pedidos = new Pedidos();
+  private readonly buscaDeCep = new Pedidos();
+
+  protected readonly financeiro = '/produtos/financeiro';
+  protected readonly contrato = inject(GestaoFinanceiraService).contratoSelecionado.value;
+  protected readonly forma = signal<CodigoDaForma>('BOLETO');
+
+  readonly form = criarFormularioDePagamento();
+
+  protected readonly consulta = rxResource({
+    stream: () =>
+      (this.contrato ? this.alteracaoService.consultar(this.contrato) : of(null)).pipe(
+        tap((alteracao) => {
+          if (!alteracao?.permitida) return;
+          this.form.patchValue({ ...alteracao.endereco, cep: formatarCep(alteracao.endereco.cep) });
+          this.onClickTipoPagamento(alteracao.formas[0].codigo);
+        }),
+      ),
+  });
+  protected readonly possivel = computed(() => {
+    const alteracao = this.consulta.hasValue() ? this.consulta.value() : null;
+    return alteracao?.permitida ? alteracao : null;
+  });
+
+  protected readonly bancos = rxResource({
+    params: () => this.forma() === 'DEBITO' || undefined,
+    stream: () => this.reembolsoService.getBancos().pipe(itens()),
+  });
+
+  protected readonly linkDosCorreios = resource({
+    loader: () => dadosOuNada(this.saudeService.getLinkCorreiosBuscaLocalidadeLogradouro(true)),
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('alterar_forma_pagamento_odonto_SV');
+  }
+
+  submit(): void {
+    const alteracao = this.possivel();
+    if (!alteracao) return;
+    const forma = this.forma();
+    // Without the disabled groups: a card typed and then left aside is never sent.
+    const { value } = this.form;
+    this.pedidos.enviar(
+      alteracao.enviar(forma, { ...value, estado: value.estado?.toUpperCase() }),
+      {
+        sucesso: (protocolo) =>
+          this.concluir(protocolo, NOMES[forma], formatarDia(alteracao.vencimento)),
+        falha: (mensagem) => this.modalService.showModalError(mensagem ?? SEM_RESPOSTA),
+      },
+    );
+  }
+
+  protected onClickTipoPagamento(forma: CodigoDaForma): void {
+    const { credito, debito } = this.form.controls;
+    credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
+    debito[forma === 'DEBITO' ? 'enable' : 'disable']();
+    this.forma.set(forma);
+  }
+
+  /** Where the lookup knows nothing, the member types the address. */
+  protected subCep(texto: string | null): void {
+    this.buscaDeCep.cancelar();
+    const cep = digitosCep(texto);
+    if (cep.length < 8) return;
+    this.buscaDeCep.enviar(this.saudeService.getEnderecoPorCep(cep, true), {
+      sucesso: ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) => {
+        this.form.patchValue({
+          endereco: logradouro,
+          numero,
+          complemento,
+          bairro,
+          municipio,
+          estado: uf,
+          tipoLogradouro,
+        });
+        if (!municipio) this.setCustomError('cep', 'CEP não encontrado.');
+      },
+      falha: () => undefined,
+    });
+  }
+
+  /** The form, with the card in it, is gone before the confirmation shows. */
+  private async concluir(
+    protocolo: string,
+    formaPagamento: string,
+    vencimento: string,
+  ): Promise<void> {
+    await this.navegacao.voltar(this.financeiro);
+    await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
+      protocolo,
+      formaPagamento,
+      vencimento,
+    });
+  }
+}

@@ -1,0 +1,70 @@
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  type ValidationErrors,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+
+import { hoje } from '../../core/text/dia';
+import { digitos } from '../../core/text/digitos';
+import { cepValidator, cpfValidator, whitespaceValidator } from '../../core/text/validators';
+
+const obrigatorio = (...regras: ValidatorFn[]) =>
+  new FormControl<string | null>('', [Validators.required, whitespaceValidator, ...regras]);
+const opcional = () => new FormControl<string | null>('');
+
+export function criarFormularioDePagamento() {
+  return new FormGroup({
+    credito: new FormGroup({
+      numeroCartao: obrigatorio(numeroDeCartaoValidator),
+      validade: obrigatorio(validadeValidator),
+      cvv: obrigatorio(Validators.minLength(3)),
+      cpf: obrigatorio(cpfValidator),
+      nome: obrigatorio(),
+    }),
+    debito: new FormGroup({
+      banco: obrigatorio(),
+      agencia: obrigatorio(),
+      agenciaDigito: opcional(),
+      conta: obrigatorio(),
+      contaDigito: obrigatorio(),
+      cpf: obrigatorio(cpfValidator),
+      nome: obrigatorio(),
+    }),
+    cep: obrigatorio(cepValidator),
+    endereco: obrigatorio(),
+    numero: obrigatorio(),
+    complemento: opcional(),
+    bairro: obrigatorio(),
+    municipio: obrigatorio(),
+    estado: obrigatorio(Validators.pattern(/^[a-z]{2}$/i)),
+    tipoLogradouro: opcional(),
+  });
+}
+
+/** Its last digit checks the others, so a slip of the finger shows before the bank is asked. */
+export function numeroDeCartaoValidator({
+  value,
+}: AbstractControl<string | null>): ValidationErrors | null {
+  const numero = digitos(value);
+  const soma = [...numero].reverse().reduce((total, digito, lugar) => {
+    const parcela = Number(digito) * (lugar % 2 ? 2 : 1);
+    return total + (parcela > 9 ? parcela - 9 : parcela);
+  }, 0);
+  const valido = numero.length >= 13 && soma % 10 === 0;
+  return !value || valido ? null : { customValidator: 'Número do cartão inválido' };
+}
+
+/** "MM/YYYY"; a card holds through its last month. */
+export function validadeValidator({
+  value,
+}: AbstractControl<string | null>): ValidationErrors | null {
+  if (!value) return null;
+  const partes = /^(0[1-9]|1[0-2])\/(\d{4})$/.exec(value);
+  if (!partes) return { customValidator: 'Informe como MM/AAAA' };
+  return `${partes[2]}-${partes[1]}` < hoje().slice(0, 7)
+    ? { customValidator: 'Cartão vencido' }
+    : null;
+}

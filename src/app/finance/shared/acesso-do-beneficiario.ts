@@ -1,0 +1,55 @@
+import { ElementRef, computed, effect, inject, resource, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { lerConfiguracao } from './dados';
+
+/**
+ * Follows the person whom a cooperative's page acts on, and asks for each card whether it has the
+ * feature. For a field of the page; `C` are the switches of the feature's section.
+ */
+export class AcessoDoBeneficiario<C extends object = object> {
+  private readonly bloqueio = inject(BloquearComponentService);
+  private readonly pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly funcionalidade: number;
+  private readonly configuracaoRecebida?: () => string | undefined;
+
+  readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+
+  private readonly beneficiario = computed(() => this.selecao()?.beneficiarioSelecionado, {
+    equal: (um, outro) => um?.numeroCarteira === outro?.numeroCarteira,
+  });
+
+  readonly secao = resource({
+    params: () => this.beneficiario()?.numeroCarteira,
+    loader: async ({ params }) =>
+      (await this.bloqueio.validarAcesso(params, this.funcionalidade)) ?? null,
+  });
+
+  readonly negado = computed(() => this.secao.hasValue() && !this.secao.value());
+
+  /** The person, once the card is known to have the feature. */
+  readonly liberado = computed(() =>
+    this.secao.hasValue() && !this.negado() ? this.beneficiario() : undefined,
+  );
+
+  readonly configuracao = computed(() => {
+    const daSecao = this.secao.hasValue() ? this.secao.value()?.configuracao : undefined;
+    return lerConfiguracao<C>(this.configuracaoRecebida?.() || daSecao);
+  });
+
+  /** Switches that the opener has handed over go before the section's own. */
+  constructor(funcionalidade: number, configuracaoRecebida?: () => string | undefined) {
+    this.funcionalidade = funcionalidade;
+    this.configuracaoRecebida = configuracaoRecebida;
+
+    // The person may change on a page that lies on top: this one speaks up when it is back.
+    const avisar = () => this.negado() && void this.bloqueio.openModalError();
+    effect(() => {
+      if (this.negado() && !this.pagina.classList.contains('ion-page-hidden')) untracked(avisar);
+    });
+    aoVoltar(avisar);
+  }
+}

@@ -1,0 +1,138 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { environment } from '../../core/config/environment';
+import {
+  AplicativosExternosService,
+  type Email,
+} from '../../core/device/aplicativos-externos-service';
+import { ClipboardService } from '../../core/device/clipboard-service';
+import { CompartilharService } from '../../core/device/compartilhar-service';
+import { ehIos } from '../../core/device/plataforma';
+import type { ModalAction, ModalProps } from '../../core/models/modal-props';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
+
+/** A PDF by its content or its address. Its name has no extension. */
+export interface Documento {
+  nome: string;
+  base64?: string | null;
+  link?: string | null;
+}
+
+export interface Mensagem {
+  assunto: string;
+  texto: string;
+}
+
+type Aviso = Pick<ModalProps, 'title' | 'description' | 'imagerUrl'>;
+
+export const NAO_ENCONTRADO =
+  'Infelizmente, não encontramos o resultado que você estava procurando.';
+
+/** A picture of the products' folder, in the colours of the build. */
+export function imagemDoTema(nome: string): string {
+  return `assets/img/produtos/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
+}
+
+/** Brings invoices and statements to the member: opened, shared, mailed or copied. */
+@Service()
+export class EntregaService {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly archiveService = inject(ArchiveService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly clipboard = inject(ClipboardService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly modalService = inject(ModalService);
+
+  async baixar({ nome, base64, link }: Documento): Promise<void> {
+    if (base64) await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
+    else if (link) await this.archiveService.downloadOpenPdf(link, nome);
+    else await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
+  }
+
+  readonly compartilhar = umaVez(async (documento: Documento, mensagem: Mensagem) => {
+    const arquivo = await this.gravar(documento);
+    if (!arquivo) return;
+    await this.compartilharService
+      .compartilhar({ ...mensagem, arquivos: [arquivo] })
+      .catch(desistiu);
+  });
+
+  /** In the phone's own mail app. */
+  readonly escreverEmail = umaVez(async (documento: Documento, email: Email) => {
+    const arquivo = await this.gravar(documento);
+    if (!arquivo) return;
+    if (ehIos() || (await this.aplicativos.temEmail().catch(() => false))) {
+      await this.aplicativos.escreverEmail({ ...email, anexos: [arquivo] }).catch(desistiu);
+    } else {
+      await this.avisarErro(
+        'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.',
+      );
+    }
+  });
+
+  /** Says that a document is ready, and offers to open it or one other way to get it. */
+  async oferecer(aviso: Aviso, documento: Documento, outra: ModalAction): Promise<void> {
+    await this.modalService.presentModal({
+      imagerUrl: imagemDoTema('relatorio-ok'),
+      ...aviso,
+      actions: [
+        { label: 'Baixar PDF', type: 'callback', callback: () => void this.baixar(documento) },
+        { type: 'callback', fill: 'outline', classes: ['--border-chumbo'], ...outra },
+      ],
+    });
+  }
+
+  oferecerExtrato(aviso: Aviso, documento: Documento, nomeNoTexto = documento.nome): Promise<void> {
+    const mensagem = { assunto: 'Extrato', texto: `Em anexo ${nomeNoTexto}` };
+    return this.oferecer(aviso, documento, {
+      label: 'Compartilhar',
+      callback: () => void this.compartilhar(documento, mensagem),
+    });
+  }
+
+  async confirmarEnvio(description: string): Promise<void> {
+    await this.modalService.presentModal({
+      title: 'Enviado com sucesso!',
+      imagerUrl: imagemDoTema('relatorio/email-success'),
+      imageClasses: ['mt-32'],
+      description,
+      actions: [{ label: 'Concluir', type: 'dismiss' }],
+    });
+  }
+
+  /** Confirms only what has really reached the clipboard. */
+  async copiar(codigo: string, confirmacao: string, duracao = 6000): Promise<void> {
+    try {
+      await this.clipboard.copy(codigo);
+      await this.avisoService.confirmar(confirmacao, duracao);
+    } catch {
+      await this.avisoService.mostrar('Não foi possível copiar o código.', duracao, 'danger');
+    }
+  }
+
+  /** The file's address; nothing once the member has been told that there is none. */
+  private async gravar({ nome, base64, link }: Documento): Promise<string | undefined> {
+    try {
+      if (base64)
+        return await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));
+      if (link) return await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
+      await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
+    } catch {
+      await this.avisarErro(`${NAO_ENCONTRADO}[2]`);
+    }
+    return undefined;
+  }
+
+  private async avisarErro(description: string): Promise<void> {
+    await this.modalService.presentModal({ description }, 'error');
+  }
+}
+
+/** Mostly the member has closed the phone's sheet. */
+function desistiu(erro: unknown): void {
+  console.warn('O documento não foi enviado:', erro);
+}

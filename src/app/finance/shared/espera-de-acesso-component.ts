@@ -1,0 +1,30 @@
+import { Component, computed, input } from '@angular/core';
+
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
+
+/** Stands in for a page's content until the chosen card is known to have the feature. */
+@Component({
+  selector: 'app-espera-de-acesso',
+  imports: [EsperaComponent, VazioComponent],
+  template: `
+    @if (semPlano()) {
+      <app-vazio
+        titulo="Nenhum plano selecionado"
+        texto="As informações aparecem aqui quando você tem um plano de saúde selecionado."
+      />
+    } @else if (!acesso().negado()) {
+      <app-espera [recurso]="acesso().secao" />
+    }
+  `,
+  host: { style: 'display: block' },
+})
+export class EsperaDeAcessoComponent {
+  readonly acesso = input.required<Pick<AcessoDoBeneficiario, 'negado' | 'secao' | 'selecao'>>();
+
+  protected readonly semPlano = computed(() => {
+    const { beneficiarioSelecionado, permitirTroca, planos } = this.acesso().selecao() ?? {};
+    return !beneficiarioSelecionado && (permitirTroca === false || planos?.length === 0);
+  });
+}

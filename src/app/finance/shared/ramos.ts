@@ -1,0 +1,23 @@
+/** A product line: routes and statements go by its word, lists of contracts by its code. */
+export interface Ramo {
+  value: string;
+  codigo: string;
+  title: string;
+  /** Its colours in the theme. */
+  line: string;
+}
+
+export const RAMOS: readonly Ramo[] = [
+  { value: 'saude', codigo: '1', title: 'Saúde Vozodiz', line: 'saude' },
+  { value: 'odonto', codigo: '2', title: 'Odonto', line: 'odonto' },
+  { value: 'vida', codigo: '3', title: 'Vida', line: 'vida' },
+  { value: 'ramoselementares', codigo: '4', title: 'Ramos Elementares', line: 'patrimonio' },
+  { value: 'previdencia', codigo: '5', title: 'Previdência', line: 'previdencia' },
+  { value: 'saudeSingular', codigo: '6', title: 'Plano de Saúde', line: 'plano' },
+];
+
+/** By its word or its code. None for "null", which routes carry when no line is meant. */
+export function acharRamo(nome: string | null | undefined): Ramo | undefined {
+  const palavra = nome === 'ramos' ? 'ramoselementares' : nome;
+  return RAMOS.find(({ value, codigo }) => value === palavra || codigo === palavra);
+}

@@ -1,0 +1,108 @@
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { type Observable, map, of } from 'rxjs';
+
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-directive';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import type { ProdutoFiltroRelatorio } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { dados } from '../dados';
+import { RAMOS, type Ramo, acharRamo } from '../ramos';
+import { LinhaDeContratoComponent } from './linha-de-contrato-component';
+
+/**
+ * The two fields that report forms begin with: a product line of the member's, and one of its
+ * contracts. Where there is only one to choose, it is chosen.
+ */
+@Component({
+  selector: 'produtos-selecao-ramo-plano',
+  imports: [
+    CustomSelectInputComponent,
+    FalhaComponent,
+    LinhaDeContratoComponent,
+    OptionTmpDirective,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './produtos-selecao-ramo-plano-component.html',
+  host: { class: 'ui-stack ui-field' },
+  styles: ':host { display: flex }',
+})
+export class ProdutosSelecaoRamoPlanoComponent {
+  private readonly financeiro = inject(GestaoFinanceiraService);
+
+  readonly codigosProdutosPermitidos = input.required<readonly string[]>();
+  readonly ramo = input.required<FormControl<Ramo | null>>();
+  /** Without one only the line is asked for. */
+  readonly plano = input<FormControl<ProdutoFiltroRelatorio | null>>();
+  /** The word of the line that the route has settled, if any. */
+  readonly ramoFixo = input<string>();
+  /** The number of a contract that was chosen on the way here. */
+  readonly numeroInicial = input<string>();
+  /** Contracts that have ended are offered too. */
+  readonly todos = input(false, { transform: booleanAttribute });
+
+  private readonly permitidos = computed(() =>
+    RAMOS.filter(({ codigo }) => this.codigosProdutosPermitidos().includes(codigo)),
+  );
+  private readonly fixo = computed(() =>
+    this.permitidos().find((ramo) => ramo === acharRamo(this.ramoFixo())),
+  );
+
+  protected readonly ramos = rxResource({
+    params: () => this.fixo() ?? null,
+    stream: ({ params }) => (params ? of([params]) : this.ramosDoMembro()),
+  });
+
+  private readonly escolhido = computed(() => acompanhar(this.ramo()).value?.codigo);
+  protected readonly ehApolice = computed(() => ['3', '4'].includes(this.escolhido() ?? ''));
+  /** A pension statement covers all of the member's plans. */
+  protected readonly comContrato = computed(
+    () => !!this.plano() && !!this.escolhido() && this.escolhido() !== '5',
+  );
+
+  protected readonly produtos = rxResource({
+    params: () => (this.comContrato() ? this.escolhido() : undefined),
+    stream: ({ params }) =>
+      this.financeiro.ObterFiltroRelatorio(params, this.todos() ? 'true' : undefined).pipe(
+        dados(),
+        map((filtro) => filtro?.produtos ?? []),
+      ),
+  });
+
+  constructor() {
+    effect(() => {
+      const ramos = this.ramos.hasValue() ? this.ramos.value() : [];
+      if (ramos.length === 1)
+        untracked(() => this.ramo().reset({ value: ramos[0], disabled: !!this.fixo() }));
+    });
+    // A contract never outlives the choice of its line.
+    effect(() => {
+      const produtos = this.produtos.hasValue() ? this.produtos.value() : [];
+      const inicial = produtos.find(({ numero }) => numero === this.numeroInicial());
+      const value = inicial ?? (produtos.length === 1 ? produtos[0] : null);
+      const disabled = !this.comContrato();
+      untracked(() => this.plano()?.reset({ value, disabled }));
+    });
+  }
+
+  private ramosDoMembro(): Observable<Ramo[]> {
+    return this.financeiro.GetRamosElementaresUsuario().pipe(
+      dados(),
+      map((resposta) => {
+        const codigos = resposta?.resultado?.listaRamos?.ramo?.map(({ codigo }) => String(codigo));
+        return this.permitidos().filter(({ codigo }) => codigos?.includes(codigo));
+      }),
+    );
+  }
+}

@@ -1,0 +1,101 @@
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  model,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { alternar } from '../../shared/alternar';
+import { dados } from '../../shared/dados';
+import { MAXIMO_DE_PROCEDIMENTOS, contem } from '../regras-da-simulacao';
+import type { ProcedimentoCopart } from '../simulacao';
+import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+
+/** The procedures of a plan, to be searched and ticked. Rows keep their place under the finger. */
+@Component({
+  selector: 'app-escolha-de-procedimentos',
+  imports: [EsperaComponent, SearchInputComponent, VazioComponent],
+  template: `
+    <search-input
+      showIconSearch
+      placeholder="Buscar procedimento"
+      (search)="termo.set($event)"
+      (clear)="termo.set('')"
+    />
+    @if (procedimentos.hasValue()) {
+      <div class="ui-list">
+        @for (procedimento of mostrados(); track procedimento.itemMedico) {
+          <button
+            type="button"
+            class="ui-row"
+            role="checkbox"
+            [attr.aria-checked]="selecao().includes(procedimento)"
+            (click)="clickProcedimento(procedimento)"
+          >
+            <span class="ui-mark"></span>
+            <span class="ui-row-text">
+              <span class="ui-row-title">{{ procedimento.nomeItem }}</span>
+              <span class="ui-row-note">{{ procedimento.nomeSinonimo }}</span>
+            </span>
+          </button>
+        } @empty {
+          <app-vazio compacto titulo="Nenhum procedimento encontrado" />
+        }
+      </div>
+      @if (encontrados().length > mostrados().length) {
+        <p class="ui-small ui-muted">Há mais procedimentos. Busque pelo nome para encontrá-los.</p>
+      }
+    } @else {
+      <app-espera [recurso]="procedimentos" />
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class EscolhaDeProcedimentosComponent {
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+
+  readonly carteira = input.required<string>();
+  readonly selecao = model.required<ProcedimentoCopart[]>();
+  /** One more was tapped than can be simulated. */
+  readonly limite = output();
+
+  protected readonly termo = signal('');
+  protected readonly procedimentos = rxResource({
+    params: this.carteira,
+    stream: ({ params }) =>
+      this.simulador.ObterProcedimentosCopart(params).pipe(
+        dados(),
+        map((lista) => lista?.procedimentos ?? []),
+      ),
+  });
+
+  /** With each new search the chosen ones come to the top. */
+  protected readonly encontrados = computed(() => {
+    const escolhidos = untracked(this.selecao);
+    const codigos = escolhidos.map(({ itemMedico }) => itemMedico);
+    const todos = this.procedimentos.hasValue() ? this.procedimentos.value() : [];
+    return [
+      ...escolhidos,
+      ...todos.filter(({ itemMedico }) => !codigos.includes(itemMedico)),
+    ].filter(
+      ({ nomeItem, nomeSinonimo }) =>
+        contem(nomeItem, this.termo()) || contem(nomeSinonimo, this.termo()),
+    );
+  });
+  protected readonly mostrados = computed(() => this.encontrados().slice(0, 60));
+
+  protected clickProcedimento(procedimento: ProcedimentoCopart): void {
+    const selecao = alternar(this.selecao(), procedimento);
+    if (selecao.length > MAXIMO_DE_PROCEDIMENTOS) this.limite.emit();
+    else this.selecao.set(selecao);
+  }
+}

@@ -1,0 +1,55 @@
+import { Service, inject } from '@angular/core';
+
+import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
+import { Endereco } from '../../core/models/endereco';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { GuiaStore } from '../../guides/insurer/guia-store';
+import type { PlanoCopart, PrestadorCopart } from './simulacao';
+
+/** Where a provider of a simulation leads: the guide, or a map. */
+@Service()
+export class PrestadorCopartService {
+  private readonly guiaStore = inject(GuiaStore);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly rotaNoMapa = inject(RotaNoMapaService);
+
+  abrirNoGuia(
+    nomePrestador: string,
+    { planoNome, planoCodigo = '', planoRede, numeroCarteirinha }: PlanoCopart,
+    endereco: Endereco | null,
+    distanciaMaxima: number,
+  ): void {
+    this.guiaStore.setState({
+      tipoEstabelecimento: null,
+      especialidadeProcedimento: null,
+      qualificacao: null,
+      plano: { planoNome, planoCodigo, planoRede, numeroCarteirinha },
+      tipoBusca: 'prestador',
+      parametrosBusca: {
+        distanciaMaxima: endereco ? distanciaMaxima : 0,
+        endereco,
+        nomePrestador,
+        emergencia: 'false',
+        qualificacao: null,
+        documentoPrestador: null,
+      },
+    });
+    void this.navegacao.avancar('/guia-medico-seguros/resultado', {
+      queryParams: { indLogado: 'S' },
+    });
+  }
+
+  verNoMapa({ latitude, longitude }: PrestadorCopart): void {
+    const lembrar = {
+      titulo: 'Lembrar sua escolha?',
+      texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
+    };
+    this.rotaNoMapa
+      .navegar([Number(latitude), Number(longitude)], { lembrar })
+      .catch(() =>
+        this.modalService.showModalError('Não foi possível abrir um aplicativo de mapas.'),
+      );
+  }
+}

@@ -1,0 +1,43 @@
+import { filtrarPrestadores, juntarPlanos, temValoresEm } from './regras-da-simulacao';
+import type { PlanosComCopart, PrestadorCopart } from './simulacao';
+
+it.each([
+  ['Diadema - SP', true],
+  ['SANTO ANDRE - Sao Paulo', true],
+  ['Campinas - São Paulo', false],
+  ['Santo André - Paraíba', false],
+  ['Localização aproximada', false],
+])('has amounts in "%s": %s', (lugar, tem) => {
+  expect(temValoresEm(lugar)).toBe(tem);
+});
+
+it('offers a card once, and first where it has a co-payment', () => {
+  const cartoes = ['1', '2'].map((numero) => ({ numero, produto: 'Plano', status: 'Ativo' }));
+  const comCopart = {
+    results: [{ beneficiario: [{ numeroDoBeneficiario: '2', plano: [{ nomePlano: 'Flex' }] }] }],
+  };
+  expect(juntarPlanos(cartoes, comCopart as PlanosComCopart)).toMatchObject([
+    { numeroCarteirinha: '2', planoNome: 'Flex', temCopart: true },
+    { numeroCarteirinha: '1', temCopart: false },
+  ]);
+});
+
+const prestadores = [
+  { codPrestadorTS: 'a', distancia: '2.5', valorTotalEmProcedimentos: '100,10' },
+  { codPrestadorTS: 'b', distancia: 20, valorTotalEmProcedimentos: '9,90' },
+  { codPrestadorTS: 'c', distancia: '20,1', valorTotalEmProcedimentos: '20.5' },
+] as PrestadorCopart[];
+
+it.each([
+  [{ ordenacao: 1, distanciaMaxima: 0 }, 'bca'],
+  [{ ordenacao: 2 }, 'abc'],
+  [{ ordenacao: 3, prestadores: [] }, 'acb'],
+  [{ ordenacao: 1, distanciaMaxima: 20 }, 'ba'],
+  [{ distanciaMaxima: 20, prestadores: ['a', 'c'] }, 'a'],
+])('filters providers by %o', (busca, codigos) => {
+  expect(
+    filtrarPrestadores(prestadores, busca)
+      .map((um) => um.codPrestadorTS)
+      .join(''),
+  ).toBe(codigos);
+});

@@ -1,0 +1,109 @@
+import { TitleCasePipe } from '@angular/common';
+
+import { NormalizeUtils } from '../../core/text/normalize-utils';
+import type { CartaoDaSaude } from '../../products/saude-seguradora';
+import {
+  OrdenacaoPrestadorCopart,
+  type ParametrosBuscaCopart,
+  type PlanoCopart,
+  type PlanosComCopart,
+  type PrestadorCopart,
+  type ProcedimentoCopart,
+} from './simulacao';
+
+export const MAXIMO_DE_PROCEDIMENTOS = 10;
+
+export const BUSCA_PADRAO: Required<ParametrosBuscaCopart> = {
+  ordenacao: OrdenacaoPrestadorCopart.MENOR_VALOR,
+  distanciaMaxima: 20,
+  prestadores: [],
+};
+
+const CIDADES = [
+  'São Paulo',
+  'São Bernardo do Campo',
+  'São Caetano do Sul',
+  'Santo André',
+  'Diadema',
+];
+
+/** Whether exams are priced in a place, given as "city - state". Phones name the state either way. */
+export function temValoresEm(lugar = ''): boolean {
+  const simples = (nome: string) => NormalizeUtils.fullNormalize(nome);
+  const [cidade, estado] = lugar.split('-').map(simples);
+  return ['SP', 'SAOPAULO'].includes(estado) && CIDADES.map(simples).includes(cidade);
+}
+
+/** Each card once, those with co-payment first. */
+export function juntarPlanos(
+  cartoes: CartaoDaSaude[],
+  comCopart: PlanosComCopart | null,
+): PlanoCopart[] {
+  const planos = new Map<string, PlanoCopart>();
+  for (const { numero, produto, status } of cartoes) {
+    planos.set(numero, { numeroCarteirinha: numero, planoNome: produto, status, temCopart: false });
+  }
+  const pessoas = comCopart?.results?.flatMap(({ beneficiario }) => beneficiario ?? []) ?? [];
+  for (const { numeroDoBeneficiario, plano } of pessoas) {
+    for (const um of plano ?? []) {
+      planos.set(numeroDoBeneficiario, {
+        numeroCarteirinha: numeroDoBeneficiario,
+        codTSContrato: um.codTSContrato,
+        planoNome: um.nomePlano,
+        planoCodigo: um.codPlano,
+        numContrato: um.numeroContrato,
+        planoRede: um.codigoRede,
+        nomeRede: um.nomeRede,
+        status: 'Ativo',
+        temCopart: true,
+      });
+    }
+  }
+  return [...planos.values()].sort((um, outro) => Number(outro.temCopart) - Number(um.temCopart));
+}
+
+/** Whatever the accents and the case. */
+export function contem(texto: string | null | undefined, termo: string): boolean {
+  return NormalizeUtils.fullNormalize(texto).includes(NormalizeUtils.fullNormalize(termo));
+}
+
+/** A comma may stand for the point; there are no thousands marks. */
+export function decimal(texto: string | number): number {
+  return Number(String(texto).replace(',', '.'));
+}
+
+export function filtrarPrestadores(
+  todos: readonly PrestadorCopart[],
+  { ordenacao, distanciaMaxima, prestadores }: ParametrosBuscaCopart,
+): PrestadorCopart[] {
+  const chave = (prestador: PrestadorCopart) => {
+    if (ordenacao === OrdenacaoPrestadorCopart.DISTANCIA) return decimal(prestador.distancia);
+    const total = decimal(prestador.valorTotalEmProcedimentos);
+    return ordenacao === OrdenacaoPrestadorCopart.MAIOR_VALOR ? -total : total;
+  };
+  return todos
+    .filter(({ distancia }) => !distanciaMaxima || decimal(distancia) <= distanciaMaxima)
+    .filter(({ codPrestadorTS }) => !prestadores?.length || prestadores.includes(codPrestadorTS))
+    .sort((um, outro) => chave(um) - chave(outro));
+}
+
+/** None where the provider doesn't do the procedure. */
+export function getValorProcedimento(
+  { itemMedico }: ProcedimentoCopart,
+  { coparticipacao }: PrestadorCopart,
+): number | null {
+  const item = coparticipacao.find(
+    ({ codProcedimento }) => Number(codProcedimento) === Number(itemMedico),
+  );
+  return item ? decimal(item.valParticipacao) : null;
+}
+
+/** "Rua Das Flores, 12, Sala 3 - Centro - Recife - PE" */
+export function enderecoDoPrestador(prestador: PrestadorCopart): string {
+  const titulo = (texto?: string) => new TitleCasePipe().transform(texto);
+  const partes = [prestador.txtComplemento, prestador.nomeBairro, prestador.nomeMunicipio].map(
+    titulo,
+  );
+  const resto = [...partes, prestador.sglUF?.toUpperCase()].filter(Boolean).join(' - ');
+  return [titulo(prestador.txtEndereco), resto].filter(Boolean).join(', ');
+}

@@ -1,0 +1,39 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+
+import { PrestadorCopartService } from '../prestador-copart-service';
+import { decimal } from '../regras-da-simulacao';
+import type { PrestadorCopart } from '../simulacao';
+
+/** How far a provider is, and what sets it apart. */
+@Component({
+  selector: 'app-destaques-do-prestador',
+  imports: [DecimalPipe],
+  template: `
+    <span>
+      {{ km() | number: '1.0-1' }} km -
+      <button type="button" class="ui-inline-link" (click)="destinos.verNoMapa(prestador())">
+        ver no mapa
+      </button>
+    </span>
+    @if (prestador().indMenorValor === 'S') {
+      <span class="ui-badge is-success"
+        ><i class="fal fa-coins" aria-hidden="true"></i> Menor coparticipação</span
+      >
+    }
+    @if (prestador().indMaisProximo === 'S') {
+      <span class="ui-badge"
+        ><i class="fal fa-map-marker-alt" aria-hidden="true"></i> Mais próximo</span
+      >
+    }
+  `,
+  styles: ':host { align-items: center } button { min-height: var(--space-10) }',
+  host: { class: 'ui-chips ui-small' },
+})
+export class DestaquesDoPrestadorComponent {
+  protected readonly destinos = inject(PrestadorCopartService);
+
+  readonly prestador = input.required<PrestadorCopart>();
+
+  protected readonly km = computed(() => decimal(this.prestador().distancia));
+}

@@ -1,0 +1,79 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { alternar } from '../../shared/alternar';
+import { BUSCA_PADRAO } from '../regras-da-simulacao';
+import {
+  OrdenacaoPrestadorCopart,
+  type ParametrosBuscaCopart,
+  type PrestadorCopart,
+} from '../simulacao';
+
+/** Orders and narrows the providers. Each change is kept at once, so every way out saves. */
+@Component({
+  selector: 'app-filtro-prestador-copart',
+  imports: [FolhaComponent, TitleCasePipe],
+  templateUrl: './filtro-prestador-copart-component.html',
+  styles: `
+    [type='range'] {
+      accent-color: var(--brand);
+    }
+    .ui-button {
+      flex: none;
+    }
+  `,
+})
+export class FiltroPrestadorCopartComponent {
+  private readonly store = inject(SimuladorCopartPrestadorStore);
+  protected readonly janela = inject(IonModalToken);
+
+  readonly prestadoresList = input.required<PrestadorCopart[]>();
+
+  protected readonly ordens = [
+    { valor: OrdenacaoPrestadorCopart.MENOR_VALOR, nome: 'Menor valor' },
+    { valor: OrdenacaoPrestadorCopart.DISTANCIA, nome: 'Distância' },
+    { valor: OrdenacaoPrestadorCopart.MAIOR_VALOR, nome: 'Maior valor' },
+  ];
+
+  private readonly guardada = toSignal(this.store.select('parametrosBusca'));
+  protected readonly busca = computed(() => ({ ...BUSCA_PADRAO, ...this.guardada() }));
+
+  /** A provider comes once for each of its addresses. */
+  protected readonly unicos = computed(() => [
+    ...new Map(
+      this.prestadoresList().map((prestador) => [prestador.codPrestador, prestador]),
+    ).values(),
+  ]);
+  protected readonly codigos = computed(() =>
+    this.unicos().map(({ codPrestadorTS }) => codPrestadorTS),
+  );
+  protected readonly escolhidos = linkedSignal(() => {
+    const { prestadores } = untracked(this.busca);
+    return prestadores.length ? prestadores : this.codigos();
+  });
+  protected readonly todosSelecionados = computed(() =>
+    this.codigos().every((codigo) => this.escolhidos().includes(codigo)),
+  );
+
+  protected mudar(parte: ParametrosBuscaCopart): void {
+    this.store.setProp('parametrosBusca', { ...this.busca(), ...parte });
+  }
+
+  protected limitar(km: number): void {
+    this.mudar({ distanciaMaxima: Math.min(100, Math.max(1, km)) });
+  }
+
+  protected onSelectPrestador({ codPrestadorTS }: PrestadorCopart): void {
+    this.escolher(alternar(this.escolhidos(), codPrestadorTS));
+  }
+
+  /** "All" is no restriction: it also holds for those that a search by name hides just now. */
+  protected escolher(codigos: string[]): void {
+    this.escolhidos.set(codigos);
+    this.mudar({ prestadores: this.todosSelecionados() ? [] : codigos });
+  }
+}

@@ -1,0 +1,57 @@
+import { DOCUMENT, Service, inject } from '@angular/core';
+import { Subscription, catchError, filter, of, switchMap, timer } from 'rxjs';
+
+import { CmsService } from '../../../core/cms/cms-service';
+import { environment } from '../../../core/config/environment';
+import { AuthService } from '../../../core/session/auth-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { lerConfiguracao } from '../../shared/dados';
+import type { PlanoCopart } from '../simulacao';
+
+const SECAO = 85;
+/** So long the member has the result to themselves, in ms. */
+const ESPERA = 5000;
+
+/** The customer survey after a simulation, where it is switched on. */
+@Service()
+export class PesquisaDoSimuladorService {
+  private readonly authService = inject(AuthService);
+  private readonly cmsService = inject(CmsService);
+  private readonly documento = inject(DOCUMENT);
+
+  /** Ends without a survey when it is unsubscribed in time. */
+  iniciar(plano: PlanoCopart): Subscription {
+    return this.cmsService
+      .getConfiguracaoSecao(environment.idTenant, SECAO)
+      .pipe(
+        filter(
+          ({ data }) =>
+            !!lerConfiguracao<{ ativarSolucxSimuladorCoopart: unknown }>(data?.configuracao)
+              .ativarSolucxSimuladorCoopart,
+        ),
+        switchMap(() => timer(ESPERA)),
+        catchError(() => of()),
+      )
+      .subscribe(() => this.cmsService.createScriptSolucx(this.documento, this.parametros(plano)));
+  }
+
+  private parametros({ planoNome, planoCodigo, numeroCarteirinha }: PlanoCopart): object {
+    const { nome, cpf, dataNascimento, email, telefone } =
+      this.authService.currentUserValue?.usuario ?? {};
+    return {
+      nome,
+      cpf,
+      nascimento: dataNascimento,
+      email,
+      telefone,
+      client_id: cpf,
+      journey: 'simulador_coparticipacao_app',
+      employee_id: '1',
+      store_id: 'simulador_coparticipacao',
+      transaction_id: `GMS-${Math.random() * 99}${dayjs().format('YYYYMD')}`,
+      param_nome_plano: planoNome,
+      param_cod_plano: planoCodigo,
+      param_carteirinha: numeroCarteirinha,
+    };
+  }
+}

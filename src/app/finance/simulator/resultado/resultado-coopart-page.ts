@@ -1,0 +1,122 @@
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { Endereco } from '../../../core/models/endereco';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { dados } from '../../shared/dados';
+import { PrestadorCopartService } from '../prestador-copart-service';
+import { BUSCA_PADRAO, contem, decimal, filtrarPrestadores } from '../regras-da-simulacao';
+import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
+import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+import { CardPrestadorCoopartComponent } from './card-prestador-coopart-component';
+import { FiltroPrestadorCopartComponent } from './filtro-prestador-copart-component';
+import { PesquisaDoSimuladorService } from './pesquisa-do-simulador-service';
+import { ResumoDaSimulacaoComponent } from './resumo-da-simulacao-component';
+
+/** The providers near a place, with what the chosen procedures would cost at each. */
+@Component({
+  selector: 'app-resultado-coopart',
+  imports: [
+    CardPrestadorCoopartComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ResumoDaSimulacaoComponent,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './resultado-coopart-page.html',
+  host: { line: 'saude' },
+})
+export class ResultadoCoopartPage {
+  private readonly destinos = inject(PrestadorCopartService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+  private readonly store = inject(SimuladorCopartPrestadorStore);
+
+  readonly planoSelecionado = input.required<PlanoCopart>();
+  readonly endereco = input.required<Endereco>();
+  readonly listaProcedimentos = input.required<ProcedimentoCopart[]>();
+
+  protected readonly simulacao = rxResource({
+    params: () => {
+      const { codTSContrato = '', planoRede = '', planoCodigo = '' } = this.planoSelecionado();
+      return {
+        codTSContrato,
+        latitude: this.endereco().latitude ?? 0,
+        longitude: this.endereco().longitude ?? 0,
+        procedimentos: this.listaProcedimentos()
+          .map(({ itemMedico }) => itemMedico)
+          .join(),
+        codigoRede: planoRede,
+        codigoPlano: planoCodigo,
+      };
+    },
+    stream: ({ params }) =>
+      this.simulador.getDadosSimulacaoCoopart(params).pipe(
+        dados(),
+        map((resposta) => ({
+          prestadores: resposta?.results?.prestador ?? [],
+          dataHora: new Date(),
+        })),
+      ),
+  });
+
+  protected readonly buscaNome = signal('');
+  private readonly parametros = toSignal(this.store.select('parametrosBusca'));
+  private readonly peloNome = computed(() =>
+    (this.simulacao.hasValue() ? this.simulacao.value().prestadores : []).filter(
+      ({ nomePrestador }) => contem(nomePrestador, this.buscaNome()),
+    ),
+  );
+  protected readonly prestadoresSearch = computed(() =>
+    filtrarPrestadores(this.peloNome(), this.parametros() ?? {}),
+  );
+
+  constructor() {
+    this.store.setProp('parametrosBusca', BUSCA_PADRAO);
+    const pesquisa = inject(PesquisaDoSimuladorService);
+    effect((aoSair) => {
+      if (!this.simulacao.hasValue()) return;
+      const espera = untracked(() => pesquisa.iniciar(this.planoSelecionado()));
+      aoSair(() => espera.unsubscribe());
+    });
+  }
+
+  protected onClickEditarBusca(): void {
+    void this.folhaService.abrir(() => Promise.resolve(FiltroPrestadorCopartComponent), {
+      prestadoresList: this.peloNome(),
+    });
+  }
+
+  protected abrirTabela(dataHora: Date): void {
+    const state = {
+      listaExames: this.listaProcedimentos(),
+      plano: this.planoSelecionado(),
+      prestadoresSearch: this.prestadoresSearch(),
+      endereco: this.endereco(),
+      dataHora,
+    };
+    void this.navegacao.avancar('/produtos/coparticipacao/tabela-copart', { state });
+  }
+
+  /** Far enough to find also a provider that a wider filter has shown. */
+  protected onClickDetalhes({ nomePrestador, distancia }: PrestadorCopart): void {
+    const km = Math.max(BUSCA_PADRAO.distanciaMaxima, Math.ceil(decimal(distancia)));
+    this.destinos.abrirNoGuia(nomePrestador, this.planoSelecionado(), this.endereco(), km);
+  }
+
+  protected verEndereco(prestador: PrestadorCopart): void {
+    const state = { prestador, plano: this.planoSelecionado(), endereco: this.endereco() };
+    void this.navegacao.avancar('/produtos/coparticipacao/detalhes', { state });
+  }
+}

@@ -1,0 +1,33 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, input } from '@angular/core';
+
+import { Endereco } from '../../../core/models/endereco';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import type { PlanoCopart } from '../simulacao';
+
+/** For which plan, when and where the amounts hold. */
+@Component({
+  selector: 'app-resumo-da-simulacao',
+  imports: [DataMomentPipe, TitleCasePipe],
+  template: `
+    <p class="ui-small ui-muted">
+      {{ plano().planoNome | titlecase }} - {{ dataHora() | dataMoment: 'DD/MM/YYYY HH:mm' }}
+    </p>
+    <h2 aria-live="polite">
+      {{ quantidade() }} {{ quantidade() === 1 ? 'prestador próximo' : 'prestadores próximos' }} a
+      {{ lugar() }}
+    </h2>
+  `,
+  host: { style: 'display: block' },
+})
+export class ResumoDaSimulacaoComponent {
+  readonly plano = input.required<PlanoCopart>();
+  readonly dataHora = input.required<Date>();
+  readonly endereco = input.required<Endereco>();
+  readonly quantidade = input.required<number>();
+
+  protected readonly lugar = computed(() => {
+    const { bairro, cidade, estado, description } = this.endereco();
+    return cidade ? Endereco.toString({ bairro, cidade, estado }) : description;
+  });
+}

@@ -1,0 +1,122 @@
+import {
+  Component,
+  ElementRef,
+  computed,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { forkJoin, map } from 'rxjs';
+
+import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
+import { ehDispositivo } from '../../../core/device/plataforma';
+import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { alternar } from '../../shared/alternar';
+import { itens } from '../../shared/dados';
+import { imagemDoTema } from '../../shared/entrega-service';
+import { MAXIMO_DE_PROCEDIMENTOS, temValoresEm } from '../regras-da-simulacao';
+import type { ExameCoparticipacao } from '../simulacao';
+import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+
+const IDENTIFICADOR = 'copartEnderecoCompletoLocalizacao';
+
+/** The exams whose co-payment is to be looked up, and for whom. */
+@Component({
+  selector: 'app-selecao-exame',
+  imports: [
+    CustomDezevizPatientShortComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
+  templateUrl: './selecao-exame-page.html',
+  host: { line: 'saude' },
+})
+export class SelecaoExamePage {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly enderecos = inject(SelecionarEnderecoGpsStoreService);
+  private readonly localizacao = inject(LocalizacaoAtualService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+
+  private readonly termo = viewChild.required<ElementRef<HTMLInputElement>>('termo');
+
+  protected readonly imagem = imagemDoTema('exclamacao-circle');
+  protected readonly podeCoopart = signal(true);
+  protected readonly termoDirty = signal(false);
+  protected readonly selecionados = signal<ExameCoparticipacao[]>([]);
+  protected readonly noLimite = computed(
+    () => this.selecionados().length >= MAXIMO_DE_PROCEDIMENTOS,
+  );
+
+  protected readonly dados = rxResource({
+    stream: () =>
+      forkJoin({
+        exames: this.simulador.obterExamesCoparticipacao().pipe(itens()),
+        segurados: this.saudeService.getDadosSegurados().pipe(
+          itens(),
+          map((lista) =>
+            lista
+              .map(({ segurado }) => segurado)
+              .sort((um, outro) => (outro.tipo ?? '').localeCompare(um.tipo ?? '')),
+          ),
+        ),
+      }),
+  });
+
+  protected readonly segurado = linkedSignal(() =>
+    this.dados.hasValue()
+      ? this.dados.value().segurados.find(({ pessoa }) => pessoa.cpf === this.cpf)
+      : undefined,
+  );
+
+  constructor() {
+    if (ehDispositivo()) void this.buscarEndereco();
+  }
+
+  protected onSelecionarExame(exame: ExameCoparticipacao): void {
+    this.selecionados.update((exames) => alternar(exames, exame));
+  }
+
+  protected consultar(): void {
+    const termo = this.termo().nativeElement;
+    if (!termo.checked) {
+      this.termoDirty.set(true);
+      termo.focus();
+    } else if (this.segurado()) {
+      const state = { listaExamesSelecionados: this.selecionados(), segurado: this.segurado() };
+      void this.navegacao.avancar('/produtos/selecao-exames/valores-exames', { state });
+    } else {
+      void this.modalService.showModalError('Erro ao obter dados do segurado.');
+    }
+  }
+
+  private async buscarEndereco(): Promise<void> {
+    const achou = await this.localizacao.onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
+    this.podeCoopart.set(
+      achou && temValoresEm(this.enderecos.getSnapshot()[IDENTIFICADOR]?.description),
+    );
+    if (achou) return;
+    await this.modalService.presentModal({
+      title: 'Falha ao obter sua localização',
+      description:
+        'Por favor tente novamente e se o erro persistir verifique as permissões do aplicativo no seu celular.',
+    });
+  }
+}

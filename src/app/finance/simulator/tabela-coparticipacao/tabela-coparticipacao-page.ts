@@ -1,0 +1,87 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, switchMap } from 'rxjs';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { formatarDinheiro } from '../../../core/text/dinheiro';
+import type { DadosSegurado } from '../../../products/dados-segurado';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { itens } from '../../shared/dados';
+import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { PrestadorCopartService } from '../prestador-copart-service';
+import type { ExameCoparticipacao, ValoresDoPrestador } from '../simulacao';
+import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+
+/** What the chosen exams would cost at each establishment. */
+@Component({
+  selector: 'app-tabela-coparticipacao',
+  imports: [DinheiroPipe, EsperaComponent, GenericHeaderComponent, IonContent, TitleCasePipe],
+  templateUrl: './tabela-coparticipacao-page.html',
+  styleUrl: '../tabela.scss',
+  host: { line: 'saude' },
+})
+export class TabelaCoparticipacaoPage {
+  private readonly destinos = inject(PrestadorCopartService);
+  private readonly simulador = inject(SimuladorCoparticipacaoService);
+  protected readonly navegacao = inject(NavegacaoService);
+
+  readonly listaExamesSelecionados = input.required<ExameCoparticipacao[]>();
+  readonly segurado = input.required<DadosSegurado['segurado']>();
+
+  protected readonly selecao = '/produtos/selecao-exames';
+
+  /** The cheapest first; those that lack an exam only look cheap, and come last. */
+  protected readonly prestadores = rxResource({
+    params: () => ({
+      ...this.segurado(),
+      exames: this.listaExamesSelecionados()
+        .map(({ code }) => code)
+        .join(),
+    }),
+    stream: ({ params: { codigo, codigoPlano = '', exames } }) =>
+      this.simulador.obterCodPrestadoresCoparticipacao().pipe(
+        itens(),
+        switchMap((codigos) =>
+          this.simulador.obterValoresCoparticipacao(codigo, codigoPlano, exames, codigos.join()),
+        ),
+        itens(),
+        map((lista) =>
+          lista
+            .map(comTotal)
+            .sort(
+              (um, outro) => +outro.completo - +um.completo || um.valorTotal - outro.valorTotal,
+            ),
+        ),
+      ),
+  });
+
+  protected celula(valor: number | null | undefined): string {
+    if (typeof valor !== 'number') return '';
+    return valor < 0 ? 'Consulte seu contrato' : formatarDinheiro(valor);
+  }
+
+  protected redirecionarResultadoGuiaMedico({ nomePrestador }: ValoresDoPrestador): void {
+    const { codigo, nomePlano = '', codigoPlano } = this.segurado();
+    const plano = {
+      numeroCarteirinha: codigo,
+      planoNome: nomePlano,
+      planoCodigo: codigoPlano,
+      temCopart: true,
+    };
+    this.destinos.abrirNoGuia(nomePrestador, plano, null, 0);
+  }
+}
+
+function comTotal(prestador: ValoresDoPrestador) {
+  const conhecidos = prestador.valores.filter(
+    (valor): valor is number => valor !== null && valor >= 0,
+  );
+  return {
+    ...prestador,
+    valorTotal: conhecidos.reduce((soma, valor) => soma + valor, 0),
+    completo: conhecidos.length === prestador.valores.length,
+  };
+}

@@ -1,0 +1,53 @@
+import { Component, type ResourceRef, inject, input } from '@angular/core';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { EntregaService } from '../../shared/entrega-service';
+import { TENTE_NOVAMENTE } from '../../shared/pedidos';
+import type { Relatorio } from '../relatorio';
+
+/** A statement to be opened, why there is none, or the wait for it. */
+@Component({
+  selector: 'app-documento-do-ano',
+  imports: [EsperaComponent],
+  template: `
+    @let busca = recurso();
+    <h2>{{ titulo() }}</h2>
+    @if (!busca.hasValue()) {
+      <app-espera compacta [quantidade]="1" [texto]="falha" [recurso]="busca" />
+    } @else if (busca.value()?.data; as relatorio) {
+      <div class="ui-list">
+        <button
+          type="button"
+          class="ui-row"
+          (click)="entrega.baixar({ nome: nome(), link: relatorio.downloadLink })"
+        >
+          <i class="fal fa-file-alt" aria-hidden="true"></i>
+          <span class="ui-row-text ui-row-title">{{ nome() }}.pdf</span>
+          <i class="fal fa-download" aria-hidden="true"></i>
+        </button>
+      </div>
+    } @else {
+      <p class="ui-notice is-info">
+        {{ busca.value()?.mensagem || 'Não há dados a serem mostrados' }}
+      </p>
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class DocumentoDoAnoComponent {
+  protected readonly entrega = inject(EntregaService);
+
+  readonly titulo = input.required<string>();
+  /** Of the file, without its extension. */
+  readonly nome = input.required<string>();
+  readonly recurso = input.required<BuscaDeRelatorio>();
+
+  protected readonly falha = TENTE_NOVAMENTE;
+}
+
+export type BuscaDeRelatorio = ResourceRef<ApiResponse<Relatorio | null> | undefined>;
+
+export function relatorioDe(busca: BuscaDeRelatorio): Relatorio | null {
+  return busca.hasValue() ? busca.value().data : null;
+}

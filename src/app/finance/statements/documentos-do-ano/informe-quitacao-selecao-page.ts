@@ -1,0 +1,81 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { EntregaService } from '../../shared/entrega-service';
+import { Pedidos } from '../../shared/pedidos';
+import { acharRamo } from '../../shared/ramos';
+import type { Relatorio } from '../relatorio';
+import { RelatorioService } from '../relatorio-service';
+import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
+
+/** The statement that a contract's year was paid in full. */
+@Component({
+  selector: 'app-informe-quitacao-selecao',
+  imports: [DocumentoDoAnoComponent, GenericHeaderComponent, IonContent, IonFooter],
+  template: `
+    <generic-header
+      type="actions"
+      hasBack
+      title="Informe de Quitação"
+      [defaultHref]="['/produtos', 'relatorio-informe-quitacao', ramo() || 'null']"
+      [actions]="acoes"
+    />
+    <ion-content>
+      <app-documento-do-ano
+        [titulo]="'Ano base ' + (ano() ?? '')"
+        [nome]="'informe-de-quitacao-' + ano()"
+        [recurso]="quitacao"
+      />
+    </ion-content>
+    @if (relatorio(); as relatorio) {
+      <ion-footer>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="pedidos.ocupado()"
+          (click)="enviarPorEmail(relatorio)"
+        >
+          Enviar por Email
+        </button>
+      </ion-footer>
+    }
+  `,
+  host: { '[attr.line]': 'line()' },
+})
+export class InformeQuitacaoSelecaoPage {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly entrega = inject(EntregaService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly servico = inject(RelatorioService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly ramo = input.required<string>();
+  readonly ano = input<string>();
+  readonly numero = input.required<string>();
+
+  protected readonly quitacao = rxResource({
+    params: () => [this.ramo(), this.ano() ?? '', this.numero()] as const,
+    stream: ({ params }) => this.servico.obterInformeQuitacao(...params),
+  });
+  protected readonly relatorio = computed(() => relatorioDe(this.quitacao));
+  protected readonly line = computed(() => acharRamo(this.ramo())?.line);
+  protected readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-times', nome: 'Fechar', fn: () => this.onClose() },
+  ];
+
+  protected enviarPorEmail(relatorio: Relatorio): void {
+    const pedido = this.servico.enviarInformeQuitacaoDezevizEOdontoPorEmail(this.ramo(), relatorio);
+    this.pedidos.enviar(pedido, { sucesso: (texto) => this.entrega.confirmarEnvio(texto) });
+  }
+
+  private async onClose(): Promise<void> {
+    const rota = await this.configuracaoService.atualizarRota(this.ramo());
+    await this.navegacao.voltarPara(rota ?? '/orbel/home');
+  }
+}

@@ -1,0 +1,104 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import type { Observable } from 'rxjs';
+
+import type { ApiResponse } from '../../../core/http/api-response';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EntregaService } from '../../shared/entrega-service';
+import { Pedidos } from '../../shared/pedidos';
+import { RelatorioService } from '../relatorio-service';
+import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
+
+/** The health line's two documents of a year: what was paid, and what was paid back. */
+@Component({
+  selector: 'app-informe-valores-selecao',
+  imports: [DocumentoDoAnoComponent, GenericHeaderComponent, IonContent, IonFooter, VazioComponent],
+  template: `
+    <generic-header
+      type="actions"
+      hasBack
+      title="Informe de Rendimentos"
+      defaultHref="/produtos/relatorio-informe-valores"
+    />
+    <ion-content>
+      @if (mensagemComum(); as mensagem) {
+        <app-vazio titulo="Relatório não encontrado" [texto]="mensagem" />
+      } @else {
+        <app-documento-do-ano
+          titulo="Informe de valores pagos"
+          [nome]="'valores-pagos-' + ano()"
+          [recurso]="valoresPagos"
+        />
+        <app-documento-do-ano
+          titulo="Demonstrativo de reembolso"
+          [nome]="'reembolsos-' + ano()"
+          [recurso]="demonstrativo"
+        />
+      }
+    </ion-content>
+    @if (email(); as pedido) {
+      <ion-footer>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="pedidos.ocupado()"
+          (click)="enviarPorEmail(pedido)"
+        >
+          Enviar por Email
+        </button>
+      </ion-footer>
+    }
+  `,
+  host: { line: 'saude' },
+})
+export class InformeValoresSelecaoPage {
+  private readonly entrega = inject(EntregaService);
+  private readonly servico = inject(RelatorioService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly ramo = input.required<string>();
+  readonly ano = input.required<string>();
+  readonly carteirinha = input.required<string>();
+
+  private readonly busca = computed(() => [this.ramo(), this.ano(), this.carteirinha()] as const);
+
+  protected readonly valoresPagos = rxResource({
+    params: this.busca,
+    stream: ({ params }) => this.servico.obterInformeRendimentosDezevizEOdonto(...params),
+  });
+
+  protected readonly demonstrativo = rxResource({
+    params: this.busca,
+    stream: ({ params: [, ano, carteirinha] }) =>
+      this.servico.obterDemostrativoReembolsoDezeviz(carteirinha, ano),
+  });
+
+  /** Both are missing for the same reason. */
+  protected readonly mensagemComum = computed(() => {
+    const [uma, outra] = [this.valoresPagos, this.demonstrativo].map(
+      (busca) => busca.hasValue() && !busca.value().data && busca.value().mensagem,
+    );
+    return uma === outra && uma;
+  });
+
+  /** The request that mails whatever was found, once both searches have ended. */
+  protected readonly email = computed(() => {
+    if (this.valoresPagos.isLoading() || this.demonstrativo.isLoading()) return null;
+    const [pagos, reembolsos] = [this.valoresPagos, this.demonstrativo].map(relatorioDe);
+    if (pagos && reembolsos) {
+      return this.servico.enviarInformeRendimentosPorEmail(
+        pagos.downloadLink,
+        reembolsos.downloadLink,
+      );
+    }
+    if (pagos) return this.servico.enviarInformeRendimentosDezevizEOdontoPorEmail(pagos);
+    return reembolsos && this.servico.enviarDemostrativoReembolsoPorEmail(reembolsos);
+  });
+
+  protected enviarPorEmail(pedido: Observable<ApiResponse<string | null>>): void {
+    this.pedidos.enviar(pedido, { sucesso: (texto) => this.entrega.confirmarEnvio(texto) });
+  }
+}

@@ -1,0 +1,73 @@
+import { Directive, inject, input } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { NavController } from '@ionic/angular/nav-controller';
+import type { Observable } from 'rxjs';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import type { HeaderAction } from '../../ui/display/headers/header-action';
+import { EntregaService } from '../shared/entrega-service';
+import { Pedidos, TENTE_NOVAMENTE } from '../shared/pedidos';
+import type { Ramo } from '../shared/ramos';
+import type { Relatorio } from './relatorio';
+
+/** Statements are of years that have ended. */
+export function ultimoAno(): string {
+  return String(new Date().getFullYear() - 1);
+}
+
+/** From that year back to the first one that the insurer has records of. */
+export function anosDesde2009(ultimo = ultimoAno()): string[] {
+  return Array.from({ length: Number(ultimo) - 2008 }, (_, i) => String(Number(ultimo) - i));
+}
+
+/** Base of the forms that ask the insurer for a report of one product line. */
+@Directive()
+export abstract class PaginaDeRelatorio extends BaseFormPage {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly entrega = inject(EntregaService);
+  private readonly navController = inject(NavController);
+  protected readonly modalService = inject(ModalService);
+  protected readonly navegacao = inject(NavegacaoService);
+  protected readonly pedidos = new Pedidos();
+
+  readonly defaultHref = input<string>();
+
+  protected readonly ramoSelecionado = new FormControl<Ramo | null>(null, Validators.required);
+
+  /** With no page beneath, to where the opener said, or else to the line's own page. */
+  protected readonly voltar: HeaderAction = {
+    fn: async () => {
+      if (await this.navController.pop()) return;
+      const ramo = this.ramoSelecionado.value?.value ?? '';
+      const rota = this.defaultHref() ?? (await this.configuracaoService.atualizarRota(ramo));
+      await this.navegacao.voltarPara(rota ?? '/orbel/home');
+    },
+  };
+
+  protected oferecer(
+    relatorio: Relatorio,
+    title: string | undefined,
+    porEmail: Observable<ApiResponse<string | null>>,
+  ): void {
+    const sucesso = (texto: string) => this.entrega.confirmarEnvio(texto);
+    void this.entrega.oferecer(
+      { title, description: relatorio.mensagem },
+      { nome: 'relatorio', link: relatorio.downloadLink },
+      { label: 'Enviar por Email', callback: () => this.pedidos.enviar(porEmail, { sucesso }) },
+    );
+  }
+
+  /** A statement that doesn't exist is one thing, and one that could not be fetched another. */
+  protected avisarAusencia(erro: unknown, title: string, description?: string): void {
+    if (erro instanceof EscritaRecusada) {
+      void this.modalService.showModalErrorRelatorioAusente(title, description);
+    } else {
+      void this.modalService.showModalError(TENTE_NOVAMENTE);
+    }
+  }
+}

@@ -1,0 +1,99 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
+import { TipoFuncionalidadeSecaoPrevidenciaEnum } from '../../../core/models/tipo-funcionalidade-secao-previdencia-enum';
+import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { lerConfiguracao } from '../../shared/dados';
+import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
+import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
+import { RelatorioService } from '../relatorio-service';
+
+const AVISO = 'informeRendimentoPrevicencia';
+
+interface Configuracao {
+  exibirAviso: boolean;
+  corAviso: string;
+  tituloAviso: string;
+  conteudoAviso: string;
+}
+
+/** The yearly income statement of the pension line. */
+@Component({
+  selector: 'produtos-relatorio-informe-rendimento',
+  imports: [
+    CustomSelectInputComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ProdutosSelecaoRamoPlanoComponent,
+    ReactiveFormsModule,
+    SnackbarComponent,
+  ],
+  templateUrl: './relatorio-informe-rendimento-page.html',
+})
+export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
+  private readonly relatorioService = inject(RelatorioService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  protected readonly anos = anosDesde2009();
+
+  readonly form = new FormGroup({
+    ramo: this.ramoSelecionado,
+    ano: new FormControl(ultimoAno(), { nonNullable: true }),
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('relatorio-informe-rendimento');
+    inject(AreaSecaoService)
+      .obterSecoesPorTipoFuncionalidade(
+        TipoFuncionalidadeSecaoPrevidenciaEnum.InformeRendimentos,
+        AreaInternaApp.PREVIDENCIA,
+      )
+      .pipe(takeUntilDestroyed())
+      .subscribe((secoes) => this.mostrarAviso(lerConfiguracao(secoes?.[0]?.configuracao)));
+  }
+
+  submit(): void {
+    const servico = this.relatorioService;
+    this.pedidos.enviar(servico.obterInformeRendimentosPrevidencia(this.form.controls.ano.value), {
+      sucesso: (relatorio) =>
+        this.oferecer(
+          relatorio,
+          'Informe emitido',
+          servico.enviarInformeRendimentosPrevidenciaPorEmail(relatorio),
+        ),
+      falha: (_, erro) =>
+        this.avisarAusencia(
+          erro,
+          'Informe não encontrado',
+          'Você não possui informe para o período selecionado. Tente uma nova pesquisa.',
+        ),
+    });
+  }
+
+  private mostrarAviso(aviso: Partial<Configuracao>): void {
+    if (!aviso.exibirAviso) return;
+    const grave = aviso.corAviso === 'danger';
+    const item: SnackbarItem = {
+      id: AVISO,
+      priority: 0,
+      class: grave ? '--danger' : '--info',
+      action: {
+        icon: grave ? 'fal fa-exclamation-circle' : 'fal fa-info-circle',
+        label: aviso.tituloAviso ?? '',
+        description: aviso.conteudoAviso,
+      },
+    };
+    this.snackbarStore.addSnackbar(item, false, AVISO);
+  }
+}

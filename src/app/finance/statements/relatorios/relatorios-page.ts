@@ -1,0 +1,80 @@
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import type { ProdutoFiltroRelatorio } from '../../faturas';
+import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { acharRamo } from '../../shared/ramos';
+import { LinhaDeContratoComponent } from '../../shared/selecao-ramo-plano/linha-de-contrato-component';
+import { type TipoDeRelatorio, obterRelatoriosPorRamo } from './lista-de-relatorios';
+
+/** The statements and reports that a product line has. */
+@Component({
+  selector: 'app-relatorios',
+  imports: [
+    ContainerSheetComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaDeContratoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './relatorios-page.html',
+  host: { '[attr.line]': 'linha()?.line' },
+})
+export class RelatoriosPage {
+  private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+
+  readonly ramo = input<string>();
+  readonly defaultHref = input<string>();
+
+  protected readonly linha = computed(() => acharRamo(this.ramo()));
+  protected readonly relatorios = computed(() => obterRelatoriosPorRamo(this.linha()));
+  protected readonly rotaDeVolta = computed(() => this.defaultHref() ?? '/orbel/product');
+
+  /** Without them the report asks for the contract itself. */
+  protected readonly contratos = resource({
+    params: () => ['1', '2'].find((codigo) => codigo === this.linha()?.codigo),
+    loader: async ({ params }) =>
+      (await dadosOuNada(this.financeiro.ObterFiltroRelatorio(params, 'true')))?.produtos ?? [],
+  });
+
+  protected readonly escolhendoContrato = signal(false);
+  private escolhido?: TipoDeRelatorio;
+
+  constructor() {
+    const eventLogger = inject(EventLoggerService);
+    eventLogger.logPageView('relatorios-financeiros');
+    if (environment.tenant === 'odonto') eventLogger.logPageView('click_relatorios_odonto');
+  }
+
+  protected escolher(relatorio: TipoDeRelatorio): void {
+    this.escolhido = relatorio;
+    const contratos = this.contratos.value() ?? [];
+    const abrir = () => this.abrir();
+    if (relatorio.escolha === 'contrato' && contratos.length > 1) {
+      this.escolhendoContrato.set(true);
+    } else if (relatorio.escolha === 'beneficiario' && this.selecao.getSnapshot().permitirTroca) {
+      void this.selecao.abrirSelecao(abrir, abrir);
+    } else {
+      abrir();
+    }
+  }
+
+  protected abrir(contrato?: ProdutoFiltroRelatorio): void {
+    if (!this.escolhido) return;
+    this.escolhendoContrato.set(false);
+    const { rota, ramos } = this.escolhido;
+    const ramo = this.linha()?.value ?? (ramos.length === 1 ? ramos[0] : 'null');
+    const queryParams = { value: contrato?.numero, defaultHref: this.rotaDeVolta() };
+    void this.navegacao.avancar(['/produtos', rota, ramo], { queryParams });
+  }
+}

@@ -1,0 +1,88 @@
+import { Component, type OnInit, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { alternar } from '../../shared/alternar';
+import { itens } from '../../shared/dados';
+import { lerPeriodo, periodoNaTela } from '../regras-do-filtro';
+import {
+  type ProdutoComFiltro,
+  RelatorioHistoricoUtilizacaoFiltroStoreService,
+} from '../relatorio-historico-utilizacao-filtro-store-service';
+import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
+import type {
+  EspecialidadeHistoricoUtilizacao,
+  FiltroBase,
+  TipoAtendimentoHistoricoUtilizacao,
+} from '../utilizacao';
+
+/** Narrows the history. It works on a copy: what is not applied goes with the sheet. */
+@Component({
+  selector: 'app-filtro-historico-utilizacao',
+  imports: [
+    CustomSelectInputComponent,
+    DateScrollPickerInputComponent,
+    EsperaComponent,
+    FolhaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './filtro-historico-utilizacao-component.html',
+})
+export class FiltroHistoricoUtilizacaoComponent implements OnInit {
+  private readonly servico = inject(RelatorioHistoricoUtilizacaoService);
+  private readonly store = inject(RelatorioHistoricoUtilizacaoFiltroStoreService);
+  protected readonly janela = inject(IonModalToken);
+
+  readonly produto = input.required<ProdutoComFiltro>();
+  readonly habilitarFiltroPorMes = input(false);
+  readonly habilitarFiltroPorEspecialidade = input(false);
+  readonly atendimentos = input<TipoAtendimentoHistoricoUtilizacao[]>([]);
+
+  protected readonly hoje = new Date();
+  protected readonly periodo = new FormControl<string | null>(null);
+  protected readonly especialidade = new FormControl<EspecialidadeHistoricoUtilizacao | null>(null);
+  protected readonly marcados = signal<number[]>([]);
+
+  protected readonly especialidades = rxResource({
+    params: () => this.habilitarFiltroPorEspecialidade() || undefined,
+    stream: () => this.servico.getEspecialidadesHistoricoUtilizacao().pipe(itens()),
+  });
+
+  protected readonly mesmaEspecialidade = (
+    uma: EspecialidadeHistoricoUtilizacao,
+    outra: EspecialidadeHistoricoUtilizacao | null,
+  ) => uma.codigoEspecialidade === outra?.codigoEspecialidade;
+
+  ngOnInit(): void {
+    this.mostrar(this.store.getSnapshot()[this.produto()]);
+  }
+
+  protected marcar(codigo: number): void {
+    this.marcados.update((codigos) => alternar(codigos, codigo));
+  }
+
+  protected aplicar(): void {
+    this.store.setFiltroState(this.produto(), {
+      periodo: lerPeriodo(this.periodo.value),
+      atendimentos: this.atendimentos().filter(({ codigo }) => this.marcados().includes(codigo)),
+      especialidade: this.especialidade.value,
+    });
+    void this.janela.dismiss();
+  }
+
+  protected limpar(): void {
+    this.mostrar({});
+    this.store.clearFiltroState(this.produto());
+  }
+
+  private mostrar({ periodo, atendimentos = [], especialidade = null }: FiltroBase): void {
+    this.periodo.setValue(periodoNaTela(periodo));
+    this.especialidade.setValue(especialidade);
+    this.marcados.set(atendimentos.map(({ codigo }) => codigo));
+  }
+}

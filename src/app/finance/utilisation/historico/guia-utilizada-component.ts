@@ -1,0 +1,46 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { EntregaService } from '../../shared/entrega-service';
+import { Pedidos } from '../../shared/pedidos';
+import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
+import type { ConfiguracaoUtilizacao, HistoricoUtilizacaoGuia } from '../utilizacao';
+
+/** One guide of the history, with its procedures. */
+@Component({
+  selector: 'app-guia-utilizada',
+  imports: [DataMomentPipe, ExpandCardComponent, FolhaComponent, NumeroCartaoPipe, TitleCasePipe],
+  templateUrl: './guia-utilizada-component.html',
+  styleUrl: '../../shared/dados.scss',
+})
+export class GuiaUtilizadaComponent {
+  private readonly entrega = inject(EntregaService);
+  private readonly servico = inject(RelatorioHistoricoUtilizacaoService);
+  protected readonly janela = inject(IonModalToken);
+  protected readonly pedidos = new Pedidos();
+
+  readonly guia = input.required<HistoricoUtilizacaoGuia>();
+  /** The kind of care, in words. */
+  readonly tipo = input.required<string>();
+  readonly configuracao = input.required<Partial<ConfiguracaoUtilizacao>>();
+
+  protected gerarPdf(): void {
+    const { numeroGuia } = this.guia();
+    const aviso = {
+      title: 'Histórico emitido',
+      description: 'Histórico de utilização emitido, escolha como prefere recebê-lo.',
+    };
+    this.pedidos.enviar(this.servico.getPdfHistoricoUtilizacao(numeroGuia), {
+      sucesso: (base64) =>
+        this.entrega.oferecerExtrato(aviso, {
+          nome: `historico-utilizacao-guia-${numeroGuia}`,
+          base64,
+        }),
+    });
+  }
+}

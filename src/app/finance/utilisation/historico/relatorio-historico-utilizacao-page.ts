@@ -1,0 +1,134 @@
+import { TitleCasePipe, UpperCasePipe } from '@angular/common';
+import { Component, computed, effect, inject, input, resource, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
+import { itens, lerConfiguracao } from '../../shared/dados';
+import { DinheiroPipe } from '../../shared/dinheiro-pipe';
+import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
+import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { requisicaoDoFiltro, resumoDoFiltro, semRepetidas } from '../regras-do-filtro';
+import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
+import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
+import type { ConfiguracaoUtilizacao, HistoricoUtilizacaoGuia } from '../utilizacao';
+import { GuiaUtilizadaComponent } from './guia-utilizada-component';
+
+const PRODUTO = 'saudeSingular';
+
+/** The consultations, exams and hospital stays of the selected person. */
+@Component({
+  selector: 'app-relatorio-historico-utilizacao',
+  imports: [
+    DataMomentPipe,
+    DinheiroPipe,
+    EsperaDeAcessoComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    TitleCasePipe,
+    UpperCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './relatorio-historico-utilizacao-page.html',
+  styles: '.topo { display: flex; justify-content: space-between; gap: var(--space-2) }',
+  host: { line: 'plano' },
+})
+export class RelatorioHistoricoUtilizacaoPage {
+  private readonly folhaService = inject(FolhaService);
+  private readonly servico = inject(RelatorioHistoricoUtilizacaoService);
+  private readonly store = inject(RelatorioHistoricoUtilizacaoFiltroStoreService);
+
+  readonly titulo = input<string>();
+  readonly configuracoes = input<string>();
+  readonly configuracao = input<string>();
+  readonly defaultHref = input<string>();
+
+  protected readonly acesso = new AcessoDoBeneficiario<ConfiguracaoUtilizacao>(
+    TipoFuncionalidade.HistoricoDeUtilizacao,
+  );
+  protected readonly ocultarValor = computed(
+    () =>
+      lerConfiguracao<ConfiguracaoUtilizacao>(this.configuracao() ?? this.configuracoes())
+        .ocultarValor,
+  );
+
+  private readonly filtro = toSignal(this.store.select(PRODUTO), { requireSync: true });
+  protected readonly resumo = computed(() => resumoDoFiltro(this.filtro()));
+
+  protected readonly guias = listaPaginada({
+    params: () => {
+      const carteira = this.acesso.liberado()?.numeroCarteira;
+      return carteira ? { carteira, filtro: this.filtro() } : undefined;
+    },
+    stream: ({ params: { carteira, filtro }, pagina }) =>
+      (resumoDoFiltro(filtro).length
+        ? this.servico.postFiltroUtilizacao(requisicaoDoFiltro(filtro, carteira, pagina))
+        : this.servico.getHistoricoUtilizacaoCarteira(pagina)
+      ).pipe(itens()),
+    tamanho: 10,
+  });
+  protected readonly utilizacoes = computed(() => semRepetidas(this.guias.value()));
+
+  private readonly tipos = resource({
+    loader: async () =>
+      (await dadosOuNada(this.servico.getFiltrosAtendimentosHistoricoUtilizacao())) ?? [],
+  });
+
+  protected readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.openFilter() },
+  ];
+
+  constructor() {
+    inject(EventLoggerService).logPageView('historico-utilizacao');
+    // At the start, and between one person and the next.
+    effect(() => {
+      if (!this.acesso.liberado()) untracked(() => this.limparFiltro());
+    });
+  }
+
+  protected tipoDe({ tipoAtendimento }: HistoricoUtilizacaoGuia): string {
+    const tipo = this.tipos.value()?.find(({ codigo }) => String(codigo) === tipoAtendimento);
+    return tipo?.descricao ?? 'Outras Despesas';
+  }
+
+  protected limparFiltro(): void {
+    this.store.clearFiltroState(PRODUTO);
+  }
+
+  protected selecionarGuia(guia: HistoricoUtilizacaoGuia): void {
+    void this.folhaService.abrir(() => Promise.resolve(GuiaUtilizadaComponent), {
+      guia,
+      tipo: this.tipoDe(guia),
+      configuracao: this.acesso.configuracao(),
+    });
+  }
+
+  private openFilter(): void {
+    const { habilitarFiltroPorMes = false, habilitarFiltroPorEspecialidade = false } =
+      this.acesso.configuracao();
+    void this.folhaService.abrir(
+      () =>
+        import('../filtro/filtro-historico-utilizacao-component').then(
+          (m) => m.FiltroHistoricoUtilizacaoComponent,
+        ),
+      {
+        produto: PRODUTO,
+        habilitarFiltroPorMes,
+        habilitarFiltroPorEspecialidade,
+        atendimentos: this.tipos.value() ?? [],
+      },
+    );
+  }
+}

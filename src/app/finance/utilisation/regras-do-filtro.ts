@@ -1,0 +1,52 @@
+import type {
+  FiltroBase,
+  FiltroHistoricoUtilizacaoRequisicao,
+  HistoricoUtilizacaoGuia,
+} from './utilizacao';
+
+/** A word for each thing that the list is narrowed to; none without a filter. */
+export function resumoDoFiltro({
+  periodo,
+  atendimentos = [],
+  especialidade,
+}: FiltroBase): string[] {
+  return [
+    ...atendimentos.map(({ descricao }) => descricao),
+    periodoNaTela(periodo),
+    especialidade?.nomeEspecialidade ?? '',
+  ].filter(Boolean);
+}
+
+export function requisicaoDoFiltro(
+  { periodo, atendimentos = [], especialidade }: FiltroBase,
+  carteira: string,
+  pagina: number,
+): FiltroHistoricoUtilizacaoRequisicao {
+  const [ano = 0, mes = 0] = periodo?.split('-').map(Number) ?? [];
+  return {
+    ano,
+    mes,
+    codigoEspecialidade: especialidade?.codigoEspecialidade ?? null,
+    beneficiarios: [carteira],
+    tiposAtendimento: atendimentos.map(({ codigo }) => codigo),
+    pagina,
+  };
+}
+
+/** "2024-03" as "03/2024". */
+export function periodoNaTela(periodo: string | null | undefined): string {
+  return periodo?.split('-').reverse().join('/') ?? '';
+}
+
+export function lerPeriodo(texto: string | null): string | null {
+  return texto ? texto.split('/').reverse().join('-') : null;
+}
+
+/** Pages overlap when a guide is added meanwhile. */
+export function semRepetidas(guias: readonly HistoricoUtilizacaoGuia[]): HistoricoUtilizacaoGuia[] {
+  const vistas = new Set<string>();
+  return guias.filter(({ numeroGuia, codigoPrestador, valorGuia }) => {
+    const chave = [numeroGuia, codigoPrestador, valorGuia].join('|');
+    return !vistas.has(chave) && vistas.add(chave);
+  });
+}

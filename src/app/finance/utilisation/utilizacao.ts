@@ -1,0 +1,67 @@
+export interface HistoricoUtilizacaoProcedimento {
+  nomeProcedimento: string;
+  prestador?: string;
+  dataExecucao?: string;
+  codigoProcedimento?: string;
+  quantidade?: number;
+  tipoRecurso?: string;
+}
+
+/** One guide of care that a person has had. */
+export interface HistoricoUtilizacaoGuia {
+  numeroGuia: string;
+  codigoPrestador: string;
+  valorGuia: number;
+  dataAtendimento: string;
+  /** The code of a `TipoAtendimentoHistoricoUtilizacao`. */
+  tipoAtendimento?: string | null;
+  especialidade?: string | null;
+  prestador: string;
+  executante?: string | null;
+  beneficiario: string;
+  numeroCarteira: string;
+  datasolicitacao?: string | null;
+  dataVencimento?: string | null;
+  solicitante?: string;
+  procedimentos?: HistoricoUtilizacaoProcedimento[] | null;
+}
+
+export interface EspecialidadeHistoricoUtilizacao {
+  codigoEspecialidade: string | number;
+  nomeEspecialidade: string;
+}
+
+export interface TipoAtendimentoHistoricoUtilizacao {
+  codigo: number;
+  descricao: string;
+}
+
+/** What a list is narrowed to. */
+export interface FiltroBase {
+  /** "YYYY", or "YYYY-MM" where months can be chosen. */
+  periodo?: string | null;
+  beneficiarios?: { numeroCarteira: string; nome: string }[];
+  atendimentos?: TipoAtendimentoHistoricoUtilizacao[];
+  especialidade?: EspecialidadeHistoricoUtilizacao | null;
+}
+
+export interface FiltroHistoricoUtilizacaoRequisicao {
+  /** 0 for any, in both. */
+  ano: number;
+  mes: number;
+  codigoEspecialidade: string | number | null;
+  beneficiarios: string[];
+  tiposAtendimento: number[];
+  pagina: number;
+}
+
+/** The switches of the feature's section. */
+export interface ConfiguracaoUtilizacao {
+  habilitarFiltroPorMes: boolean;
+  habilitarFiltroPorEspecialidade: boolean;
+  HabilitarBotaoCompartilhar: boolean;
+  ocultarValor: boolean;
+  ocultarGuiaProcedimento: boolean;
+  ocultarGuiaData: boolean;
+  ocultarGuiaQuantidade: boolean;
+}

@@ -1,0 +1,76 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, map, retry, switchMap, timeout } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { AuthService } from '../../core/session/auth-service';
+import type { FormularioPagamento } from '../../products/pagamento/alteracao-pagamento';
+import type {
+  AlteracaoFormaPagamento,
+  AlteracaoProcessada,
+  ApolicesAlteraveis,
+} from './alteracao-vida';
+import { corposDoPagamentoVida } from './corpos-do-pagamento-vida';
+import { mapFormaPagamentoVida } from './forma-pagamento-vida';
+
+/** For one look at the processing, between two of them, and for all; in ms. */
+const CONSULTA = 5000;
+const PAUSA = 5000;
+const PRAZO = 30_000;
+
+/** Changes how a life policy is paid. Apart from `VidaService`, which the home loads. */
+@Service()
+export class PagamentoVidaService {
+  private readonly authService = inject(AuthService);
+  private readonly http = inject(HttpClient);
+
+  getPermiteAlterarFaturaVida(
+    numero: string,
+    certificado = '',
+    proposta = '',
+  ): Observable<AlteracaoFormaPagamento | null> {
+    return this.http
+      .get<ApolicesAlteraveis | null>(this.url('permite-alterar/'))
+      .pipe(map((resposta) => mapFormaPagamentoVida(resposta, numero, certificado, proposta)));
+  }
+
+  atualizarPagamentoParaBoleto(formulario: FormularioPagamento, dados: AlteracaoFormaPagamento) {
+    return this.alterar('boleto', formulario, dados);
+  }
+
+  atualizarPagamentoParaDebito(formulario: FormularioPagamento, dados: AlteracaoFormaPagamento) {
+    return this.alterar('debito', formulario, dados);
+  }
+
+  atualizarPagamentoParaCartaoCredito(
+    formulario: FormularioPagamento,
+    dados: AlteracaoFormaPagamento,
+  ) {
+    return this.alterar('credito', formulario, dados);
+  }
+
+  /** Sent once; its answer names a processing, which is asked after until it has ended. */
+  private alterar(
+    forma: keyof typeof corposDoPagamentoVida,
+    formulario: FormularioPagamento,
+    dados: AlteracaoFormaPagamento,
+  ): Observable<AlteracaoProcessada> {
+    const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
+    const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
+    return this.http.post<string | number | ApiResponse | null>(this.url(forma), corpo).pipe(
+      switchMap((id) => {
+        if (typeof id === 'object') throw new EscritaRecusada(id);
+        return this.http
+          .get<AlteracaoProcessada>(this.url(`${forma}/${encodeURIComponent(id)}`))
+          .pipe(timeout(CONSULTA), retry({ delay: PAUSA }));
+      }),
+      timeout(PRAZO),
+    );
+  }
+
+  private url(caminho: string): string {
+    return `${environment.apiUrl}Produto/dezeviz/vida/alterar-fatura/${caminho}`;
+  }
+}

@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+
+test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
+
+const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function trocarPara(page: Page, nome: string): Promise<void> {
+  await page.locator('saude-singular-beneficiario-selecionado-card:visible').click();
+  await page.locator('ion-modal:visible').getByText(nome).click();
+}
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('copies the code of a pending invoice, and pages through the paid ones', async ({ page }) => {
+  await page.goto('/produtos/gestao-financeira/plano');
+  const faturas = page.getByRole('article');
+  await expect(faturas).toContainText(['A vencer', 'Em atraso']);
+
+  await botao(page, 'Copiar código').first().click();
+  await botao(page, 'PIX copia e cola').click();
+  await expect(page.getByText('Código PIX copiado')).toBeVisible();
+  expect(await page.evaluate('navigator.clipboard.readText()')).toContain('EXEMPLO.PIX');
+
+  await page.getByText('Pagas').click();
+  await expect(faturas).toHaveCount(10);
+  await botao(page, 'Ver mais').dispatchEvent('click');
+  await expect(faturas).toHaveCount(14);
+  await expect(botao(page, 'Copiar código')).toHaveCount(0);
+});
+
+test('tells invoices that failed from none at all', async ({ page, backend }) => {
+  backend.script('GET', 'GestaoFinanceira/faturas', { status: 500, times: 1 });
+  await page.goto('/produtos/gestao-financeira/plano');
+  await expect(botao(page, 'Tentar novamente')).toBeVisible();
+  await expect(page.getByText('Sem faturas no momento')).toBeHidden();
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByRole('article')).toHaveCount(2);
+});
+
+test('hides the invoices from a card that may not see them', async ({ page }) => {
+  await page.goto('/produtos/gestao-financeira/plano');
+  await expect(page.getByRole('article')).toHaveCount(2);
+  await trocarPara(page, 'Lúcia');
+  await expect(page.getByText('este beneficiário não possui acesso')).toBeVisible();
+  await expect(page.locator('produtos-fatura-card')).toHaveCount(0);
+});
+
+test('enrols in the digital invoice once the back end agrees, and cancels it', async ({ page }) => {
+  await page.goto('/produtos/fatura-digital');
+  await botao(page, 'Aderir à fatura digital').click();
+  await page.getByLabel('Telefone').fill('1133334444');
+  await botao(page, 'Confirmar').click();
+  await expect(page.getByText('Informe um celular com DDD.')).toBeVisible();
+
+  await page.getByLabel('Telefone').fill('11987654321');
+  await botao(page, 'Confirmar').click();
+  await expect(page.getByText('Você está cadastrado')).toBeVisible();
+
+  await page.reload();
+  await botao(page, 'Desativar fatura digital').click();
+  await expect(page.getByText('Agora você não receberá')).toBeVisible();
+  await botao(page, 'Entendi').click();
+  await expect(page).toHaveURL(/gestao-financeira\/plano/);
+});
+
+test("follows a month's co-payment down to a guide and its statement", async ({ page }) => {
+  await page.goto('/produtos/relatorio-extrato-coparticipacao');
+  await page.locator('app-toogle-card-custom').nth(1).click();
+  await botao(page, /Titular/).click();
+  await botao(page, /GUIA:/).first().click();
+  await expect(page.getByText('Quantidade: 1').first()).toBeVisible();
+  await botao(page, 'Gerar extrato da guia').click();
+  await expect(page.getByRole('heading', { name: 'Extrato emitido' })).toBeVisible();
+});
+
+test('filters the history, and forgets the filter with the person', async ({ page }) => {
+  await page.goto('/produtos/relatorio-historico-utilizacao');
+  const guias = botao(page, /GUIA:/);
+  await expect(guias).toHaveCount(10);
+  await botao(page, 'Filtrar').click();
+  await page
+    .locator('ion-modal:visible')
+    .getByRole('button', { name: 'Urgência/Emergência' })
+    .click();
+  await botao(page, 'Aplicar').click();
+  await expect(guias).toHaveCount(3);
+
+  await trocarPara(page, 'Lúcia');
+  await expect(guias).toHaveCount(5);
+  await expect(guias.first()).toContainText('Lúcia');
+});
+
+test('asks before a changed filter is lost', async ({ page }) => {
+  await page.goto('/produtos/filtro-historico-utilizacao/saudeSingular');
+  await page.getByRole('checkbox', { name: /Miguel/ }).check();
+  await botao(page, 'Voltar').click();
+  await expect(page.getByRole('heading', { name: 'Aplicar filtros?' })).toBeVisible();
+  await botao(page, 'Não').click();
+  await expect(page).toHaveURL(/home/);
+});
+
+test('asks for an exemption, and finds it in the list', async ({ page }) => {
+  await page.goto('/produtos/relatorio-historico-utilizacao');
+  await trocarPara(page, 'Lúcia');
+  await expect(botao(page, /GUIA:/).first()).toContainText('Lúcia');
+  await page.goto('/produtos/isencao-coparticipacao');
+  await botao(page, 'Solicitar isenção').click();
+
+  await page.getByLabel('Nome do prestador').fill('Hospital do Bairro');
+  await page
+    .getByRole('textbox', { name: 'Data do atendimento' })
+    .fill(new Date().toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' }));
+  await botao(page, 'Enviar solicitação').click();
+  await expect(page.locator('custom-input-file')).toHaveClass(/is-error/);
+
+  const enviado = page.waitForResponse(/Comum\/arquivos/);
+  await page
+    .locator('input[type=file]')
+    .first()
+    .setInputFiles({ name: 'ficha.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await enviado;
+  await expect(page.locator('custom-input-file')).not.toHaveClass(/is-error/);
+  await botao(page, 'Enviar solicitação').click();
+  await expect(page.getByText(/coparticipação é: 48211/)).toBeVisible();
+  await botao(page, 'OK').click();
+  await botao(page, /\d solicita/)
+    .first()
+    .click();
+  await expect(page.getByRole('article').first()).toContainText('Em análise');
+});
+
+test('issues the income-tax statement of the last year', async ({ page }) => {
+  await page.goto('/produtos/relatorios/saudeSingular');
+  await botao(page, 'Informe de rendimentos').click();
+  await expect(page.getByText(String(new Date().getFullYear() - 1))).toBeVisible();
+  await botao(page, 'Gerar informe').click();
+  await expect(page.getByRole('heading', { name: 'Informe emitido' })).toBeVisible();
+});

@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+import { examples } from './examples.ts';
+
+const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function escolher(page: Page, campo: string, opcao: string | RegExp): Promise<void> {
+  await page
+    .locator('custom-select-input:visible', { hasText: campo })
+    .getByRole('button')
+    .or(page.getByRole('combobox', { name: campo }))
+    .first()
+    .click();
+  await page.locator('ion-modal:visible').getByText(opcao).first().click();
+  await expect(page.locator('ion-modal:visible')).toBeHidden();
+}
+
+async function preencherCartao(page: Page, numero: string): Promise<void> {
+  await page.getByLabel('Número do cartão').fill(numero);
+  await page.getByLabel('Validade').fill(`12${new Date().getFullYear() + 2}`);
+  await page.getByLabel('Código de segurança').fill('123');
+  await page.getByLabel('CPF do titular').fill('52998224725');
+  await page.getByLabel('Nome impresso no cartão').fill('Marina Souza');
+}
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('shows what is overdue for its own contract only', async ({ page }) => {
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  await expect(page.getByText('Pagamento em atraso', { exact: true })).toBeVisible();
+  await expect(page.getByText('Você possui pagamentos em atraso')).toBeVisible();
+
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: 'Pago' }).uncheck();
+  await expect(page.getByRole('article')).toHaveCount(2);
+  await botao(page, 'Emitir 2ª via').last().click();
+  await expect(page.getByRole('heading', { name: 'Boleto emitido' })).toBeVisible();
+  await botao(page, 'Fechar').click();
+
+  await botao(page, 'Trocar').click();
+  await botao(page, /Vida Individual Mais/).click();
+  await expect(page.getByRole('article')).toHaveCount(1);
+  await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
+});
+
+for (const [linha, segmento] of [
+  ['dental', 5],
+  ['life', 10],
+] as const) {
+  test(`changes a ${linha} contract to a card, but not to one that is declined`, async ({
+    page,
+  }) => {
+    await page.goto(`/produtos/financeiro?idSegmento=${segmento}`);
+    await botao(page, 'Alterar forma de pagamento').click();
+    await preencherCartao(page, '4000000000000002');
+    await botao(page, 'Confirmar alteração').click();
+    await expect(page.getByText('O cartão foi recusado')).toBeVisible();
+    await botao(page, 'Fechar').click();
+
+    await page.getByLabel('Número do cartão').fill('4111111111111111');
+    await botao(page, 'Confirmar alteração').click();
+    await expect(page.getByRole('heading', { name: /alterou .* cartão de crédito/ })).toBeVisible();
+    await botao(page, 'Ok').click();
+    await expect(page.getByRole('article').first()).toContainText('Cartão de crédito');
+  });
+}
+
+test('sends a direct debit once, and without the card typed before', async ({ page, backend }) => {
+  const caminho = 'Produto/dezeviz/odonto/alterar-fatura/debito';
+  backend.script('POST', caminho, { delay: 300 });
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  await botao(page, 'Alterar forma de pagamento').click();
+  await preencherCartao(page, '4111111111111111');
+  await page.getByRole('radio', { name: /Débito/ }).check();
+  await escolher(page, 'Banco', /\d{3}/);
+  await page.getByLabel('Agência', { exact: true }).fill('1234');
+  await page.getByLabel('Conta', { exact: true }).fill('98765');
+  await page.getByLabel('Dígito da conta').fill('4');
+  await page.getByLabel('CPF do titular').fill('52998224725');
+  await page.getByLabel('Nome do titular').fill('Marina Souza');
+  await botao(page, 'Confirmar alteração').dblclick();
+
+  await expect(page.getByText('autorizar a cobrança recorrente.')).toBeVisible();
+  const enviados = backend.requests.filter(({ path }) => path === caminho);
+  expect(enviados).toHaveLength(1);
+  expect(JSON.stringify(enviados[0]?.body)).not.toContain('4111');
+});
+
+test("offers a health invoice's second copy", async ({ page }) => {
+  await page.goto('/produtos/saude-gestao-financeira');
+  await botao(page, '2ª via de fatura').click();
+  await expect(botao(page, 'Baixar fatura em PDF')).toBeVisible();
+});
+
+test('searches the payments of a chosen line and contract', async ({ page }) => {
+  await page.goto('/produtos/historico-pagamentos/null');
+  await botao(page, 'Buscar resultados').click();
+  await expect(page.getByText('Campo obrigatório')).toHaveCount(2);
+  await escolher(page, 'Ramo', 'Previdência');
+  await escolher(page, 'Situação', 'Pendente');
+  await botao(page, 'Buscar resultados').click();
+  await expect(page.getByRole('article')).toContainText(['450,00']);
+});
+
+test('mails both documents of a year, and says when a year has none', async ({ page }) => {
+  await page.goto('/produtos/relatorios/saude');
+  await botao(page, 'Informe de rendimentos').click();
+  await expect(page.getByText('Nacional Apartamento')).toBeVisible();
+  await botao(page, 'Gerar relatório').click();
+  await expect(botao(page, /\.pdf/)).toHaveCount(2);
+  await botao(page, 'Enviar por Email').click();
+  await botao(page, 'Concluir').click();
+
+  await page.goto('/produtos/relatorio-informe-quitacao/vida');
+  await escolher(page, 'Apólice', 'Vida Individual Mais');
+  await escolher(page, 'Ano', '2012');
+  await botao(page, 'Gerar relatório').click();
+  await expect(page.getByText('Não encontramos pagamentos')).toBeVisible();
+  await expect(botao(page, 'Enviar por Email')).toBeHidden();
+});
+
+test('reads the days of a usage report day first', async ({ page }) => {
+  await page.goto('/produtos/relatorio-utilizacao-coparticipacao/saude');
+  await page.getByRole('textbox', { name: 'Data inicial' }).fill('05/03/2024');
+  await page.getByRole('textbox', { name: 'Data final' }).fill('04/03/2024');
+  await botao(page, 'Gerar relatório').click();
+  await expect(page.getByText('A data inicial deve ser menor que a final.')).toBeVisible();
+  await botao(page, 'Fechar').click();
+  await page.getByRole('textbox', { name: 'Data final' }).fill('02/04/2024');
+  await botao(page, 'Gerar relatório').click();
+  await expect(page.getByRole('heading', { name: 'Feito!' })).toBeVisible();
+});
+
+test('prices exams only for who knows that it is a simulation', async ({ page }) => {
+  await page.goto('/produtos/selecao-exames');
+  await page.getByRole('checkbox', { name: 'Hemograma' }).check();
+  await page.getByRole('checkbox', { name: 'Mamografia' }).check();
+  await botao(page, 'Consultar Valores').click();
+  const ciente = page.getByRole('checkbox', { name: 'Estou ciente' });
+  await expect(ciente).toBeFocused();
+  await ciente.check();
+  await botao(page, 'Consultar Valores').click();
+  await expect(page.getByRole('row', { name: /^Total/ }).getByRole('cell')).toContainText([
+    '53,10',
+    '6,40 (parcial)',
+  ]);
+});
+
+test('widens a simulation, and shows it as a table', async ({ page }) => {
+  await page.goto('/produtos/coparticipacao/busca');
+  await botao(page, 'Continuar').click();
+  await expect(page.getByText('Campo obrigatório')).toBeVisible();
+
+  const resultado = 'produtos/coparticipacao/resultado';
+  await page.evaluate(`
+    history.pushState(${JSON.stringify(examples[resultado]?.records)}, '', '/${resultado}');
+    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+  `);
+  await expect(page.getByRole('article')).toHaveCount(4);
+  await expect(page.getByRole('article').first()).toContainText('Atende 1 de 2');
+
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('slider').fill('50');
+  await page.getByRole('radio', { name: 'Distância' }).check();
+  await botao(page, 'Ver resultados').click();
+  await expect(page.getByRole('article').last()).toContainText('Serra Azul');
+  await botao(page, 'Ver resultado em tabela').click();
+  await expect(page.getByRole('columnheader')).toHaveCount(6);
+});
+
+test.describe('in the dental app', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('explains the invoices at the first visit only', async ({ page }) => {
+    await page.goto('/produtos/odonto-gestao-financeira');
+    await botao(page, /Titular: Camila/).click();
+    await botao(page, 'Próximo').click();
+    await expect(page.getByRole('heading', { name: 'Tipos de fatura' })).toBeVisible();
+
+    await page.reload();
+    await botao(page, /Titular: Camila/).click();
+    await expect(page.getByRole('article')).toHaveCount(1);
+    await expect(page.locator('app-dica')).toHaveCount(0);
+  });
+
+  test('lists the contract that the member only pays for', async ({ page }) => {
+    await page.goto('/produtos/financeiro');
+    await botao(page, 'Trocar').click();
+    await botao(page, /Responsável financeiro/).click();
+    await expect(page.getByRole('article').first()).toContainText('44,95');
+  });
+});
