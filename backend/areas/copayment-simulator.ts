@@ -99,7 +99,7 @@ const copaymentSimulator: Area = ({ get, post }) => {
   get(`${root}/saude/coparticipacao/dados-simulacao`, ({ query }) => {
     const { latitude, longitude, procedimentos, codTSContrato } = query;
     if (!Number(latitude) || !Number(longitude) || !procedimentos || !codTSContrato) {
-      throw new Refusal('Informe o plano, o local e os procedimentos.', null, 422);
+      throw new Refusal('Informe o plano, o local e os procedimentos.');
     }
     const codes = procedimentos.split(',');
     const prestador = providers

@@ -87,7 +87,7 @@ export function selected(member: Member, headers: Headers): { contract: Contract
     contracts.find(({ numero }) => numero === headers.get('planoSelecionado')) ?? contracts[0];
   const cpf = headers.get('cpfSelecionado') || member.person.cpf;
   const card = contract && cardsOf(member, contract).find(({ person }) => person.cpf === cpf);
-  if (!contract || !card) throw new Refusal('Beneficiário não encontrado.', null, 404);
+  if (!contract || !card) throw new Refusal('Beneficiário não encontrado.');
   return { contract, card };
 }
 

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
@@ -20,6 +21,7 @@ async function continuarCom(lugar: object | null) {
   const buscarDetalhesEnderecoPorPlaceId = (_: string, dar: (lugar: unknown) => void) => dar(lugar);
   TestBed.configureTestingModule({
     providers: [
+      provideIonicAngular(),
       { provide: NavegacaoService, useValue: { avancar } },
       { provide: ToastDezevizService, useValue: { showToastRef } },
       { provide: GoogleMapsService, useValue: { buscarDetalhesEnderecoPorPlaceId } },
