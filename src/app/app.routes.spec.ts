@@ -7,6 +7,7 @@ import { routes } from './app.routes';
 import { ForcarResetSenhaDezevizGuard } from './auth/login/forcar-reset-senha-dezeviz-guard';
 import { environment } from './core/config/environment';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
+import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
 
 // The pages come whole, and the first ones bring the framework along.
@@ -42,8 +43,11 @@ it.each([
   expect(await abrir(doTenant, endereco)).toBe(aberta);
 });
 
-it('leaves the member on the page when an address is unknown', async () => {
+it('leaves the member on the page when an address is unknown, and says so', async () => {
+  const mostrar = vi.fn();
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: { mostrar } }] });
   expect(await abrir('singular', '/orbel/glossario', '/sem/pagina')).toBe('/orbel/glossario');
+  expect(mostrar).toHaveBeenCalledWith(expect.stringContaining('Não foi possível abrir'));
 });
 
 it('shows the first steps of the wellness area until the member has been through them', async () => {
