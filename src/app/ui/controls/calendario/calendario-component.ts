@@ -46,6 +46,8 @@ export class CalendarioComponent implements OnInit {
 
   readonly isModal = input(true, { transform: booleanAttribute });
   readonly dataSelecionada = input<Data | null>();
+  /** The month to show. Where it is given, no day is marked until one has been chosen. */
+  readonly mesExibido = input<Data>();
   readonly dataMaxima = input<Data | null>();
   readonly dataMinima = input<Data | null>();
   /** When given, no other day can be chosen. */
@@ -65,7 +67,7 @@ export class CalendarioComponent implements OnInit {
   readonly selecionada = linkedSignal(() => lerData(this.dataSelecionada() ?? new Date()));
   /** The first day of the month shown. */
   private readonly mes = linkedSignal(() =>
-    lerData(this.dataSelecionada() ?? new Date()).startOf('month'),
+    lerData(this.mesExibido() ?? this.dataSelecionada() ?? new Date()).startOf('month'),
   );
   private readonly validas = linkedSignal(() => this.datasValidas());
   private readonly comEventos = computed(() => this.tipoCalendario()?.toUpperCase() === 'EVENTOS');
@@ -84,7 +86,7 @@ export class CalendarioComponent implements OnInit {
     const inicios = (eventos.hasValue() ? eventos.value().data : null) ?? [];
     const validas = this.validas();
     return montarSemanas(this.mes().year(), this.mes().month(), {
-      selecionada: lerDia(this.selecionada().toDate()),
+      selecionada: this.mesExibido() && !this.dataSelecionada() ? null : lerDia(this.selecionada().toDate()),
       minima: comoMomento(this.dataMinima()),
       maxima: comoMomento(this.dataMaxima()),
       validas: validas ? new Set(validas.map(comoDia)) : undefined,

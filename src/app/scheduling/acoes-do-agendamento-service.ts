@@ -1,0 +1,56 @@
+//auto
+/** What a member can do about an existing booking, from its list and from its details. */
+@Service()
+export class AcoesDoAgendamentoService {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly rotaNoMapaService = inject(RotaNoMapaService);
+  private readonly toastService = inject(ToastDezevizService);
+  private cancelando = false;
+
+  confirmarPresenca(agendamento: Agendamento): void {
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, { state: { agendamento } });
+  }
+
+  reagendar(agendamento: Agendamento): void {
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, { state: { agendamento, busca: null } });
+  }
+
+  /** Whether it is cancelled now. The member is told either way. */
+  async cancelar(agendamento: Agendamento): Promise<boolean> {
+    if (this.cancelando) return false;
+    this.cancelando = true;
+    try {
+      const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
+      await comLoading(this.injector, () => firstValueFrom(pedido));
+      this.toastService.showToast({
+        title: 'Sucesso', description: 'Sua consulta foi cancelada.', color: 'success', toastPosition: 'top', duration: 3000,
+      });
+      return true;
+    } catch (erro) {
+      void this.modalService.showModalError(
+        motivoDaRecusa(erro) ?? 'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
+        'Atenção',
+      );
+      return false;
+    } finally {
+      this.cancelando = false;
+    }
+  }
+
+  async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {
+    const lembrar = { titulo: 'Lembrar sua escolha?', texto: 'Usar o mesmo aplicativo para abrir na proxima vez?' };
+    try {
+      await this.rotaNoMapaService.navegar(enderecoDoLocal(local).replaceAll('\n', ', '), { origem, lembrar });
+    } catch {
+      await this.modalService.showModalError('Tivemos problemas ao tentar localizar o endereço desta vestra.');
+    }
+  }
+}
+
+/** What the back end said, if it refused in words. */
+export function motivoDaRecusa(erro: unknown): string | undefined {
+  return (erro instanceof EscritaRecusada && erro.message) || undefined;
+}

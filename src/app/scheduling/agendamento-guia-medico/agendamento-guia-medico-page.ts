@@ -1,0 +1,113 @@
+//auto
+const GUIA = '/guia-medico-dezeviz/home';
+
+/** Each with what analytics adds to the names of its events. */
+const PASSOS = [
+  { titulo: 'Para quem será esse atendimento?', evento: '' },
+  { titulo: 'Selecione as opções de seu agendamento', evento: '_data' },
+  { titulo: 'Selecione um horário', evento: '_hora' },
+  { titulo: 'Confirme os dados do agendamento', evento: '' },
+];
+
+/** Books with a provider that the member found in the guide, in four steps. */
+@Component({
+  selector: 'app-agendamento-guia-medico',
+  imports: [BeneficiariosDoGuiaComponent, CustomFeedbackComponent, FichaComponent, GenericHeaderComponent, HorariosComponent, IllustrationSymbolPipe, IonContent, IonFooter, OpcoesDoGuiaComponent, PassosComponent, VazioComponent],
+  providers: [EscolhasDoGuia],
+  templateUrl: './agendamento-guia-medico-page.html',
+})
+export class AgendamentoGuiaMedicoPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  protected readonly escolhas = inject(EscolhasDoGuia);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly marcacaoService = inject(MarcacaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly conteudo = viewChild(IonContent);
+
+  protected readonly prestador = this.escolhas.guia.prestador;
+  /** The guide may have settled for whom it is. */
+  protected readonly primeiro = this.escolhas.segurado() ? 2 : 1;
+  protected readonly step = signal(this.primeiro);
+  protected readonly passo = computed(() => PASSOS[this.step() - 1]);
+  protected readonly enviando = signal(false);
+  protected readonly agendado = signal(false);
+  protected readonly codeError = signal('');
+
+  protected readonly sair: HeaderAction = {
+    fn: () => {
+      this.registrar(`${this.passo().evento}_voltarHead`);
+      return this.navegacaoService.voltar(GUIA);
+    },
+  };
+  protected readonly podeAvancar = computed(() => !!(this.step() === 2 ? this.escolhas.dia() : this.escolhas.horario()));
+  /** "05 de março / Quinta-feira" */
+  protected readonly dia = computed(() => {
+    const dia = lerData(this.escolhas.dia());
+    return dia.format('DD [de] MMMM / ') + comMaiuscula(dia.format('dddd'));
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const { especialidade, profissional, telemedicina, horario, segurado } = this.escolhas;
+    const linhas: LinhaDaFicha[] = [
+      ['Prestador', juntar('\n', StringUtils.toTitleCase(this.prestador?.detalhes?.razaoSocialOuNome), formatarEndereco(this.prestador?.endereco))],
+      ['Especialidade', especialidade()?.nameAol],
+      ['Nome do profissional', profissional()?.name],
+      ['Modalidade de atendimento', telemedicina() ? 'Telemedicina' : 'Presencial'],
+      ['Data e horário', `${this.dia()}\n${lerData(horario()?.horAtendimento).format('HH:mm')}h`],
+      ['Paciente', StringUtils.toTitleCase(segurado()?.pessoa.nome)],
+    ];
+    return linhas.slice(0, [0, 1, 4, 6][this.step() - 1]);
+  });
+
+  protected irPara(step: number, evento?: string): void {
+    if (evento) this.registrar(this.passo().evento + evento);
+    if (step < this.primeiro) {
+      void this.navegacaoService.voltar(GUIA);
+      return;
+    }
+    this.step.set(step);
+    void this.conteudo()?.scrollToTop(300);
+  }
+
+  protected async confirmar(evento: string): Promise<void> {
+    const marcacao = this.escolhas.marcacao();
+    if (!marcacao || this.enviando()) return;
+    this.registrar(evento);
+    this.enviando.set(true);
+    this.codeError.set('');
+    try {
+      const { data } = await firstValueFrom(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao), true, true));
+      const solicitacao = { ...solicitacaoDeConsulta(marcacao), codigoEspecialidade: this.escolhas.especialidade()?.codeAol };
+      this.agendado.set(await this.marcacaoService.marcar(solicitacao, data));
+    } catch (erro) {
+      this.codeError.set(codigoDaFalha(erro));
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  protected clickNovaBusca(): void {
+    if (this.agendado()) this.registrarSucesso('novaBus');
+    else this.registrar('_falha_fechar');
+    void this.navegacaoService.voltarPara(GUIA);
+  }
+
+  protected navegarAgenda(): void {
+    this.registrarSucesso('irAgend');
+    void this.navegacaoService.avancar(AGENDAMENTOS, { replaceUrl: true });
+  }
+
+  protected async voltarTelaInicial(): Promise<void> {
+    this.registrarSucesso('voltarH');
+    const rota = await this.configuracaoService.atualizarRota('saude').catch(() => undefined);
+    await this.navegacaoService.voltarPara(rota ?? '/orbel/home');
+  }
+
+  private registrarSucesso(botao: string): void {
+    this.registrar(this.escolhas.telemedicina() ? '_sucessT' : `_sucessP_${botao}`);
+  }
+
+  private registrar(evento: string): void {
+    this.eventLogger.log(`guia_medico_agendarNovo${evento}`);
+  }
+}

@@ -1,0 +1,59 @@
+//auto
+import { titularPrimeiro } from '../../teleconsultation/remote-care/pacientes-atendidos';
+
+/** The step that asks for whom, and goes on with somebody who may book with the provider. */
+@Component({
+  selector: 'app-beneficiarios-do-guia',
+  imports: [EsperaComponent, OpcaoPacienteComponent],
+  template: `
+    @if (pacientes.hasValue()) {
+      <div class="ui-list" [attr.aria-busy]="verificando()">
+        @for (paciente of pacientes.value(); track paciente.codigo) {
+          <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
+            <app-opcao-paciente class="ui-row-text" [paciente]="paciente" />
+            <i class="fal fa-chevron-right" aria-hidden="true"></i>
+          </button>
+        }
+      </div>
+    } @else {
+      <app-espera [recurso]="pacientes" />
+    }
+  `,
+})
+export class BeneficiariosDoGuiaComponent {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly escolhas = inject(EscolhasDoGuia);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly modalService = inject(ModalService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  readonly escolhido = output();
+
+  protected readonly verificando = signal(false);
+  protected readonly pacientes = rxResource({
+    stream: () =>
+      this.saudeSeguradoraService.getDadosSegurados(true).pipe(
+        map((resposta) => titularPrimeiro(exigirLista(resposta).map(({ segurado }) => segurado))),
+        tap((pacientes) => {
+          if (pacientes.length === 1 && !this.escolhas.segurado()) void this.selecionarPlanoSaude(pacientes[0]);
+        }),
+      ),
+  });
+
+  protected async selecionarPlanoSaude(segurado: Segurado): Promise<void> {
+    if (this.verificando()) return;
+    this.verificando.set(true);
+    const { codigoBusca } = this.escolhas.guia.prestador ?? {};
+    const acesso = await dadosOuNada(this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca));
+    this.verificando.set(false);
+    if (this.destroyRef.destroyed) return;
+    if (acesso?.elegibilidades?.some(({ eligible }) => eligible)) {
+      this.escolhas.segurado.set(segurado);
+      this.escolhas.elegibilidades.set(acesso.elegibilidades);
+      this.escolhido.emit();
+    } else {
+      await modalIndisponivel(this.modalService, (acao) => this.eventLogger.log(`guia_medico_agendarNovo_Indisp_${acao}`));
+    }
+  }
+}

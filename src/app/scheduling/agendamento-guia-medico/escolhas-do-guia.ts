@@ -1,0 +1,73 @@
+//auto
+export interface Segurado {
+  codigo: string;
+  pessoa: { cpf: string; nome: string };
+}
+
+/** What the member chooses of a provider of the guide. Each choice lasts as long as those before it. */
+@Service({ autoProvided: false })
+export class EscolhasDoGuia {
+  private readonly agendamentoService = inject(AgendamentoService);
+  readonly guia = inject(DadosAgendamentoStore).getSnapshot().agendamento;
+
+  readonly segurado = signal<Segurado | undefined>(this.guia.beneficiarioSelecionado?.segurado);
+  readonly elegibilidades = signal(this.guia.especialidadesElegiveis ?? []);
+
+  private readonly atendidas = computed(() => especialidadesAtendidas(this.elegibilidades(), this.guia));
+  readonly especialidades = computed(() => this.atendidas().opcoes);
+  readonly especialidade = linkedSignal(() => this.atendidas().sugerida);
+
+  readonly profissionais = rxResource({
+    params: () => {
+      const [segurado, especialidade] = [this.segurado(), this.especialidade()];
+      return segurado && especialidade && { segurado, especialidade };
+    },
+    stream: ({ params: { segurado, especialidade } }) =>
+      this.agendamentoService
+        .getProfissionaisClinicalStaff(segurado.pessoa.cpf, this.guia.prestador?.codigoBusca ?? '', especialidade.codeTop, segurado.codigo)
+        .pipe(map((resposta) => exigirLista(resposta).map(({ clinicalStaff }) => ({ ...clinicalStaff, name: StringUtils.toTitleCase(clinicalStaff.name) })))),
+  });
+  readonly profissional = linkedSignal((): ClinicalStaff | undefined => {
+    const lista = this.profissionais.hasValue() ? this.profissionais.value() : [];
+    return lista.length === 1 ? lista[0] : lista.find(({ code }) => mesmoValor(code, this.guia.prestador?.clinicalStaff?.code));
+  });
+
+  readonly modalidades = computed(() => this.profissional()?.attendanceTypeAol?.map(({ codeAol }) => codeAol) ?? []);
+  readonly modalidade = linkedSignal(() => (this.modalidades().length === 1 ? this.modalidades()[0] : undefined));
+  readonly telemedicina = computed(() => mesmoValor(this.modalidade(), ModalidadeAtendimento.Telemedicina));
+
+  readonly agenda = rxResource({
+    params: (): BuscaReagendamento | undefined => {
+      const [segurado, especialidade, profissional, formaAtendimento] = [this.segurado(), this.especialidade(), this.profissional(), this.modalidade()];
+      if (!segurado || !especialidade || !profissional || formaAtendimento === undefined) return undefined;
+      return {
+        formaAtendimento,
+        carteira: segurado.codigo,
+        codigoTipoProfissional: profissional.professionalTypeCodeAol,
+        descricaoTipoProfissional: profissional.professionalTypeDescriptionAol,
+        codigoEspecialidade: especialidade.codeAol,
+        descricaoEspecialidade: especialidade.nameAol,
+        codigoProfissional: profissional.codeProfessionalAol,
+        nomeProfissional: profissional.name,
+      };
+    },
+    stream: ({ params }) =>
+      this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true).pipe(
+        // The back end may answer with another place at which the professional attends.
+        map(({ data }) =>
+          mesmoValor(data?.profissional.codProfissional, params.codigoProfissional) && mesmoValor(data?.local?.codLocal, this.guia.prestador?.localCodeAol) ? data : null,
+        ),
+      ),
+  });
+  private readonly datas = computed(() => (this.agenda.hasValue() ? this.agenda.value()?.listaDatasComHorarios : undefined));
+  readonly dias = computed(() => diasLivres(this.datas()));
+  readonly dia = linkedSignal({ source: this.dias, computation: (): Dia | undefined => undefined });
+  readonly horarios = computed(() => horariosDoDia(this.datas(), this.dia()));
+  readonly horario = linkedSignal({ source: this.horarios, computation: (): HorarioAgenda | undefined => undefined });
+
+  readonly marcacao = computed((): Marcacao | undefined => {
+    const [segurado, horario] = [this.segurado(), this.horario()];
+    const agenda = this.agenda.hasValue() ? this.agenda.value() : null;
+    return segurado && agenda && horario ? { carteira: segurado.codigo, agenda, horario } : undefined;
+  });
+}

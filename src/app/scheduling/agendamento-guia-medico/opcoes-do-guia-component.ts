@@ -1,0 +1,39 @@
+//auto
+/** The step in which specialty, professional, kind of care and day are chosen. */
+@Component({
+  selector: 'app-opcoes-do-guia',
+  imports: [CarregandoComponent, CustomSelectInputComponent, DezevizCalendarioComponent, EsperaComponent],
+  templateUrl: './opcoes-do-guia-component.html',
+  host: { class: 'ui-stack' },
+})
+export class OpcoesDoGuiaComponent {
+  protected readonly escolhas = inject(EscolhasDoGuia);
+  private readonly eventLogger = inject(EventLoggerService);
+
+  protected readonly modalidades = [
+    { codigo: '0', nome: 'Presencial' },
+    { codigo: '1', nome: 'Telemedicina' },
+  ];
+  protected readonly codeError = computed(() => {
+    const { agenda } = this.escolhas;
+    return agenda.status() === 'error' ? codigoDaFalha(agenda.error()) : undefined;
+  });
+
+  protected onChangeEspecialidade(valor: unknown): void {
+    this.escolhas.especialidade.set(valor as ElegibilidadeAOL);
+  }
+
+  protected onChangeProfissional(valor: unknown): void {
+    this.escolhas.profissional.set(valor as ClinicalStaff);
+  }
+
+  protected onChangeFormaAtendimento({ codigo, nome }: { codigo: string; nome: string }): void {
+    this.eventLogger.log(`guia_medico_agendarNovo_${nome.toLowerCase()}`);
+    this.escolhas.modalidade.set(codigo);
+  }
+
+  protected onClickTentarNovamenteCalendario(): void {
+    this.eventLogger.log('guia_medico_agendarNovo_data_tentarNov');
+    this.escolhas.agenda.reload();
+  }
+}

@@ -1,0 +1,19 @@
+//auto
+/** What the member may book with the provider, and which of it was meant in the guide. */
+export function especialidadesAtendidas(
+  elegibilidades: readonly ElegibilidadeAOL[],
+  { prestador, especialidadeSelecionada }: DadosAgendamentoGuia,
+): { opcoes: ElegibilidadeAOL[]; sugerida?: ElegibilidadeAOL } {
+  const opcoes = elegibilidades.filter(({ eligible }) => eligible);
+  if (opcoes.length === 1) return { opcoes, sugerida: opcoes[0] };
+  const doProfissional = prestador?.clinicalStaff?.specialties ?? [];
+  const unica = doProfissional.length === 1;
+  const buscada = unica ? doProfissional[0] : doProfissional.find(({ name }) => name === especialidadeSelecionada);
+  const sugerida = opcoes.find(({ codeAol }) => mesmoValor(codeAol, buscada?.codeAol));
+  return { opcoes: unica && sugerida ? [sugerida] : opcoes, sugerida };
+}
+
+export function formatarEndereco(endereco: PrestadorDoGuia['endereco']): string {
+  const { logradouro, numero, complemento, bairro, cidade, estadoSigla, cep } = endereco ?? {};
+  return juntar(' - ', juntar(', ', logradouro, numero), complemento, bairro, juntar(', ', cidade, estadoSigla), formatarCep(cep));
+}

@@ -1,0 +1,74 @@
+//auto
+export const AGENDAMENTOS = '/produtos/saude-seguradora-agendamentos';
+
+const TIPOS: Partial<Record<number, { icone: string; nome: string; evento: string }>> = {
+  [TipoConsulta.ConsultaMedica]: { icone: 'fal fa-map-marker-alt', nome: 'Consulta presencial', evento: 'presencial' },
+  [TipoConsulta.Telessaude]: { icone: 'fal fa-video', nome: 'Telemedicina', evento: 'telemed' },
+  [TipoConsulta.ColetaExames]: { icone: 'fas fa-home', nome: 'Coleta domiciliar', evento: 'coleta' },
+};
+
+export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
+  const { codTipoAtendimento, desTipoAtendimento } = agendamento.tipoAtendimento;
+  const tipo = TIPOS[codTipoAtendimento];
+  return {
+    ...agendamento,
+    iconTipoAtendimento: tipo?.icone ?? 'fal fa-map-marker-alt',
+    nomeTipoAtendimento: tipo?.nome ?? desTipoAtendimento,
+  };
+}
+
+/** What analytics calls the kind of a booking, if it counts it. */
+export function tipoNoEvento({ tipoAtendimento }: Agendamento): string | undefined {
+  return TIPOS[tipoAtendimento.codTipoAtendimento]?.evento;
+}
+
+export function juntar(separador: string, ...partes: (string | number | null | undefined)[]): string {
+  return partes.filter(Boolean).join(separador);
+}
+
+export function nomeDoProfissional(profissional: Profissional | undefined): string {
+  return juntar(' ', profissional?.desTratamento, profissional?.desNomeProfissional);
+}
+
+/** In up to three lines. */
+export function enderecoDoLocal(local: Local | undefined): string {
+  if (!local?.desEndereco) return '';
+  const cidade = juntar(' - ', local.desNomeLocalidade, local.desUf);
+  return juntar('\n', local.desEndereco, juntar(', ', local.desBairro, cidade), formatarCep(local.desCep));
+}
+
+export function telefonesDoLocal(local: Local | undefined): string {
+  const numeros = [local?.numTelefone1, local?.numTelefone2, local?.numTelefone3];
+  return juntar(' / ', ...numeros.map(formatarTelefone));
+}
+
+export function comMaiuscula(texto: string): string {
+  return texto.charAt(0).toUpperCase() + texto.slice(1);
+}
+
+/** "1d 3m", "2h 5m", "45s". */
+export function getTempoRestante(horAtendimento: string, agora: number): string {
+  const segundos = Math.max(0, Math.floor((lerData(horAtendimento).valueOf() - agora) / 1000));
+  const partes = [
+    [Math.floor(segundos / 86_400), 'd'],
+    [Math.floor(segundos / 3600) % 24, 'h'],
+    [Math.floor(segundos / 60) % 60, 'm'],
+  ];
+  return partes.filter(([quantos]) => quantos).map((parte) => parte.join('')).join(' ') || `${segundos}s`;
+}
+
+/** A consultation by video opens a quarter of an hour early, and stays open all that day. */
+export function podeAcessarOLink(horAtendimento: string, agora: number): boolean {
+  const inicio = lerData(horAtendimento);
+  return inicio.isSame(agora, 'day') && inicio.valueOf() - agora <= 15 * 60_000;
+}
+
+export function acoesPossiveis({ horAtendimento, desStatus, tipoAtendimento }: Agendamento) {
+  const aberto = !lerData(horAtendimento).isBefore(Date.now()) && desStatus !== 'Cancelado';
+  const conhecido = tipoAtendimento.codTipoAtendimento in TIPOS;
+  return {
+    confirmar: aberto && desStatus !== 'Confirmado',
+    reagendar: aberto && conhecido && tipoAtendimento.codTipoAtendimento !== TipoConsulta.ColetaExames,
+    cancelar: aberto && conhecido,
+  };
+}

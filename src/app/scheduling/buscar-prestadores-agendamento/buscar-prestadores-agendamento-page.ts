@@ -1,0 +1,115 @@
+//auto
+/** The first step of a booking: for whom, how, what and where. */
+@Component({
+  selector: 'app-buscar-prestadores-agendamento',
+  imports: [CustomDezevizPatientShortComponent, CustomInputComponent, CustomSelectInputComponent, EsperaComponent, FalhaComponent, GenericHeaderComponent, IonContent, IonFooter, LocalDaBuscaComponent, ReactiveFormsModule],
+  templateUrl: './buscar-prestadores-agendamento-page.html',
+})
+export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly agendamentoStore = inject(AgendamentoStore);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly paciente = input<Paciente>();
+  readonly tipo = input<string>();
+  readonly jornada = input<string | number>();
+  readonly exibeSelecao = input<unknown>();
+
+  readonly form = new FormGroup({
+    tipoProfissional: new FormControl<TipoProfissional | null>(null, Validators.required),
+    especialidade: new FormControl<Especialidade | null>(null, Validators.required),
+    nomeProfissional: new FormControl<string | null>(null),
+  });
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly isEquipeSaude = computed(() => Number(this.jornada()) === TipoJornada.EquipeSaude);
+  protected readonly comSelecao = computed(() => !!this.exibeSelecao() || !this.paciente());
+  protected readonly telemedicina = linkedSignal(() => this.tipo() === 'telemedicina');
+  private readonly formaAtendimento = computed(() => (this.telemedicina() ? ModalidadeAtendimento.Telemedicina : ModalidadeAtendimento.Presencial));
+  private readonly local = viewChild(LocalDaBuscaComponent);
+  private readonly tipoProfissional = toSignal(this.form.controls.tipoProfissional.valueChanges);
+
+  protected readonly isGrupoValido = resource({
+    params: () => this.comSelecao() || undefined,
+    loader: () => dadosOuNada(this.agendamentoService.getConsultaExibicao()),
+  });
+  protected readonly pacientes = rxResource({
+    params: () => this.comSelecao() || undefined,
+    stream: () => this.agendamentoService.getPacientes().pipe(map(exigirLista)),
+  });
+  protected readonly escolhido = linkedSignal(() => {
+    const lista = this.pacientes.hasValue() ? this.pacientes.value() : [];
+    return this.paciente() ?? lista.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? lista.at(0);
+  });
+  protected readonly tipos = rxResource({
+    params: () => ({ forma: this.formaAtendimento(), jornada: Number(this.jornada() ?? TipoJornada.Geral) }),
+    stream: ({ params }) => this.agendamentoService.getTiposProfissionais(params.forma, params.jornada).pipe(map(exigirLista)),
+  });
+  protected readonly especialidades = rxResource({
+    params: () => {
+      const [paciente, tipo] = [this.escolhido(), this.tipoProfissional()];
+      return paciente && tipo ? { paciente, tipo } : undefined;
+    },
+    stream: ({ params: { paciente, tipo } }) =>
+      this.agendamentoService
+        .getEspecialidades(paciente.codigo, paciente.pessoa.cpf, tipo.codTipoProfissional, this.formaAtendimento())
+        .pipe(map((resposta) => exigirLista(resposta).map(comAvisoDeCarencia))),
+  });
+  protected readonly opcoes = computed(() => (this.especialidades.hasValue() ? this.especialidades.value() : []));
+  private readonly sugerida = computed(() => especialidadeInicial(this.opcoes(), this.isEquipeSaude()));
+  protected readonly semEspecialidade = computed(
+    () => this.especialidades.hasValue() && (this.isEquipeSaude() ? !this.sugerida() : !this.opcoes().length),
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('buscar_prestador_agendamento_saude_SV');
+    // Each choice lasts as long as the list that it was made from.
+    effect(() => {
+      const tipos = this.tipos.hasValue() ? this.tipos.value() : [];
+      untracked(() => this.f.tipoProfissional.reset(tipos.length === 1 ? tipos[0] : null));
+    });
+    effect(() => {
+      this.opcoes();
+      untracked(() => this.f.especialidade.reset(this.sugerida() ?? null));
+    });
+  }
+
+  submit(): void {
+    const { tipoProfissional, especialidade, nomeProfissional } = this.form.getRawValue();
+    const carteira = this.escolhido()?.codigo;
+    const endereco = this.local()?.endereco.value();
+    if (!carteira || !tipoProfissional || !especialidade) return;
+    if (!this.telemedicina() && !endereco) {
+      this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName('endereco'));
+      return;
+    }
+    const isEquipeSaude = this.isEquipeSaude();
+    const resumo = {
+      carteira,
+      codigoEspecialidade: especialidade.codEspecialidade,
+      formaAtendimento: this.formaAtendimento(),
+      retornarIndisponiveis: tratarRetornarIndisponiveis(especialidade, isEquipeSaude),
+    };
+    const busca: BuscaProfissionais = {
+      ...resumo,
+      codigoTipoProfissional: tipoProfissional.codTipoProfissional,
+      descricaoTipoProfissional: tipoProfissional.desTipoProfissional,
+      descricaoEspecialidade: especialidade.desEspecialidade,
+      nomeProfissional: nomeProfissional?.trim() || null,
+      sexoProfissional: '',
+      codigoClinica: null,
+      latitude: endereco?.latitude ?? null,
+      longitude: endereco?.longitude ?? null,
+    };
+    this.agendamentoStore.setAgendamentoState('agendamento', { isEquipeSaude, ...resumo });
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/resultado`, {
+      state: { busca, localizacao: endereco?.description, distanciaMaxima: this.local()?.distanciaMaxima() },
+    });
+  }
+
+  protected cancelar(): void {
+    void this.navegacaoService.voltarPara(AGENDAMENTOS);
+  }
+}

@@ -1,0 +1,117 @@
+//auto
+const PASSOS = ['endereco', 'dia', 'horario', 'pedido', 'revisao'] as const;
+type Passo = (typeof PASSOS)[number];
+
+/** Books a collection of samples at the member's address. */
+@Component({
+  selector: 'app-coleta-domiciliar',
+  imports: [AvisoDeFalhaComponent, CustomDezevizPatientShortComponent, CustomInputFileComponent, DezevizCalendarioComponent, EnderecoDaColetaComponent, EsperaAgendamentoComponent, EsperaComponent, FichaComponent, GenericHeaderComponent, HorariosComponent, IonContent, IonFooter, PassosComponent, ReactiveFormsModule, VazioComponent],
+  templateUrl: './coleta-domiciliar-page.html',
+})
+export class ColetaDomiciliarPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  protected readonly archiveService = inject(ArchiveService);
+  private readonly coletaService = inject(ColetaService);
+  private readonly eventos = inject(EventosAgendamentoService);
+  private readonly marcacaoService = inject(MarcacaoService);
+  private readonly modalService = inject(ModalService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  private readonly endereco = viewChild.required(EnderecoDaColetaComponent);
+
+  readonly paciente = input<Paciente>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly passo = signal<Passo>('endereco');
+  protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
+
+  protected readonly pacientes = rxResource({
+    params: () => !this.paciente() || undefined,
+    stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
+  });
+  protected readonly escolhido = linkedSignal(() => this.paciente() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined));
+
+  private readonly pedido = signal<{ paciente: Paciente; lugar: LugarDaColeta } | undefined>(undefined);
+  protected readonly agenda = resource({
+    params: () => this.pedido(),
+    loader: async ({ params }) => (await this.coletaService.buscarAgenda(params.paciente, params.lugar)) ?? null,
+  });
+  private readonly atendida = computed(() => (this.agenda.hasValue() ? this.agenda.value() : null));
+  protected readonly dias = computed(() => diasLivres(this.atendida()?.listaDatasComHorarios));
+  protected readonly dia = linkedSignal({ source: this.dias, computation: (): Dia | undefined => undefined });
+  protected readonly horarios = computed(() => horariosDoDia(this.atendida()?.listaDatasComHorarios, this.dia()));
+  protected readonly horario = linkedSignal({ source: this.horarios, computation: (): HorarioAgenda | undefined => undefined });
+  protected readonly arquivos = new FormControl<ArquivoAnexado[]>([], { nonNullable: true });
+  /** What keeps the member from going on. */
+  protected readonly aviso = linkedSignal({ source: () => [this.passo(), this.horario()], computation: () => '' });
+
+  private readonly marcacao = computed((): Marcacao | undefined => {
+    const [pedido, agenda, horario] = [this.pedido(), this.atendida(), this.horario()];
+    return pedido && agenda && horario ? { carteira: pedido.paciente.codigo, agenda, horario } : undefined;
+  });
+  protected readonly validacao = rxResource({
+    params: () => (this.passo() === 'revisao' ? this.marcacao() : undefined),
+    stream: ({ params }) => this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params), true, true).pipe(map(exigirDados)),
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const [pedido, horario] = [this.pedido(), this.horario()];
+    if (!pedido || !horario) return [];
+    const { endereco, numero, complemento, referencia, bairro, cidade, uf, cep } = pedido.lugar;
+    const quando = lerData(horario.horAtendimento).format('D [de] MMMM [de] YYYY [às] HH:mm [horas]');
+    return [
+      ['Coleta de exames domiciliar agendada para', `${quando} da ${ehDeManha(horario) ? 'manhã' : 'tarde'}`],
+      ['Endereço da coleta', juntar(' - ', juntar(', ', endereco, numero, complemento, referencia), juntar(', ', bairro, cidade, uf), formatarCep(cep))],
+      ['Paciente', StringUtils.toTitleCase(pedido.paciente.pessoa.nome)],
+    ];
+  });
+
+  protected verificarEndereco(lugar: LugarDaColeta): void {
+    const paciente = this.escolhido();
+    if (!paciente) return;
+    this.pedido.set({ paciente, lugar });
+    this.passo.set('dia');
+  }
+
+  protected onSelectData(dia: Dia): void {
+    this.dia.set(dia);
+    this.passo.set('horario');
+  }
+
+  protected avancar(): void {
+    const falta = this.oQueFalta();
+    if (this.passo() === 'endereco') this.endereco().onSubmit();
+    else if (falta) this.aviso.set(falta);
+    else this.passo.set(PASSOS[this.posicao() + 1]);
+  }
+
+  protected voltarEtapa(): void {
+    this.passo.set(PASSOS[this.posicao() - 1]);
+  }
+
+  protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {
+    const [marcacao, pedido] = [this.marcacao(), this.pedido()];
+    if (!marcacao || !pedido) return;
+    const solicitacao = solicitacaoDeColeta(marcacao, pedido.lugar, this.arquivos.value);
+    try {
+      if (!(await this.marcacaoService.marcar(solicitacao, validacao, () => this.eventos.clique('Coleta_ExamesConfirmar')))) return;
+    } catch {
+      this.aviso.set('Não foi possível concluir o agendamento. Tente novamente.');
+      return;
+    }
+    const { numDDDCelular = '', numTelefoneCelular = '', desEmail = '' } = marcacao.agenda.pessoaMarcacao ?? {};
+    await this.navegacaoService.voltarPara(AGENDAMENTOS);
+    await this.modalService.presentModal({
+      title: 'Seu pré agendamento foi realizado com sucesso',
+      description: escaparHtml(`Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone (${numDDDCelular}) ${numTelefoneCelular} ou e-mail ${desEmail}`),
+      icon: 'fal fa-calendar-check',
+    });
+  }
+
+  private oQueFalta(): string | undefined {
+    if (!this.horario()) return 'Selecione um horário para continuar.';
+    if (this.passo() !== 'pedido') return undefined;
+    const arquivos = this.arquivos.value;
+    if (!arquivos.length) return 'Anexe o pedido médico para continuar.';
+    if (this.arquivos.invalid || arquivos.some(({ url }) => !url)) return 'Aguarde o envio dos arquivos e remova os que não foram aceitos.';
+    return undefined;
+  }
+}

@@ -1,0 +1,48 @@
+//auto
+import type { LugarDaColeta } from './endereco-da-coleta-component';
+
+const COLETA = {
+  codigoTipoProfissional: 1,
+  formaAtendimento: ModalidadeAtendimento.Presencial,
+  tipoAtendimento: TipoConsulta.ColetaExames,
+};
+
+@Service()
+export class ColetaService {
+  private readonly agendamentoService = inject(AgendamentoService);
+
+  /** The agenda of the team that comes to an address; nothing where none does. */
+  async buscarAgenda({ codigo: carteira, pessoa }: Paciente, lugar: LugarDaColeta): Promise<AgendaProfissional | undefined> {
+    const especialidades = await firstValueFrom(this.agendamentoService.postEspecialidades({ ...COLETA, carteira, cpf: pessoa.cpf }, true, true));
+    const especialidade = especialidades.data?.at(0);
+    if (!especialidade) return undefined;
+
+    const busca: BuscaProfissionais = {
+      ...COLETA,
+      carteira,
+      descricaoTipoProfissional: 'Médico',
+      latitude: lugar.latitude,
+      longitude: lugar.longitude,
+      cepClienteMarcacao: lugar.cep,
+      codigoEspecialidade: especialidade.codEspecialidade,
+      descricaoEspecialidade: especialidade.desEspecialidade,
+      sexoProfissional: '',
+    };
+    const { data: resultado } = await firstValueFrom(this.agendamentoService.postBuscaProfissionais(busca, true, true));
+    const equipe = resultado?.listaResultadosPesquisa?.at(0);
+    if (!resultado || !equipe) return undefined;
+
+    const { data: agenda } = await firstValueFrom(this.agendamentoService.postBuscaDetalhesProfissional(buscaDetalhes(carteira, equipe, resultado), true, true));
+    return agenda?.listaDatasComHorarios ? { ...agenda, profissional: equipe, local: equipe.listaLocais?.at(0) } : undefined;
+  }
+}
+
+export function solicitacaoDeColeta(marcacao: Marcacao, lugar: LugarDaColeta, arquivos: readonly ArquivoAnexado[]): SolicitacaoAgendamento {
+  const { cep, endereco, numero, complemento, referencia, cidade, bairro, uf } = lugar;
+  return {
+    ...solicitacaoBasica(marcacao),
+    cepClienteMarcacao: cep,
+    fotos: arquivos.flatMap(({ url }) => url ?? []),
+    dadosColetaExames: { enderecoColeta: { cep, endereco, numero, complemento, referencia, cidade, bairro, uf } },
+  };
+}

@@ -1,0 +1,15 @@
+//auto
+@Component({
+  selector: 'app-erro-agendamento',
+  imports: [IllustrationSymbolPipe, VazioComponent],
+  template: `
+    <app-vazio titulo="Ocorreu um erro!" texto="Por favor tente novamente e se o erro persistir, tente mais tarde." [imagem]="'alert' | illustrationSymbol">
+      <button type="button" class="ui-button is-quiet" [attr.aria-busy]="tentando()" (click)="tentando() || tentar.emit()">Tentar novamente</button>
+    </app-vazio>
+  `,
+  host: { role: 'alert', style: 'display: block' },
+})
+export class ErroAgendamentoComponent {
+  readonly tentando = input(false);
+  readonly tentar = output();
+}

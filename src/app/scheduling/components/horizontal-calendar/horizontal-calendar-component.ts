@@ -1,0 +1,69 @@
+//auto
+const FORMATO = 'YYYY-MM-DD';
+/** Near the end of a month the strip runs on into the next. */
+const DIAS_A_FRENTE = 14;
+
+/** A strip of days, and a link to the whole calendar. */
+@Component({
+  selector: 'horizontal-calendar',
+  template: `
+    <div class="ui-section-head">
+      <h2>Data do agendamento</h2>
+      <button type="button" class="ui-link" aria-haspopup="dialog" (click)="abrirCalendario()">Ver calendário</button>
+    </div>
+    <div class="ui-scroller">
+      @for (dia of days(); track dia.date) {
+        <button type="button" class="opcao" [disabled]="dia.disabled" [attr.aria-pressed]="dia.date === value()" (click)="value.set(dia.date)">
+          <span class="ui-small">{{ dia.weekday }}</span>
+          <span class="ui-number">{{ dia.rotulo }}</span>
+        </button>
+      }
+    </div>
+  `,
+  styleUrl: '../opcao.scss',
+  styles: `
+    span { display: block; }
+  `,
+  host: { class: 'ui-section', '[class.remoto]': 'isTelemedicina()' },
+})
+export class HorizontalCalendarComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly modalService = inject(ModalService);
+
+  /** The days that can be chosen, in their order; one at least. */
+  readonly datasValidas = input.required<Dia[]>();
+  readonly value = model<Dia>();
+  readonly isTelemedicina = input(false);
+
+  protected readonly days = computed(() => {
+    const validas = this.datasValidas();
+    const escolhido = lerData(this.value() ?? validas[0]);
+    const doMes = escolhido.startOf('month').format(FORMATO) as Dia;
+    const primeiro = doMes > validas[0] ? doMes : validas[0];
+    const ultimo = escolhido.endOf('month').add(DIAS_A_FRENTE, 'day').format(FORMATO) as Dia;
+    return Array.from({ length: diasEntre(primeiro, ultimo) + 1 }, (_, indice) => {
+      const date = somarDias(primeiro, indice);
+      const data = lerData(date);
+      const weekday = date === hoje() ? 'Hoje' : comMaiuscula(data.format('ddd').replace('.', ''));
+      return { date, weekday, rotulo: data.format('DD / MMM'), disabled: !validas.includes(date) };
+    });
+  });
+
+  constructor() {
+    afterRenderEffect(() => {
+      this.value();
+      this.host.querySelector('[aria-pressed="true"]')?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    });
+  }
+
+  protected async abrirCalendario(): Promise<void> {
+    const modal = await this.modalService.showModalCalendarioPicker({
+      initialValue: this.value(),
+      initialValueFormat: FORMATO,
+      selectedValueFormat: FORMATO,
+      datasValidas: this.datasValidas(),
+    });
+    const { data } = await modal.onWillDismiss<Dia>();
+    if (data && this.datasValidas().includes(data)) this.value.set(data);
+  }
+}

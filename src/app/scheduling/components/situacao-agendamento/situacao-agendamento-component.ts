@@ -1,0 +1,17 @@
+//auto
+/** How a booking stands. */
+@Component({
+  selector: 'app-situacao-agendamento',
+  imports: [StatusBadgeComponent],
+  template: `<status-badge [config]="badge()" />`,
+})
+export class SituacaoAgendamentoComponent {
+  readonly agendamento = input.required<Agendamento>();
+  readonly situacoes = input<StatusAgendamento[]>();
+
+  protected readonly badge = computed(() => {
+    const { codStatusHorario, desStatus } = this.agendamento();
+    const situacao = this.situacoes()?.find(({ valor }) => valor === codStatusHorario);
+    return { ...situacao, text: situacao?.nome ?? desStatus };
+  });
+}

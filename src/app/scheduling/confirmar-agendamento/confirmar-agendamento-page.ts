@@ -1,0 +1,80 @@
+//auto
+/** The last look at a booking, before it is sent. */
+@Component({
+  selector: 'app-confirmar-agendamento',
+  imports: [CustomFeedbackComponent, ErroAgendamentoComponent, EsperaAgendamentoComponent, FichaComponent, GenericHeaderComponent, IllustrationSymbolPipe, IonContent, IonFooter],
+  templateUrl: './confirmar-agendamento-page.html',
+})
+export class ConfirmarAgendamentoPage extends ScreenViewPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly agendamentoStore = inject(AgendamentoStore);
+  private readonly eventos = inject(EventosAgendamentoService);
+  private readonly marcacaoService = inject(MarcacaoService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  readonly marcacao = input.required<Marcacao>();
+  /** The booking that this one replaces. */
+  readonly agendamentoASerCancelado = input<Agendamento | null>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly confirmado = signal(false);
+  /** The booking that was replaced has been dealt with, too. */
+  protected readonly concluido = signal(false);
+  protected readonly falhou = signal(false);
+  protected readonly validacao = rxResource({
+    params: () => this.marcacao(),
+    stream: ({ params }) => this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params)).pipe(map(({ data }) => data)),
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const { agenda, horario } = this.marcacao();
+    return [
+      ['Prestador', `${nomeDoProfissional(agenda.profissional)}\nNº do Conselho: ${agenda.profissional.numConselho}`],
+      ['Especialidade', agenda.criteriosPesquisa.desEspecialidade],
+      ['Data e hora', new WritenDatePipe().transform(horario.horAtendimento)],
+      ['Endereço', enderecoDoLocal(agenda.local)],
+      ['Beneficiário', agenda.pessoaMarcacao?.desNomePessoa],
+      ['No lugar de', new WritenDatePipe().transform(this.agendamentoASerCancelado()?.horAtendimento)],
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('confirmacao_agendamento_saude_SV');
+  }
+
+  protected async onClickConfirmar(validacao: ValidacaoAgendamento | null): Promise<void> {
+    const marcacao = this.marcacao();
+    const { criteriosPesquisa, profissional } = marcacao.agenda;
+    const solicitacao = {
+      ...solicitacaoDeConsulta(marcacao),
+      criterios: { ...criteriosPesquisa, sexo: profissional.codSexo, nomeProfissional: profissional.desNomeProfissional },
+      retornarIndisponiveis: this.agendamentoStore.getSnapshot().agendamento.retornarIndisponiveis,
+    };
+    const registrar = () => this.eventos.cliqueNoTipo(marcacao.horario.codTipoAtendimento, 'Confirmar');
+    try {
+      if (!(await this.marcacaoService.marcar(solicitacao, validacao, registrar))) return;
+    } catch {
+      this.falhou.set(true);
+      return;
+    }
+    this.confirmado.set(true);
+    await this.cancelarAnterior();
+    this.concluido.set(true);
+  }
+
+  protected onTentarNovamente(): void {
+    this.falhou.set(false);
+    this.validacao.reload();
+  }
+
+  /** Only once the new one stands: a member must not end up with neither. */
+  private async cancelarAnterior(): Promise<void> {
+    const anterior = this.agendamentoASerCancelado();
+    if (!anterior) return;
+    try {
+      await firstValueFrom(this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()));
+    } catch {
+      await this.marcacaoService.avisar('O novo horário está marcado, mas não conseguimos cancelar o anterior. Cancele-o em Meus agendamentos.');
+    }
+  }
+}

@@ -1,0 +1,67 @@
+//auto
+@Component({
+  selector: 'app-confirmar-presenca-agendamento',
+  imports: [AvisoDeFalhaComponent, FichaComponent, GenericHeaderComponent, IllustrationSymbolPipe, IonContent, IonFooter, VazioComponent],
+  template: `
+    <generic-header type="transparent" title="Confirmar presença" [hasBack]="!confirmado()" [defaultHref]="inicio" />
+    <ion-content>
+      @if (confirmado()) {
+        <app-vazio titulo="Presença confirmada" texto="Sua presença foi confirmada com sucesso." [imagem]="'success' | illustrationSymbol" />
+      } @else {
+        <app-ficha [linhas]="linhas()" />
+        @if (falha()) {
+          <aviso-de-falha>{{ falha() }}</aviso-de-falha>
+        }
+      }
+    </ion-content>
+    <ion-footer>
+      <button type="button" class="ui-button" [attr.aria-busy]="enviando()" (click)="confirmado() ? onFechar() : onConfirmarPresenca()">
+        {{ confirmado() ? 'Fechar' : 'Confirmar presença' }}
+      </button>
+    </ion-footer>
+  `,
+})
+export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly agendamento = input.required<Agendamento>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly enviando = signal(false);
+  protected readonly confirmado = signal(false);
+  protected readonly falha = signal('');
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const { profissional, especialidade, horAtendimento, local, pessoa } = this.agendamento();
+    return [
+      ['Prestador', juntar('\n', nomeDoProfissional(profissional), profissional?.numConselho)],
+      ['Especialidade', especialidade?.desEspecialidade],
+      ['Data e hora', new WritenDatePipe().transform(horAtendimento)],
+      ['Endereço', enderecoDoLocal(local)],
+      ['Beneficiário', pessoa.desNomePessoa],
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('confirmar_presenca_agendamentos_saude_SV');
+  }
+
+  protected async onConfirmarPresenca(): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    this.falha.set('');
+    try {
+      await firstValueFrom(this.agendamentoService.putConfirmarPresenca(this.agendamento()).pipe(exigirEscritaAceita()));
+      this.confirmado.set(true);
+    } catch (erro) {
+      this.falha.set(motivoDaRecusa(erro) ?? 'Não foi possível confirmar sua presença. Tente novamente.');
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  protected onFechar(): void {
+    void this.navegacaoService.voltarPara(AGENDAMENTOS);
+  }
+}

@@ -1,0 +1,64 @@
+//auto
+@Component({
+  selector: 'app-detalhes-agendamento',
+  imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, SituacaoAgendamentoComponent],
+  templateUrl: './detalhes-agendamento-page.html',
+})
+export class DetalhesAgendamentoPage extends ScreenViewPage {
+  protected readonly acoes = inject(AcoesDoAgendamentoService);
+  private readonly eventos = inject(EventosAgendamentoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly agendamento = input.required<Agendamento>();
+  readonly situacoes = input<StatusAgendamento[]>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly exibe = computed(() => acoesPossiveis(this.agendamento()));
+  /** Where the member has to go. */
+  protected readonly destino = computed(() => {
+    const { local, tipoAtendimento } = this.agendamento();
+    return tipoAtendimento.codTipoAtendimento === TipoConsulta.ConsultaMedica && local?.desEndereco ? local : undefined;
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const { horAtendimento, profissional, local, pessoa } = this.agendamento();
+    return [
+      ['Data e Horário', lerData(horAtendimento).format('DD [de] MMM [às] HH:mm')],
+      ['Profissional', nomeDoProfissional(profissional)],
+      ['Local', juntar('\n', local?.desNomeLocal, enderecoDoLocal(local))],
+      ['Este atendimento será agendado para:', pessoa.desNomePessoa],
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('detalhes_agendamentos_saude_SV');
+  }
+
+  protected onConfirmarPresenca(): void {
+    this.eventos.acao(this.agendamento(), 'Confirmar');
+    this.acoes.confirmarPresenca(this.agendamento());
+  }
+
+  protected onReagendar(): void {
+    this.eventos.acao(this.agendamento(), 'Reagendar');
+    this.acoes.reagendar(this.agendamento());
+  }
+
+  protected onSolicitarCancelar(): void {
+    void this.modalService.presentModal({
+      title: 'Cancelar agendamento',
+      description: 'Você realmente deseja cancelar o agendamento? Esta ação não poderá se desfeita',
+      showCloseButton: false,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },
+        { label: 'Continuar', type: 'callback', color: 'danger', expand: 'none', callback: () => void this.cancelar() },
+      ],
+    });
+  }
+
+  private async cancelar(): Promise<void> {
+    this.eventos.acao(this.agendamento(), 'Cancelar');
+    if (await this.acoes.cancelar(this.agendamento())) await this.navegacaoService.voltarPara(AGENDAMENTOS);
+  }
+}

@@ -1,0 +1,28 @@
+//auto
+const SUFIXOS: Partial<Record<string, string>> = { dezeviz: 'SV', odonto: 'VO' };
+
+/** What the booking pages tell analytics. */
+@Service()
+export class EventosAgendamentoService {
+  private readonly eventLogger = inject(EventLoggerService);
+
+  /** Counted for each of the insurer's apps, and for no other. */
+  clique(botao: string | undefined): void {
+    const sufixo = SUFIXOS[environment.tenant];
+    if (botao && sufixo) this.eventLogger.log(`Clique_Botao_${botao}_${sufixo}`);
+  }
+
+  cliqueNoTipo(codTipoAtendimento: number | undefined, acao: 'Confirmar' | 'Cancelar'): void {
+    const botoes: Partial<Record<number, string>> = {
+      [TipoConsulta.ConsultaMedica]: `AOL_Presencial${acao}`,
+      [TipoConsulta.Telessaude]: `AOL_Telemed_${acao}`,
+      [TipoConsulta.ColetaExames]: `Coleta_Exames${acao}`,
+    };
+    this.clique(botoes[codTipoAtendimento ?? 0]);
+  }
+
+  acao(agendamento: Agendamento, acao: 'Detalhar' | 'Confirmar' | 'Reagendar' | 'Cancelar'): void {
+    const tipo = tipoNoEvento(agendamento);
+    if (tipo) this.eventLogger.log(`agendamento_${tipo}${acao}`);
+  }
+}

@@ -1,0 +1,62 @@
+//auto
+const CANCELADO = 6;
+
+/** Today's bookings, each with the time until it begins, and the way into those by video. */
+@Component({
+  selector: 'app-consultas-do-dia',
+  imports: [TitleCasePipe],
+  template: `
+    @if (consultas().length) {
+      <section class="ui-scroller" aria-label="Consultas de hoje" tabindex="0">
+        @for (consulta of consultas(); track consulta.idHorario) {
+          <div class="ui-card is-line">
+            <p class="ui-small"><i aria-hidden="true" [class]="consulta.iconTipoAtendimento"></i> Hoje · {{ consulta.nomeTipoAtendimento }}</p>
+            <h2>{{ consulta.especialidade?.desEspecialidade | titlecase }}</h2>
+            <p>
+              {{ consulta.profissional?.desNomeProfissional | titlecase }}<br />
+              Começa em <strong class="ui-number">{{ getTempoRestante(consulta.horAtendimento, agora()) }}</strong>
+            </p>
+            @if (consulta.tipoAtendimento.codTipoAtendimento === Telessaude) {
+              @let aberta = podeAcessarOLink(consulta.horAtendimento, agora());
+              <button type="button" class="ui-button is-small" [disabled]="!aberta" [attr.aria-busy]="abrindo()" (click)="abrirLinkConsulta(consulta)">Entrar na consulta</button>
+              @if (!aberta) {
+                <p class="ui-small">A sala abre 15 minutos antes.</p>
+              }
+            }
+          </div>
+        }
+      </section>
+    }
+  `,
+  styles: `
+    .ui-card { width: 88%; }
+
+    .ui-card:only-child { width: 100%; }
+  `,
+})
+export class ConsultasDoDiaComponent {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+
+  readonly agendamentos = input.required<Agendamento[]>();
+
+  protected readonly agora = toSignal(interval(1000).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  protected readonly abrindo = signal(false);
+  protected readonly consultas = computed(() =>
+    this.agendamentos().filter(({ datAtendimento, codStatusHorario }) => lerDia(datAtendimento) === hoje() && codStatusHorario !== CANCELADO),
+  );
+
+  protected readonly Telessaude = TipoConsulta.Telessaude;
+  protected readonly getTempoRestante = getTempoRestante;
+  protected readonly podeAcessarOLink = podeAcessarOLink;
+
+  protected async abrirLinkConsulta({ idHorario, desCodigoHorarioIntegracao, local }: Agendamento): Promise<void> {
+    if (this.abrindo()) return;
+    this.abrindo.set(true);
+    const link = await dadosOuNada(this.agendamentoService.getLinkConsulta(idHorario, desCodigoHorarioIntegracao, local?.desCnpj));
+    this.abrindo.set(false);
+    if (link) this.linkExternoService.abrirNavegadorExterno(link);
+    else await this.modalService.showModalError('Não foi possível abrir a sala da consulta. Tente novamente.');
+  }
+}

@@ -1,0 +1,84 @@
+//auto
+type Segmento = 'agendados' | 'anteriores';
+
+/** The coming and past bookings of one patient. */
+@Component({
+  selector: 'app-historico-agendamentos',
+  imports: [CarenciaTotalComponent, ConsultasDoDiaComponent, CustomDezevizPatientShortComponent, CustomSegmentComponent, EsperaAgendamentoComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaAgendamentoComponent, VazioComponent],
+  templateUrl: './historico-agendamentos-page.html',
+  host: { line: 'saude' },
+})
+export class HistoricoAgendamentosPage extends ScreenViewPage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly defaultHref = input<string>();
+
+  protected readonly voltar: HeaderAction = {
+    fn: () => this.navegacaoService.voltarPara(this.defaultHref() ? '/produtos/saude-seguradora-atendimento-medico' : '/orbel/home'),
+  };
+  protected readonly segmentOptions: OpcaoDeSegmento<Segmento>[] = [
+    { value: 'agendados', label: 'Próximos atendimentos', selected: true },
+    { value: 'anteriores', label: 'Histórico' },
+  ];
+  protected readonly segment = signal<Segmento>('agendados');
+
+  protected readonly pacientes = rxResource({
+    stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
+  });
+  private readonly proprio = computed(() =>
+    this.pacientes.hasValue() ? this.pacientes.value().find(({ pessoa }) => pessoa.cpf === this.cpf) : undefined,
+  );
+  protected readonly paciente = linkedSignal(() => this.proprio() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined));
+
+  private readonly plano = resource({
+    params: () => this.proprio(),
+    loader: ({ params }) => dadosOuNada(this.agendamentoService.getPlanoBeneficiario(params.codigo, params.pessoa.cpf)),
+  });
+  protected readonly carencia = computed(() => carenciaDoPlano(this.plano.value()));
+  protected readonly situacoes = resource({
+    loader: async () => (await dadosOuNada(this.agendamentoService.getStatus(true, true))) ?? [],
+  });
+
+  protected readonly agendados = rxResource({
+    params: () => this.paciente()?.codigo,
+    stream: ({ params }) =>
+      this.agendamentoService.getAgendamentos(params, true, true).pipe(
+        map((resposta) => lerAgendamentos(resposta).sort((a, b) => a.horAtendimento.localeCompare(b.horAtendimento))),
+      ),
+  });
+  /** Past bookings are asked for once somebody looks at them. */
+  private readonly viuAnteriores = signal(false);
+  private readonly anteriores = rxResource({
+    params: () => (this.viuAnteriores() ? this.paciente()?.codigo : undefined),
+    stream: ({ params }) => this.agendamentoService.getAgendamentosAnteriores(params, true, true).pipe(map(lerAgendamentos)),
+  });
+  protected readonly lista = computed(() => (this.segment() === 'agendados' ? this.agendados : this.anteriores));
+
+  constructor() {
+    super();
+    this.registrerScreenView('historico_agendamentos_saude_SV');
+    aoVoltar(() => this.atualizar());
+  }
+
+  protected segmentChange(valor: unknown): void {
+    if (valor === this.segment()) return;
+    this.segment.set(valor as Segmento);
+    if (valor === 'anteriores') this.viuAnteriores.set(true);
+    this.eventLogger.log(`agendamento_${valor === 'agendados' ? 'proxAtendimentos' : 'historico'}`);
+  }
+
+  protected atualizar(): void {
+    this.agendados.reload();
+    this.anteriores.reload();
+  }
+
+  protected onTipoAgendamento(): void {
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/tipo-agendamento`, { state: { paciente: this.paciente() } });
+  }
+}
+
+function lerAgendamentos(resposta: ApiResponse<Agendamento[] | null>): Agendamento[] {
+  return exigirLista(resposta).map(comTipoAtendimento);
+}

@@ -1,0 +1,90 @@
+//auto
+/** A booking in a list: a tap opens it, and the dots offer what can be done about it. */
+@Component({
+  selector: 'app-linha-agendamento',
+  imports: [DataMomentPipe, SituacaoAgendamentoComponent, TitleCasePipe],
+  template: `
+    @let item = agendamento();
+    <span class="quando ui-number">
+      <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM' }}</strong>
+      {{ item.horAtendimento | dataMoment: 'HH[h]mm' }}
+    </span>
+    <span class="ui-row-text">
+      <button type="button" class="ui-row-title ui-stretched" (click)="irDetalhesAgendamento()">
+        {{ item.especialidade?.desEspecialidade ?? item.nomeTipoAtendimento | titlecase }}
+      </button>
+      <span class="ui-row-note">{{ item.profissional?.desNomeProfissional | titlecase }}</span>
+      <span class="ui-row-note">{{ item.local?.desNomeLocal | titlecase }}</span>
+      <span class="ui-row-note"><i aria-hidden="true" [class]="item.iconTipoAtendimento"></i> {{ item.nomeTipoAtendimento }}</span>
+      <app-situacao-agendamento [agendamento]="item" [situacoes]="situacoes()" />
+    </span>
+    @if (opcoes().length) {
+      <button type="button" class="ui-icon-button" aria-haspopup="dialog" [attr.aria-label]="'Opções de ' + item.especialidade?.desEspecialidade" (click)="oferecerOpcoes()">
+        <i class="fal fa-ellipsis-v" aria-hidden="true"></i>
+      </button>
+    } @else {
+      <i class="fal fa-chevron-right" aria-hidden="true"></i>
+    }
+  `,
+  styles: `
+    :host { position: relative; align-items: flex-start; padding-block: var(--space-4); }
+
+    .quando { flex: none; width: min(4.75rem, 25%); font: var(--type-small); }
+
+    .quando strong { display: block; color: var(--line-ink); }
+
+    .ui-icon-button { margin: calc(var(--space-3) * -1); }
+
+    app-situacao-agendamento { display: block; margin-top: var(--space-2); }
+  `,
+  host: { class: 'ui-row' },
+})
+export class LinhaAgendamentoComponent {
+  private readonly acoes = inject(AcoesDoAgendamentoService);
+  private readonly eventos = inject(EventosAgendamentoService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly agendamento = input.required<Agendamento>();
+  readonly situacoes = input<StatusAgendamento[]>();
+  readonly cancelado = output();
+
+  protected readonly opcoes = computed(() => {
+    const agendamento = this.agendamento();
+    const { confirmar, reagendar, cancelar } = acoesPossiveis(agendamento);
+    return [
+      confirmar && { label: 'Confirmar presença', item: () => this.acoes.confirmarPresenca(agendamento) },
+      reagendar && { label: 'Reagendar', item: () => this.acoes.reagendar(agendamento) },
+      cancelar && { label: 'Cancelar agendamento', item: () => void this.onSolicitarCancelar() },
+    ].filter((opcao) => !!opcao);
+  });
+
+  protected irDetalhesAgendamento(): void {
+    const state = { agendamento: this.agendamento(), situacoes: this.situacoes() };
+    this.eventos.acao(state.agendamento, 'Detalhar');
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/detalhes`, { state });
+  }
+
+  protected async oferecerOpcoes(): Promise<void> {
+    (await this.listaDeOpcoes.escolher<() => void>({ items: this.opcoes() }))?.item?.();
+  }
+
+  private async onSolicitarCancelar(): Promise<void> {
+    const agendamento = this.agendamento();
+    const quando = lerData(agendamento.horAtendimento).format('dddd, D [de] MMMM,[<br>às] H[h]mm');
+    const cancelar = async () => {
+      if (await this.acoes.cancelar(agendamento)) this.cancelado.emit();
+    };
+    this.eventos.cliqueNoTipo(agendamento.tipoAtendimento.codTipoAtendimento, 'Cancelar');
+    await this.modalService.presentModal({
+      title: 'Deseja cancelar a consulta?',
+      imagerUrl: 'assets/img/agendamento/pronto-blue.svg',
+      description: `Sua Consulta será cancelada: <br><strong>${comMaiuscula(quando)}</strong>`,
+      actions: [
+        { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },
+        { label: 'Confirmar', type: 'callback', expand: 'none', callback: () => void cancelar() },
+      ],
+    });
+  }
+}

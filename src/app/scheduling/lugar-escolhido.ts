@@ -1,0 +1,7 @@
+//auto
+/** All of an address that was chosen. A suggestion is only a name: the map provider knows the rest. */
+export async function detalharLugar(maps: GoogleMapsService, lugar: EnderecoGps): Promise<Endereco | null> {
+  if (!lugar.place_id) return lugar;
+  const detalhes = await new Promise<Endereco | null>((resolve) => void maps.buscarDetalhesEnderecoPorPlaceId(lugar.place_id, resolve));
+  return detalhes && Object.assign(detalhes, { description: lugar.description });
+}

@@ -1,0 +1,49 @@
+//auto
+/** The last step of every booking: its alerts, and sending it. */
+@Service()
+export class MarcacaoService {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(ModalService);
+  private emCurso = false;
+
+  /**
+   * True once it is booked. False when the member gives up at the alerts, or has been told that it was
+   * refused or that its outcome is unknown. Any other failure is the caller's to show.
+   */
+  async marcar(solicitacao: SolicitacaoAgendamento, validacao: ValidacaoAgendamento | null, aoEnviar?: () => void): Promise<boolean> {
+    if (this.emCurso) return false;
+    this.emCurso = true;
+    try {
+      const exige = validacao?.exigeConfirmacaoLeituraAlertas;
+      if (exige && !(await this.confirmarAlertas(validacao))) return false;
+      aoEnviar?.();
+      const corpo = { ...solicitacao, exigeConfirmacaoLeituraAlertas: exige, confirmaAlertaPreMarcacao: !!exige };
+      const pedido = this.agendamentoService.postAgendamento(corpo, true, true).pipe(exigirEscritaAceita());
+      await comLoading(this.injector, () => firstValueFrom(pedido));
+      return true;
+    } catch (erro) {
+      const semResposta = erro instanceof HttpErrorResponse && !erro.status;
+      const aviso = semResposta
+        ? 'A conexão caiu e não sabemos se o agendamento foi feito. Confira seus agendamentos antes de tentar novamente.'
+        : motivoDaRecusa(erro);
+      if (!aviso) throw erro;
+      await this.avisar(aviso);
+      return false;
+    } finally {
+      this.emCurso = false;
+    }
+  }
+
+  async avisar(description: string): Promise<void> {
+    await this.modalService.presentModal({ title: 'Atenção', description, icon: 'fal fa-exclamation-circle' });
+  }
+
+  private confirmarAlertas(validacao: ValidacaoAgendamento): Promise<boolean | undefined> {
+    return this.folhaService.abrir(
+      () => import('./components/modal-confirmacao/modal-confirmacao-component').then((m) => m.ModalConfirmacaoComponent),
+      { validacao },
+    );
+  }
+}

@@ -1,0 +1,52 @@
+//auto
+/** A professional whom a search has found, at the first of their places. */
+@Component({
+  selector: 'app-cartao-profissional',
+  template: `
+    <div>
+      <h2>{{ profissional().desNomeProfissional }}</h2>
+      <p class="ui-small ui-muted">{{ especialidade() }} · Nº do Conselho - {{ profissional().numConselho }}</p>
+    </div>
+    @if (local(); as local) {
+      @if (!isTelemedicina()) {
+        <p class="ui-small"><strong>Endereço:</strong> {{ endereco() }}</p>
+      }
+      @if (telefones()) {
+        <p class="ui-small ui-number"><strong>Telefone:</strong> {{ telefones() }}</p>
+      }
+      @if (!isTelemedicina()) {
+        <div class="ui-section-head">
+          <button type="button" class="ui-link" (click)="verNoMapa.emit(local)"><i class="fal fa-map-marker-alt" aria-hidden="true"></i>Ver no mapa</button>
+          @if (local.desDistancia) {
+            <span class="ui-small ui-number">{{ local.desDistancia }} km</span>
+          }
+        </div>
+      }
+    }
+    @if (primeiroDia()) {
+      <p class="ui-small">Horários disponíveis a partir de:<strong class="ui-row-title">{{ primeiroDia() }}</strong></p>
+    }
+    <button type="button" class="ui-button is-quiet is-small" (click)="selecionar.emit()">
+      {{ isTelemedicina() ? 'Agendar por vídeo' : 'Ver horários' }}
+    </button>
+  `,
+  host: { class: 'ui-card' },
+})
+export class CartaoProfissionalComponent {
+  readonly profissional = input.required<ProfissionalEncontrado>();
+  readonly especialidade = input<string>();
+  readonly isTelemedicina = input(false);
+  readonly selecionar = output();
+  readonly verNoMapa = output<Local>();
+
+  protected readonly local = computed(() => this.profissional().listaLocais?.at(0));
+  protected readonly endereco = computed(() => juntar(', ', this.local()?.desNomeLocal, enderecoDoLocal(this.local()).replaceAll('\n', ', ')));
+  protected readonly telefones = computed(() => telefonesDoLocal(this.local()));
+  /** "Quinta-feira, 05/Março" */
+  protected readonly primeiroDia = computed(() => {
+    const momento = this.local()?.horAtendimento;
+    if (!momento) return '';
+    const data = lerData(momento);
+    return comMaiuscula(data.format('dddd, DD/')) + comMaiuscula(data.format('MMMM'));
+  });
+}

@@ -1,0 +1,16 @@
+//auto
+/** Those within reach. One without a place can't be booked; one without a distance comes last. */
+export function dentroDoRaio(
+  profissionais: readonly ProfissionalEncontrado[],
+  distanciaMaxima = Infinity,
+  ordem: TipoOrdenacao = TipoOrdenacao.DATA,
+): ProfissionalEncontrado[] {
+  const proximos = profissionais.filter((profissional) => profissional.listaLocais?.length && (distancia(profissional) ?? 0) <= distanciaMaxima);
+  const chave = (profissional: ProfissionalEncontrado) => distancia(profissional) ?? Number.MAX_VALUE;
+  return ordem === TipoOrdenacao.DISTANCIA ? proximos.sort((a, b) => chave(a) - chave(b)) : proximos;
+}
+
+function distancia({ listaLocais }: ProfissionalEncontrado): number | undefined {
+  const km = parseFloat(listaLocais?.at(0)?.desDistancia?.replace(',', '.') ?? '');
+  return Number.isNaN(km) ? undefined : km;
+}

@@ -1,0 +1,72 @@
+//auto
+const FORMATO = 'YYYY-MM-DD';
+
+/** Narrows a search by days, time of day and the professional's sex, and orders what it found. */
+@Component({
+  selector: 'app-filtros-da-busca',
+  imports: [DataMomentPipe],
+  template: `
+    @let filtro = busca();
+    @if (filtro.formaAtendimento !== Telemedicina) {
+      <button type="button" class="ui-chip" aria-haspopup="dialog" (click)="ordenar()">{{ ordens[ordem()].label }}<i class="far fa-angle-down" aria-hidden="true"></i></button>
+    }
+    @if (opcoesSexo.value(); as opcoes) {
+      <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.homem || filtro.mulher" (click)="filtrarPorSexo(opcoes)">
+        {{ filtro.homem ? 'Homem' : filtro.mulher ? 'Mulher' : 'Sexo' }}<i class="far fa-angle-down" aria-hidden="true"></i>
+      </button>
+    }
+    <button type="button" class="ui-chip" [class.is-selected]="filtro.manha" [attr.aria-pressed]="!!filtro.manha" (click)="mudar({ manha: !filtro.manha })">Manhã</button>
+    <button type="button" class="ui-chip" [class.is-selected]="filtro.tarde" [attr.aria-pressed]="!!filtro.tarde" (click)="mudar({ tarde: !filtro.tarde })">Tarde</button>
+    <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.dataInicial" (click)="escolherData('dataInicial')">
+      {{ filtro.dataInicial ? (filtro.dataInicial | dataMoment: '[De] DD/MM') : 'Data inicial' }}
+    </button>
+    <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.dataFinal" (click)="escolherData('dataFinal')">
+      {{ filtro.dataFinal ? (filtro.dataFinal | dataMoment: '[Até] DD/MM') : 'Data final' }}
+    </button>
+  `,
+  host: { class: 'ui-scroller', role: 'group', 'aria-label': 'Filtros' },
+})
+export class FiltrosDaBuscaComponent {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly modalService = inject(ModalService);
+
+  readonly busca = model.required<BuscaProfissionais>();
+  readonly ordem = model.required<TipoOrdenacao>();
+
+  protected readonly Telemedicina = ModalidadeAtendimento.Telemedicina;
+  protected readonly ordens = [
+    { label: 'Ordenar por: Data', item: TipoOrdenacao.DATA },
+    { label: 'Ordenar por: Distância', item: TipoOrdenacao.DISTANCIA },
+  ];
+  protected readonly opcoesSexo = resource({ loader: () => dadosOuNada(this.agendamentoService.getOpcoesSexo()) });
+
+  protected mudar(parte: Partial<BuscaProfissionais>): void {
+    this.busca.update((busca) => ({ ...busca, ...parte }));
+  }
+
+  protected async ordenar(): Promise<void> {
+    const opcao = await this.listaDeOpcoes.escolher<TipoOrdenacao>({ items: this.ordens });
+    this.ordem.set(opcao?.item ?? this.ordem());
+  }
+
+  protected async filtrarPorSexo(opcoes: OpcaoSexo[]): Promise<void> {
+    const items = opcoes.map(({ descricao }) => ({ label: descricao }));
+    const opcao = await this.listaDeOpcoes.escolher({ title: 'Sexo do profissional', items });
+    if (!opcao) return;
+    const [homem, mulher] = [opcao.label === 'Homem', opcao.label === 'Mulher'];
+    this.mudar({ homem, mulher, sexoProfissional: homem ? 'H' : mulher ? 'M' : 'A' });
+  }
+
+  protected async escolherData(campo: 'dataInicial' | 'dataFinal'): Promise<void> {
+    const modal = await this.modalService.showModalCalendarioPicker({
+      initialValue: this.busca()[campo] ?? hoje(),
+      initialValueFormat: FORMATO,
+      minValue: hoje(),
+      minValueFormat: FORMATO,
+      selectedValueFormat: FORMATO,
+    });
+    const { data } = await modal.onWillDismiss<string>();
+    if (data) this.mudar({ [campo]: data });
+  }
+}

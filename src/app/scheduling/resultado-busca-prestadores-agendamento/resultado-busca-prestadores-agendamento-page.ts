@@ -1,0 +1,50 @@
+//auto
+/** The professionals whom a search has found. */
+@Component({
+  selector: 'app-resultado-busca-prestadores-agendamento',
+  imports: [CartaoProfissionalComponent, EsperaAgendamentoComponent, FiltrosDaBuscaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  templateUrl: './resultado-busca-prestadores-agendamento-page.html',
+})
+export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
+  private readonly acoes = inject(AcoesDoAgendamentoService);
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly busca = input.required<BuscaProfissionais>();
+  /** The address from which the search runs. */
+  readonly localizacao = input<string>();
+  readonly distanciaMaxima = input<number>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly filtrada = linkedSignal(() => this.busca());
+  protected readonly ordem = signal<TipoOrdenacao>(TipoOrdenacao.DATA);
+  protected readonly isTelemedicina = computed(() => this.busca().formaAtendimento === ModalidadeAtendimento.Telemedicina);
+
+  protected readonly resposta = rxResource({
+    params: () => this.filtrada(),
+    stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, true, true),
+  });
+  private readonly resultado = computed(() => (this.resposta.hasValue() && this.resposta.value().data) || {});
+  protected readonly especialidade = computed(() => this.resultado().criterioPesquisa?.desEspecialidade ?? this.busca().descricaoEspecialidade);
+  protected readonly profissionais = computed(() => dentroDoRaio(this.resultado().listaResultadosPesquisa ?? [], this.distanciaMaxima(), this.ordem()));
+
+  constructor() {
+    super();
+    this.registrerScreenView('resultado_busca_prestador_agendamento_saude_SV');
+  }
+
+  protected onRestaurarBusca(): void {
+    this.filtrada.set({ ...this.busca() });
+  }
+
+  protected onSelecionar(profissional: ProfissionalEncontrado): void {
+    const resultado = this.resultado();
+    const busca = { ...buscaDetalhes(this.busca().carteira, profissional, resultado), ...contratoDe(resultado) };
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, { state: { busca, agendamento: null } });
+  }
+
+  protected abrirMapa(local: Local): void {
+    const { latitude, longitude } = this.busca();
+    void this.acoes.abrirRota(local, latitude && longitude ? [Number(latitude), Number(longitude)] : undefined);
+  }
+}

@@ -1,0 +1,40 @@
+//auto
+const TIPOS = [
+  { nome: 'Consulta Telemedicina', icone: 'fal fa-video', botao: 'AOL_Telemedicina', pagina: 'buscar', tipo: 'telemedicina' },
+  { nome: 'Consulta presencial', icone: 'fal fa-map-marker-alt', botao: 'AOL_Presencial', pagina: 'buscar', tipo: 'presencial' },
+  { nome: 'Coleta de exames domiciliar', icone: 'fal fa-home', botao: 'Coleta_Exames', pagina: 'coleta-domiciliar' },
+];
+
+@Component({
+  selector: 'tipo-agendamento',
+  imports: [GenericHeaderComponent, IonContent],
+  template: `
+    <generic-header type="transparent" jornada="Novo agendamento" hasBack [defaultHref]="inicio" />
+    <ion-content>
+      <h1>O que gostaria de agendar?</h1>
+      <div class="ui-list">
+        @for (tipo of tipos; track tipo.nome) {
+          <button type="button" class="ui-row" (click)="escolher(tipo)">
+            <i aria-hidden="true" [class]="tipo.icone"></i>
+            <span class="ui-row-text ui-row-title">{{ tipo.nome }}</span>
+            <i class="fal fa-chevron-right" aria-hidden="true"></i>
+          </button>
+        }
+      </div>
+    </ion-content>
+  `,
+})
+export class TipoAgendamentoPage {
+  private readonly eventos = inject(EventosAgendamentoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly paciente = input<Paciente>();
+
+  protected readonly inicio = AGENDAMENTOS;
+  protected readonly tipos = TIPOS;
+
+  protected escolher({ botao, pagina, tipo }: (typeof TIPOS)[number]): void {
+    this.eventos.clique(botao);
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/${pagina}`, { state: { paciente: this.paciente(), tipo } });
+  }
+}
