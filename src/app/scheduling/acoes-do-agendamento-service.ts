@@ -1,4 +1,17 @@
-//auto
+import { Injector, Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import type { PontoNoMapa } from '../core/device/aplicativos-de-rota';
+import { RotaNoMapaService } from '../core/device/rota-no-mapa-service';
+import { EscritaRecusada, exigirEscritaAceita } from '../core/http/escrita-aceita';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
+import type { Agendamento, Local } from './agendamento';
+import { AgendamentoService } from './agendamento-service';
+import { AGENDAMENTOS, enderecoDoLocal } from './apresentacao';
+import { comLoading } from './com-loading';
+
 /** What a member can do about an existing booking, from its list and from its details. */
 @Service()
 export class AcoesDoAgendamentoService {
@@ -11,11 +24,15 @@ export class AcoesDoAgendamentoService {
   private cancelando = false;
 
   confirmarPresenca(agendamento: Agendamento): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, { state: { agendamento } });
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, {
+      state: { agendamento },
+    });
   }
 
   reagendar(agendamento: Agendamento): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, { state: { agendamento, busca: null } });
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, {
+      state: { agendamento, busca: null },
+    });
   }
 
   /** Whether it is cancelled now. The member is told either way. */
@@ -26,12 +43,17 @@ export class AcoesDoAgendamentoService {
       const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
       await comLoading(this.injector, () => firstValueFrom(pedido));
       this.toastService.showToast({
-        title: 'Sucesso', description: 'Sua consulta foi cancelada.', color: 'success', toastPosition: 'top', duration: 3000,
+        title: 'Sucesso',
+        description: 'Sua consulta foi cancelada.',
+        color: 'success',
+        toastPosition: 'top',
+        duration: 3000,
       });
       return true;
     } catch (erro) {
       void this.modalService.showModalError(
-        motivoDaRecusa(erro) ?? 'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
+        motivoDaRecusa(erro) ??
+          'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
         'Atenção',
       );
       return false;
@@ -41,11 +63,19 @@ export class AcoesDoAgendamentoService {
   }
 
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {
-    const lembrar = { titulo: 'Lembrar sua escolha?', texto: 'Usar o mesmo aplicativo para abrir na proxima vez?' };
+    const lembrar = {
+      titulo: 'Lembrar sua escolha?',
+      texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+    };
     try {
-      await this.rotaNoMapaService.navegar(enderecoDoLocal(local).replaceAll('\n', ', '), { origem, lembrar });
+      await this.rotaNoMapaService.navegar(enderecoDoLocal(local).replaceAll('\n', ', '), {
+        origem,
+        lembrar,
+      });
     } catch {
-      await this.modalService.showModalError('Tivemos problemas ao tentar localizar o endereço desta vestra.');
+      await this.modalService.showModalError(
+        'Tivemos problemas ao tentar localizar o endereço desta vestra.',
+      );
     }
   }
 }

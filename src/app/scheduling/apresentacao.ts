@@ -1,10 +1,22 @@
-//auto
+import { TipoConsulta } from '../core/models/tipo-consulta';
+import { formatarCep } from '../core/text/cep';
+import { lerData } from '../core/text/dayjs';
+import type { Agendamento, Local, Profissional } from './agendamento';
+
 export const AGENDAMENTOS = '/produtos/saude-seguradora-agendamentos';
 
 const TIPOS: Partial<Record<number, { icone: string; nome: string; evento: string }>> = {
-  [TipoConsulta.ConsultaMedica]: { icone: 'fal fa-map-marker-alt', nome: 'Consulta presencial', evento: 'presencial' },
+  [TipoConsulta.ConsultaMedica]: {
+    icone: 'fal fa-map-marker-alt',
+    nome: 'Consulta presencial',
+    evento: 'presencial',
+  },
   [TipoConsulta.Telessaude]: { icone: 'fal fa-video', nome: 'Telemedicina', evento: 'telemed' },
-  [TipoConsulta.ColetaExames]: { icone: 'fas fa-home', nome: 'Coleta domiciliar', evento: 'coleta' },
+  [TipoConsulta.ColetaExames]: {
+    icone: 'fas fa-home',
+    nome: 'Coleta domiciliar',
+    evento: 'coleta',
+  },
 };
 
 export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
@@ -22,7 +34,10 @@ export function tipoNoEvento({ tipoAtendimento }: Agendamento): string | undefin
   return TIPOS[tipoAtendimento.codTipoAtendimento]?.evento;
 }
 
-export function juntar(separador: string, ...partes: (string | number | null | undefined)[]): string {
+export function juntar(
+  separador: string,
+  ...partes: (string | number | null | undefined)[]
+): string {
   return partes.filter(Boolean).join(separador);
 }
 
@@ -34,7 +49,12 @@ export function nomeDoProfissional(profissional: Profissional | undefined): stri
 export function enderecoDoLocal(local: Local | undefined): string {
   if (!local?.desEndereco) return '';
   const cidade = juntar(' - ', local.desNomeLocalidade, local.desUf);
-  return juntar('\n', local.desEndereco, juntar(', ', local.desBairro, cidade), formatarCep(local.desCep));
+  return juntar(
+    '\n',
+    local.desEndereco,
+    juntar(', ', local.desBairro, cidade),
+    formatarCep(local.desCep),
+  );
 }
 
 export function telefonesDoLocal(local: Local | undefined): string {
@@ -54,7 +74,12 @@ export function getTempoRestante(horAtendimento: string, agora: number): string 
     [Math.floor(segundos / 3600) % 24, 'h'],
     [Math.floor(segundos / 60) % 60, 'm'],
   ];
-  return partes.filter(([quantos]) => quantos).map((parte) => parte.join('')).join(' ') || `${segundos}s`;
+  return (
+    partes
+      .filter(([quantos]) => quantos)
+      .map((parte) => parte.join(''))
+      .join(' ') || `${segundos}s`
+  );
 }
 
 /** A consultation by video opens a quarter of an hour early, and stays open all that day. */
@@ -68,7 +93,8 @@ export function acoesPossiveis({ horAtendimento, desStatus, tipoAtendimento }: A
   const conhecido = tipoAtendimento.codTipoAtendimento in TIPOS;
   return {
     confirmar: aberto && desStatus !== 'Confirmado',
-    reagendar: aberto && conhecido && tipoAtendimento.codTipoAtendimento !== TipoConsulta.ColetaExames,
+    reagendar:
+      aberto && conhecido && tipoAtendimento.codTipoAtendimento !== TipoConsulta.ColetaExames,
     cancelar: aberto && conhecido,
   };
 }

@@ -1,4 +1,7 @@
-//auto
+import { lerData } from '../core/text/dayjs';
+import { type Dia, lerDia } from '../core/text/dia';
+import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
+
 type Agenda = readonly DiaDaAgenda[] | null | undefined;
 
 /** The days that have a free time, each once. */
@@ -10,7 +13,9 @@ export function diasLivres(agenda: Agenda): Dia[] {
 }
 
 export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgenda[] {
-  return (agenda ?? []).flatMap(({ datAtendimento, listaHorarios }) => (lerDia(datAtendimento) === dia ? listaHorarios : []));
+  return (agenda ?? []).flatMap(({ datAtendimento, listaHorarios }) =>
+    lerDia(datAtendimento) === dia ? listaHorarios : [],
+  );
 }
 
 export function ehDeManha({ horAtendimento }: HorarioAgenda): boolean {

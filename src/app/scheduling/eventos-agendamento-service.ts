@@ -1,4 +1,11 @@
-//auto
+import { Service, inject } from '@angular/core';
+
+import { environment } from '../core/config/environment';
+import { EventLoggerService } from '../core/device/event-logger-service';
+import { TipoConsulta } from '../core/models/tipo-consulta';
+import type { Agendamento } from './agendamento';
+import { tipoNoEvento } from './apresentacao';
+
 const SUFIXOS: Partial<Record<string, string>> = { dezeviz: 'SV', odonto: 'VO' };
 
 /** What the booking pages tell analytics. */

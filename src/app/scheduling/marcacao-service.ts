@@ -1,4 +1,16 @@
-//auto
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injector, Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { exigirEscritaAceita } from '../core/http/escrita-aceita';
+import { ModalService } from '../core/overlays/modal-service';
+import { FolhaService } from '../ui/overlays/folha/folha-service';
+import { motivoDaRecusa } from './acoes-do-agendamento-service';
+import type { ValidacaoAgendamento } from './agendamento';
+import { AgendamentoService } from './agendamento-service';
+import { comLoading } from './com-loading';
+import type { SolicitacaoAgendamento } from './pedidos';
+
 /** The last step of every booking: its alerts, and sending it. */
 @Service()
 export class MarcacaoService {
@@ -12,15 +24,25 @@ export class MarcacaoService {
    * True once it is booked. False when the member gives up at the alerts, or has been told that it was
    * refused or that its outcome is unknown. Any other failure is the caller's to show.
    */
-  async marcar(solicitacao: SolicitacaoAgendamento, validacao: ValidacaoAgendamento | null, aoEnviar?: () => void): Promise<boolean> {
+  async marcar(
+    solicitacao: SolicitacaoAgendamento,
+    validacao: ValidacaoAgendamento | null,
+    aoEnviar?: () => void,
+  ): Promise<boolean> {
     if (this.emCurso) return false;
     this.emCurso = true;
     try {
       const exige = validacao?.exigeConfirmacaoLeituraAlertas;
       if (exige && !(await this.confirmarAlertas(validacao))) return false;
       aoEnviar?.();
-      const corpo = { ...solicitacao, exigeConfirmacaoLeituraAlertas: exige, confirmaAlertaPreMarcacao: !!exige };
-      const pedido = this.agendamentoService.postAgendamento(corpo, true, true).pipe(exigirEscritaAceita());
+      const corpo = {
+        ...solicitacao,
+        exigeConfirmacaoLeituraAlertas: exige,
+        confirmaAlertaPreMarcacao: !!exige,
+      };
+      const pedido = this.agendamentoService
+        .postAgendamento(corpo, true, true)
+        .pipe(exigirEscritaAceita());
       await comLoading(this.injector, () => firstValueFrom(pedido));
       return true;
     } catch (erro) {
@@ -37,12 +59,19 @@ export class MarcacaoService {
   }
 
   async avisar(description: string): Promise<void> {
-    await this.modalService.presentModal({ title: 'Atenção', description, icon: 'fal fa-exclamation-circle' });
+    await this.modalService.presentModal({
+      title: 'Atenção',
+      description,
+      icon: 'fal fa-exclamation-circle',
+    });
   }
 
   private confirmarAlertas(validacao: ValidacaoAgendamento): Promise<boolean | undefined> {
     return this.folhaService.abrir(
-      () => import('./components/modal-confirmacao/modal-confirmacao-component').then((m) => m.ModalConfirmacaoComponent),
+      () =>
+        import('./components/modal-confirmacao/modal-confirmacao-component').then(
+          (m) => m.ModalConfirmacaoComponent,
+        ),
       { validacao },
     );
   }

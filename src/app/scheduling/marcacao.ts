@@ -1,4 +1,22 @@
-//auto
+import { HttpErrorResponse } from '@angular/common/http';
+
+import { ModalidadeAtendimento } from '../core/models/modalidade-atendimento';
+import { TipoConsulta } from '../core/models/tipo-consulta';
+import type {
+  AgendaProfissional,
+  Agendamento,
+  Contrato,
+  HorarioAgenda,
+  ProfissionalEncontrado,
+  ResultadoBuscaProfissionais,
+} from './agendamento';
+import type {
+  BuscaDetalhesProfissional,
+  BuscaReagendamento,
+  BuscaValidacoes,
+  SolicitacaoAgendamento,
+} from './pedidos';
+
 /** A time of an agenda, for a patient. */
 export interface Marcacao {
   carteira: string;
@@ -45,11 +63,19 @@ export function solicitacaoDeConsulta(marcacao: Marcacao): SolicitacaoAgendament
   };
 }
 
-export function contratoDe({ numeroContrato, dataFimElegibilidade, indTitularPlano }: Contrato): Contrato {
+export function contratoDe({
+  numeroContrato,
+  dataFimElegibilidade,
+  indTitularPlano,
+}: Contrato): Contrato {
   return { numeroContrato, dataFimElegibilidade, indTitularPlano };
 }
 
-export function buscaDetalhes(carteira: string, profissional: ProfissionalEncontrado, resultado: ResultadoBuscaProfissionais): BuscaDetalhesProfissional {
+export function buscaDetalhes(
+  carteira: string,
+  profissional: ProfissionalEncontrado,
+  resultado: ResultadoBuscaProfissionais,
+): BuscaDetalhesProfissional {
   const local = profissional.listaLocais?.at(0);
   return {
     carteira,
@@ -74,7 +100,9 @@ export function buscaReagendamento(agendamento: Agendamento): BuscaReagendamento
     nomeProfissional: profissional?.desNomeProfissional,
     codigoProfissional: profissional?.codProfissional,
     formaAtendimento:
-      tipoAtendimento.codTipoAtendimento === TipoConsulta.Telessaude ? ModalidadeAtendimento.Telemedicina : ModalidadeAtendimento.Presencial,
+      tipoAtendimento.codTipoAtendimento === TipoConsulta.Telessaude
+        ? ModalidadeAtendimento.Telemedicina
+        : ModalidadeAtendimento.Presencial,
   };
 }
 

@@ -19,6 +19,11 @@ export interface Ambiente {
   centroDaCidade: string;
   /** Where the public video service plays a video inside other pages, up to its id. */
   urlVideos: string;
+  /** The postal service's site, up to its path. */
+  urlBuscaCep: string;
+  /** The conference server, and the room for consultations without one: whoever knows it can enter. */
+  urlVideoconferencia: string;
+  salaVideoconferencia: string;
   production: boolean;
   numero_liberacao: number;
   tenant: string;

@@ -1,8 +1,53 @@
-//auto
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { exigirDados } from '../../core/http/exigir-dados';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import type { Dia } from '../../core/text/dia';
+import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
+import type { AgendaProfissional, Agendamento, HorarioAgenda } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import {
+  AGENDAMENTOS,
+  enderecoDoLocal,
+  nomeDoProfissional,
+  telefonesDoLocal,
+} from '../apresentacao';
+import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { HorariosComponent } from '../components/horarios/horarios-component';
+import { HorizontalCalendarComponent } from '../components/horizontal-calendar/horizontal-calendar-component';
+import { diasLivres, horariosDoDia } from '../dias-da-agenda';
+import { type Marcacao, buscaReagendamento, contratoDe } from '../marcacao';
+import type { BuscaDetalhesProfissional } from '../pedidos';
+
 /** The free days and times of one professional, for a new booking or in place of an existing one. */
 @Component({
   selector: 'app-agenda-prestador',
-  imports: [AvisoDeFalhaComponent, CustomFeedbackComponent, EsperaAgendamentoComponent, FichaComponent, GenericHeaderComponent, HorariosComponent, HorizontalCalendarComponent, IllustrationSymbolPipe, IonContent, IonFooter, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomFeedbackComponent,
+    EsperaAgendamentoComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    HorariosComponent,
+    HorizontalCalendarComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './agenda-prestador-page.html',
 })
 export class AgendaPrestadorPage extends ScreenViewPage {
@@ -30,17 +75,33 @@ export class AgendaPrestadorPage extends ScreenViewPage {
       ('crm' in params
         ? this.agendamentoService.postBuscaDetalhesProfissional(params, true, true)
         : this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true)
-      ).pipe(map((resposta) => (resposta.hasNotifications ? { aviso: resposta.mensagem } : { agenda: exigirDados(resposta) }))),
+      ).pipe(
+        map((resposta) =>
+          resposta.hasNotifications
+            ? { aviso: resposta.mensagem }
+            : { agenda: exigirDados(resposta) },
+        ),
+      ),
   });
-  protected readonly agenda = computed(() => (this.resposta.hasValue() ? this.resposta.value().agenda : undefined));
+  protected readonly agenda = computed(() =>
+    this.resposta.hasValue() ? this.resposta.value().agenda : undefined,
+  );
   protected readonly dias = computed(() => diasLivres(this.agenda()?.listaDatasComHorarios));
   protected readonly dia = linkedSignal<Dia[], Dia | undefined>({
     source: this.dias,
     computation: (dias, antes) => dias.find((dia) => dia === antes?.value) ?? dias.at(0),
   });
-  protected readonly horarios = computed(() => horariosDoDia(this.agenda()?.listaDatasComHorarios, this.dia()));
-  protected readonly horario = linkedSignal({ source: this.horarios, computation: (): HorarioAgenda | undefined => undefined });
-  protected readonly faltaHorario = linkedSignal({ source: this.horario, computation: () => false });
+  protected readonly horarios = computed(() =>
+    horariosDoDia(this.agenda()?.listaDatasComHorarios, this.dia()),
+  );
+  protected readonly horario = linkedSignal({
+    source: this.horarios,
+    computation: (): HorarioAgenda | undefined => undefined,
+  });
+  protected readonly faltaHorario = linkedSignal({
+    source: this.horario,
+    computation: () => false,
+  });
 
   protected readonly exibirDetalhes = signal(false);
   protected readonly nome = computed(() => nomeDoProfissional(this.agenda()?.profissional));
@@ -59,7 +120,13 @@ export class AgendaPrestadorPage extends ScreenViewPage {
     const [horario, busca, carteira] = [this.horario(), this.busca(), this.pedido()?.carteira];
     this.faltaHorario.set(!horario);
     if (!horario || !carteira) return;
-    const marcacao: Marcacao = { carteira, horario, agenda: { ...agenda, ...contratoDe(busca ?? agenda) } };
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar`, { state: { marcacao, agendamentoASerCancelado: this.agendamento() ?? null } });
+    const marcacao: Marcacao = {
+      carteira,
+      horario,
+      agenda: { ...agenda, ...contratoDe(busca ?? agenda) },
+    };
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar`, {
+      state: { marcacao, agendamentoASerCancelado: this.agendamento() ?? null },
+    });
   }
 }

@@ -1,4 +1,17 @@
-//auto
+import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map, tap } from 'rxjs';
+
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { ModalService } from '../../core/overlays/modal-service';
+import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { OpcaoPacienteComponent } from '../../ui/display/cards/paciente/opcao-paciente-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { AgendamentoService } from '../agendamento-service';
+import { modalIndisponivel } from '../modal-indisponivel';
+import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
 import { titularPrimeiro } from '../../teleconsultation/remote-care/pacientes-atendidos';
 
 /** The step that asks for whom, and goes on with somebody who may book with the provider. */
@@ -36,7 +49,8 @@ export class BeneficiariosDoGuiaComponent {
       this.saudeSeguradoraService.getDadosSegurados(true).pipe(
         map((resposta) => titularPrimeiro(exigirLista(resposta).map(({ segurado }) => segurado))),
         tap((pacientes) => {
-          if (pacientes.length === 1 && !this.escolhas.segurado()) void this.selecionarPlanoSaude(pacientes[0]);
+          if (pacientes.length === 1 && !this.escolhas.segurado())
+            void this.selecionarPlanoSaude(pacientes[0]);
         }),
       ),
   });
@@ -45,7 +59,9 @@ export class BeneficiariosDoGuiaComponent {
     if (this.verificando()) return;
     this.verificando.set(true);
     const { codigoBusca } = this.escolhas.guia.prestador ?? {};
-    const acesso = await dadosOuNada(this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca));
+    const acesso = await dadosOuNada(
+      this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca),
+    );
     this.verificando.set(false);
     if (this.destroyRef.destroyed) return;
     if (acesso?.elegibilidades?.some(({ eligible }) => eligible)) {
@@ -53,7 +69,9 @@ export class BeneficiariosDoGuiaComponent {
       this.escolhas.elegibilidades.set(acesso.elegibilidades);
       this.escolhido.emit();
     } else {
-      await modalIndisponivel(this.modalService, (acao) => this.eventLogger.log(`guia_medico_agendarNovo_Indisp_${acao}`));
+      await modalIndisponivel(this.modalService, (acao) =>
+        this.eventLogger.log(`guia_medico_agendarNovo_Indisp_${acao}`),
+      );
     }
   }
 }

@@ -1,4 +1,20 @@
-//auto
+import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { exigirLista } from '../../core/http/exigir-dados';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import type { Dia } from '../../core/text/dia';
+import { StringUtils } from '../../core/text/string-utils';
+import { mesmoValor } from '../../ui/controls/opcoes/select-option';
+import type { ClinicalStaff, HorarioAgenda } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { DadosAgendamentoStore } from '../dados-agendamento-store';
+import { diasLivres, horariosDoDia } from '../dias-da-agenda';
+import type { Marcacao } from '../marcacao';
+import type { BuscaReagendamento } from '../pedidos';
+import { especialidadesAtendidas } from './prestador-do-guia';
+
 export interface Segurado {
   codigo: string;
   pessoa: { cpf: string; nome: string };
@@ -13,7 +29,9 @@ export class EscolhasDoGuia {
   readonly segurado = signal<Segurado | undefined>(this.guia.beneficiarioSelecionado?.segurado);
   readonly elegibilidades = signal(this.guia.especialidadesElegiveis ?? []);
 
-  private readonly atendidas = computed(() => especialidadesAtendidas(this.elegibilidades(), this.guia));
+  private readonly atendidas = computed(() =>
+    especialidadesAtendidas(this.elegibilidades(), this.guia),
+  );
   readonly especialidades = computed(() => this.atendidas().opcoes);
   readonly especialidade = linkedSignal(() => this.atendidas().sugerida);
 
@@ -24,22 +42,48 @@ export class EscolhasDoGuia {
     },
     stream: ({ params: { segurado, especialidade } }) =>
       this.agendamentoService
-        .getProfissionaisClinicalStaff(segurado.pessoa.cpf, this.guia.prestador?.codigoBusca ?? '', especialidade.codeTop, segurado.codigo)
-        .pipe(map((resposta) => exigirLista(resposta).map(({ clinicalStaff }) => ({ ...clinicalStaff, name: StringUtils.toTitleCase(clinicalStaff.name) })))),
+        .getProfissionaisClinicalStaff(
+          segurado.pessoa.cpf,
+          this.guia.prestador?.codigoBusca ?? '',
+          especialidade.codeTop,
+          segurado.codigo,
+        )
+        .pipe(
+          map((resposta) =>
+            exigirLista(resposta).map(({ clinicalStaff }) => ({
+              ...clinicalStaff,
+              name: StringUtils.toTitleCase(clinicalStaff.name),
+            })),
+          ),
+        ),
   });
   readonly profissional = linkedSignal((): ClinicalStaff | undefined => {
     const lista = this.profissionais.hasValue() ? this.profissionais.value() : [];
-    return lista.length === 1 ? lista[0] : lista.find(({ code }) => mesmoValor(code, this.guia.prestador?.clinicalStaff?.code));
+    return lista.length === 1
+      ? lista[0]
+      : lista.find(({ code }) => mesmoValor(code, this.guia.prestador?.clinicalStaff?.code));
   });
 
-  readonly modalidades = computed(() => this.profissional()?.attendanceTypeAol?.map(({ codeAol }) => codeAol) ?? []);
-  readonly modalidade = linkedSignal(() => (this.modalidades().length === 1 ? this.modalidades()[0] : undefined));
-  readonly telemedicina = computed(() => mesmoValor(this.modalidade(), ModalidadeAtendimento.Telemedicina));
+  readonly modalidades = computed(
+    () => this.profissional()?.attendanceTypeAol?.map(({ codeAol }) => codeAol) ?? [],
+  );
+  readonly modalidade = linkedSignal(() =>
+    this.modalidades().length === 1 ? this.modalidades()[0] : undefined,
+  );
+  readonly telemedicina = computed(() =>
+    mesmoValor(this.modalidade(), ModalidadeAtendimento.Telemedicina),
+  );
 
   readonly agenda = rxResource({
     params: (): BuscaReagendamento | undefined => {
-      const [segurado, especialidade, profissional, formaAtendimento] = [this.segurado(), this.especialidade(), this.profissional(), this.modalidade()];
-      if (!segurado || !especialidade || !profissional || formaAtendimento === undefined) return undefined;
+      const [segurado, especialidade, profissional, formaAtendimento] = [
+        this.segurado(),
+        this.especialidade(),
+        this.profissional(),
+        this.modalidade(),
+      ];
+      if (!segurado || !especialidade || !profissional || formaAtendimento === undefined)
+        return undefined;
       return {
         formaAtendimento,
         carteira: segurado.codigo,
@@ -55,19 +99,29 @@ export class EscolhasDoGuia {
       this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true).pipe(
         // The back end may answer with another place at which the professional attends.
         map(({ data }) =>
-          mesmoValor(data?.profissional.codProfissional, params.codigoProfissional) && mesmoValor(data?.local?.codLocal, this.guia.prestador?.localCodeAol) ? data : null,
+          mesmoValor(data?.profissional.codProfissional, params.codigoProfissional) &&
+          mesmoValor(data?.local?.codLocal, this.guia.prestador?.localCodeAol)
+            ? data
+            : null,
         ),
       ),
   });
-  private readonly datas = computed(() => (this.agenda.hasValue() ? this.agenda.value()?.listaDatasComHorarios : undefined));
+  private readonly datas = computed(() =>
+    this.agenda.hasValue() ? this.agenda.value()?.listaDatasComHorarios : undefined,
+  );
   readonly dias = computed(() => diasLivres(this.datas()));
   readonly dia = linkedSignal({ source: this.dias, computation: (): Dia | undefined => undefined });
   readonly horarios = computed(() => horariosDoDia(this.datas(), this.dia()));
-  readonly horario = linkedSignal({ source: this.horarios, computation: (): HorarioAgenda | undefined => undefined });
+  readonly horario = linkedSignal({
+    source: this.horarios,
+    computation: (): HorarioAgenda | undefined => undefined,
+  });
 
   readonly marcacao = computed((): Marcacao | undefined => {
     const [segurado, horario] = [this.segurado(), this.horario()];
     const agenda = this.agenda.hasValue() ? this.agenda.value() : null;
-    return segurado && agenda && horario ? { carteira: segurado.codigo, agenda, horario } : undefined;
+    return segurado && agenda && horario
+      ? { carteira: segurado.codigo, agenda, horario }
+      : undefined;
   });
 }

@@ -1,4 +1,9 @@
-//auto
+import { formatarCep } from '../../core/text/cep';
+import { mesmoValor } from '../../ui/controls/opcoes/select-option';
+import type { ElegibilidadeAOL } from '../agendamento';
+import { juntar } from '../apresentacao';
+import type { DadosAgendamentoGuia, PrestadorDoGuia } from '../dados-agendamento-store';
+
 /** What the member may book with the provider, and which of it was meant in the guide. */
 export function especialidadesAtendidas(
   elegibilidades: readonly ElegibilidadeAOL[],
@@ -8,12 +13,21 @@ export function especialidadesAtendidas(
   if (opcoes.length === 1) return { opcoes, sugerida: opcoes[0] };
   const doProfissional = prestador?.clinicalStaff?.specialties ?? [];
   const unica = doProfissional.length === 1;
-  const buscada = unica ? doProfissional[0] : doProfissional.find(({ name }) => name === especialidadeSelecionada);
+  const buscada = unica
+    ? doProfissional[0]
+    : doProfissional.find(({ name }) => name === especialidadeSelecionada);
   const sugerida = opcoes.find(({ codeAol }) => mesmoValor(codeAol, buscada?.codeAol));
   return { opcoes: unica && sugerida ? [sugerida] : opcoes, sugerida };
 }
 
 export function formatarEndereco(endereco: PrestadorDoGuia['endereco']): string {
   const { logradouro, numero, complemento, bairro, cidade, estadoSigla, cep } = endereco ?? {};
-  return juntar(' - ', juntar(', ', logradouro, numero), complemento, bairro, juntar(', ', cidade, estadoSigla), formatarCep(cep));
+  return juntar(
+    ' - ',
+    juntar(', ', logradouro, numero),
+    complemento,
+    bairro,
+    juntar(', ', cidade, estadoSigla),
+    formatarCep(cep),
+  );
 }

@@ -1,8 +1,56 @@
-//auto
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  resource,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { TipoJornada } from '../../core/models/tipo-jornada';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { Especialidade, Paciente, TipoProfissional } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { AgendamentoStore } from '../agendamento-store';
+import { AGENDAMENTOS } from '../apresentacao';
+import type { BuscaProfissionais } from '../pedidos';
+import { especialidadeInicial, tratarRetornarIndisponiveis } from './especialidades';
+import { LocalDaBuscaComponent } from './local-da-busca-component';
+
 /** The first step of a booking: for whom, how, what and where. */
 @Component({
   selector: 'app-buscar-prestadores-agendamento',
-  imports: [CustomDezevizPatientShortComponent, CustomInputComponent, CustomSelectInputComponent, EsperaComponent, FalhaComponent, GenericHeaderComponent, IonContent, IonFooter, LocalDaBuscaComponent, ReactiveFormsModule],
+  imports: [
+    CustomDezevizPatientShortComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LocalDaBuscaComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './buscar-prestadores-agendamento-page.html',
 })
 export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
@@ -23,10 +71,14 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   });
 
   protected readonly inicio = AGENDAMENTOS;
-  protected readonly isEquipeSaude = computed(() => Number(this.jornada()) === TipoJornada.EquipeSaude);
+  protected readonly isEquipeSaude = computed(
+    () => Number(this.jornada()) === TipoJornada.EquipeSaude,
+  );
   protected readonly comSelecao = computed(() => !!this.exibeSelecao() || !this.paciente());
   protected readonly telemedicina = linkedSignal(() => this.tipo() === 'telemedicina');
-  private readonly formaAtendimento = computed(() => (this.telemedicina() ? ModalidadeAtendimento.Telemedicina : ModalidadeAtendimento.Presencial));
+  private readonly formaAtendimento = computed(() =>
+    this.telemedicina() ? ModalidadeAtendimento.Telemedicina : ModalidadeAtendimento.Presencial,
+  );
   private readonly local = viewChild(LocalDaBuscaComponent);
   private readonly tipoProfissional = toSignal(this.form.controls.tipoProfissional.valueChanges);
 
@@ -43,8 +95,14 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     return this.paciente() ?? lista.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? lista.at(0);
   });
   protected readonly tipos = rxResource({
-    params: () => ({ forma: this.formaAtendimento(), jornada: Number(this.jornada() ?? TipoJornada.Geral) }),
-    stream: ({ params }) => this.agendamentoService.getTiposProfissionais(params.forma, params.jornada).pipe(map(exigirLista)),
+    params: () => ({
+      forma: this.formaAtendimento(),
+      jornada: Number(this.jornada() ?? TipoJornada.Geral),
+    }),
+    stream: ({ params }) =>
+      this.agendamentoService
+        .getTiposProfissionais(params.forma, params.jornada)
+        .pipe(map(exigirLista)),
   });
   protected readonly especialidades = rxResource({
     params: () => {
@@ -53,13 +111,24 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     },
     stream: ({ params: { paciente, tipo } }) =>
       this.agendamentoService
-        .getEspecialidades(paciente.codigo, paciente.pessoa.cpf, tipo.codTipoProfissional, this.formaAtendimento())
+        .getEspecialidades(
+          paciente.codigo,
+          paciente.pessoa.cpf,
+          tipo.codTipoProfissional,
+          this.formaAtendimento(),
+        )
         .pipe(map((resposta) => exigirLista(resposta).map(comAvisoDeCarencia))),
   });
-  protected readonly opcoes = computed(() => (this.especialidades.hasValue() ? this.especialidades.value() : []));
-  private readonly sugerida = computed(() => especialidadeInicial(this.opcoes(), this.isEquipeSaude()));
+  protected readonly opcoes = computed(() =>
+    this.especialidades.hasValue() ? this.especialidades.value() : [],
+  );
+  private readonly sugerida = computed(() =>
+    especialidadeInicial(this.opcoes(), this.isEquipeSaude()),
+  );
   protected readonly semEspecialidade = computed(
-    () => this.especialidades.hasValue() && (this.isEquipeSaude() ? !this.sugerida() : !this.opcoes().length),
+    () =>
+      this.especialidades.hasValue() &&
+      (this.isEquipeSaude() ? !this.sugerida() : !this.opcoes().length),
   );
 
   constructor() {
@@ -105,7 +174,11 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     };
     this.agendamentoStore.setAgendamentoState('agendamento', { isEquipeSaude, ...resumo });
     void this.navegacaoService.avancar(`${AGENDAMENTOS}/resultado`, {
-      state: { busca, localizacao: endereco?.description, distanciaMaxima: this.local()?.distanciaMaxima() },
+      state: {
+        busca,
+        localizacao: endereco?.description,
+        distanciaMaxima: this.local()?.distanciaMaxima(),
+      },
     });
   }
 

@@ -1,4 +1,16 @@
-//auto
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonRange } from '@ionic/angular/ion-range';
+
+import { GoogleMapsService } from '../../core/device/google-maps-service';
+import { LocalizacaoAtualService } from '../../core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { CampoSelecionavelComponent } from '../../ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { detalharLugar } from '../lugar-escolhido';
+
 const IDENTIFICADOR = 'buscarAgendamentoDezeviZaudeEnderecoBusca';
 const SEM_LIMITE = 999_999_999;
 
@@ -8,22 +20,44 @@ const SEM_LIMITE = 999_999_999;
   imports: [AvisoDeFalhaComponent, CampoSelecionavelComponent, IonRange],
   template: `
     <h2>Qual o seu endereço?</h2>
-    <campo-selecionavel mensagemPadrao="Local de atendimento" [value]="endereco.value()?.description" (click)="escolher()" />
+    <campo-selecionavel
+      mensagemPadrao="Local de atendimento"
+      [value]="endereco.value()?.description"
+      (click)="escolher()"
+    />
     @if (exigido() && !endereco.value()) {
       <aviso-de-falha>Informe o endereço para buscar perto de você.</aviso-de-falha>
     }
-    <p class="ui-small ui-muted">Por enquanto o agendamento online está disponível apenas para São Paulo e Brasília.</p>
-    <p>Distancia Máxima: <strong class="ui-number">{{ semLimite() ? 'sem limite' : raio() + ' km' }}</strong></p>
-    <ion-range aria-label="Distância máxima em quilômetros" [min]="5" [max]="100" [step]="5" [value]="raio()" [disabled]="semLimite()" (ionInput)="raio.set(+$event.detail.value)" />
+    <p class="ui-small ui-muted">
+      Por enquanto o agendamento online está disponível apenas para São Paulo e Brasília.
+    </p>
+    <p>
+      Distancia Máxima:
+      <strong class="ui-number">{{ semLimite() ? 'sem limite' : raio() + ' km' }}</strong>
+    </p>
+    <ion-range
+      aria-label="Distância máxima em quilômetros"
+      [min]="5"
+      [max]="100"
+      [step]="5"
+      [value]="raio()"
+      [disabled]="semLimite()"
+      (ionInput)="raio.set(+$event.detail.value)"
+    />
     <label class="ui-row">
       <input #caixa type="checkbox" class="ui-mark" (change)="semLimite.set(caixa.checked)" />
       <span class="ui-row-text">Não limitar busca por distancia</span>
     </label>
   `,
   styles: `
-    ion-range { padding-block: 0; padding-inline: var(--space-3); }
+    ion-range {
+      padding-block: 0;
+      padding-inline: var(--space-3);
+    }
 
-    .ui-row { border-radius: var(--radius-control); }
+    .ui-row {
+      border-radius: var(--radius-control);
+    }
   `,
   host: { class: 'ui-section' },
 })
@@ -35,12 +69,15 @@ export class LocalDaBuscaComponent {
   /** The member has tried to search. */
   readonly exigido = input(false);
 
-  private readonly lugar = toSignal(inject(SelecionarEnderecoGpsStoreService).select(IDENTIFICADOR));
+  private readonly lugar = toSignal(
+    inject(SelecionarEnderecoGpsStoreService).select(IDENTIFICADOR),
+  );
   readonly endereco = resource({
     params: () => this.lugar() ?? undefined,
     loader: async ({ params, abortSignal }) => {
       const endereco = await detalharLugar(this.maps, params);
-      if (!endereco && !abortSignal.aborted) void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+      if (!endereco && !abortSignal.aborted)
+        void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
       return endereco;
     },
   });
@@ -51,10 +88,13 @@ export class LocalDaBuscaComponent {
   readonly distanciaMaxima = computed(() => (this.semLimite() ? SEM_LIMITE : this.raio()));
 
   constructor() {
-    if (!this.lugar()) void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR, false);
+    if (!this.lugar())
+      void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR, false);
   }
 
   protected escolher(): void {
-    void this.navegacaoService.avancar(['/selecionar-endereco-gps', IDENTIFICADOR], { queryParams: { exibirbotaolocalizacao: 'true' } });
+    void this.navegacaoService.avancar(['/selecionar-endereco-gps', IDENTIFICADOR], {
+      queryParams: { exibirbotaolocalizacao: 'true' },
+    });
   }
 }

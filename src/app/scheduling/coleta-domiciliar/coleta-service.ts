@@ -1,4 +1,13 @@
-//auto
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { TipoConsulta } from '../../core/models/tipo-consulta';
+import type { AgendaProfissional, Paciente } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { type Marcacao, buscaDetalhes, solicitacaoBasica } from '../marcacao';
+import type { BuscaProfissionais, SolicitacaoAgendamento } from '../pedidos';
 import type { LugarDaColeta } from './endereco-da-coleta-component';
 
 const COLETA = {
@@ -12,8 +21,17 @@ export class ColetaService {
   private readonly agendamentoService = inject(AgendamentoService);
 
   /** The agenda of the team that comes to an address; nothing where none does. */
-  async buscarAgenda({ codigo: carteira, pessoa }: Paciente, lugar: LugarDaColeta): Promise<AgendaProfissional | undefined> {
-    const especialidades = await firstValueFrom(this.agendamentoService.postEspecialidades({ ...COLETA, carteira, cpf: pessoa.cpf }, true, true));
+  async buscarAgenda(
+    { codigo: carteira, pessoa }: Paciente,
+    lugar: LugarDaColeta,
+  ): Promise<AgendaProfissional | undefined> {
+    const especialidades = await firstValueFrom(
+      this.agendamentoService.postEspecialidades(
+        { ...COLETA, carteira, cpf: pessoa.cpf },
+        true,
+        true,
+      ),
+    );
     const especialidade = especialidades.data?.at(0);
     if (!especialidade) return undefined;
 
@@ -28,21 +46,37 @@ export class ColetaService {
       descricaoEspecialidade: especialidade.desEspecialidade,
       sexoProfissional: '',
     };
-    const { data: resultado } = await firstValueFrom(this.agendamentoService.postBuscaProfissionais(busca, true, true));
+    const { data: resultado } = await firstValueFrom(
+      this.agendamentoService.postBuscaProfissionais(busca, true, true),
+    );
     const equipe = resultado?.listaResultadosPesquisa?.at(0);
     if (!resultado || !equipe) return undefined;
 
-    const { data: agenda } = await firstValueFrom(this.agendamentoService.postBuscaDetalhesProfissional(buscaDetalhes(carteira, equipe, resultado), true, true));
-    return agenda?.listaDatasComHorarios ? { ...agenda, profissional: equipe, local: equipe.listaLocais?.at(0) } : undefined;
+    const { data: agenda } = await firstValueFrom(
+      this.agendamentoService.postBuscaDetalhesProfissional(
+        buscaDetalhes(carteira, equipe, resultado),
+        true,
+        true,
+      ),
+    );
+    return agenda?.listaDatasComHorarios
+      ? { ...agenda, profissional: equipe, local: equipe.listaLocais?.at(0) }
+      : undefined;
   }
 }
 
-export function solicitacaoDeColeta(marcacao: Marcacao, lugar: LugarDaColeta, arquivos: readonly ArquivoAnexado[]): SolicitacaoAgendamento {
+export function solicitacaoDeColeta(
+  marcacao: Marcacao,
+  lugar: LugarDaColeta,
+  arquivos: readonly ArquivoAnexado[],
+): SolicitacaoAgendamento {
   const { cep, endereco, numero, complemento, referencia, cidade, bairro, uf } = lugar;
   return {
     ...solicitacaoBasica(marcacao),
     cepClienteMarcacao: cep,
     fotos: arquivos.flatMap(({ url }) => url ?? []),
-    dadosColetaExames: { enderecoColeta: { cep, endereco, numero, complemento, referencia, cidade, bairro, uf } },
+    dadosColetaExames: {
+      enderecoColeta: { cep, endereco, numero, complemento, referencia, cidade, bairro, uf },
+    },
   };
 }

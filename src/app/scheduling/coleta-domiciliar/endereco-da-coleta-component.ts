@@ -1,4 +1,19 @@
-//auto
+import { Component, inject, output, resource } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { GoogleMapsService } from '../../core/device/google-maps-service';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { digitosCep, formatarCep } from '../../core/text/cep';
+import { GuiaStore } from '../../guides/insurer/guia-store';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { detalharLugar } from '../lugar-escolhido';
+import type { EnderecoColeta } from '../pedidos';
+
 export type LugarDaColeta = EnderecoColeta & { latitude: string; longitude: string };
 
 /** Where samples are to be taken: an address chosen by its postcode, and what the member adds to it. */
@@ -9,7 +24,14 @@ export type LugarDaColeta = EnderecoColeta & { latitude: string; longitude: stri
     @let lugar = escolhido.value();
     <form class="ui-stack" [formGroup]="form" (ngSubmit)="onSubmit()">
       <div>
-        <custom-input label="CEP" placeholder="Buscar pelo CEP" selectable selectableIClass="far fa-search" formControlName="cep" (openModal)="onClickSelecionarEndereco()" />
+        <custom-input
+          label="CEP"
+          placeholder="Buscar pelo CEP"
+          selectable
+          selectableIClass="far fa-search"
+          formControlName="cep"
+          (openModal)="onClickSelecionarEndereco()"
+        />
         <button type="button" class="ui-link" (click)="abrirLink()">Não sei meu CEP</button>
       </div>
       @if (lugar?.cep) {
@@ -51,9 +73,16 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
     loader: async ({ params, abortSignal }) => {
       const lugar = await detalharLugar(this.maps, params);
       if (abortSignal.aborted) return null;
-      if (!lugar) void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+      if (!lugar)
+        void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
       // Number and complement belonged to the address before.
-      this.form.reset({ cep: formatarCep(lugar?.cep), endereco: lugar?.rua, bairro: lugar?.bairro, cidade: lugar?.cidade, uf: lugar?.estado });
+      this.form.reset({
+        cep: formatarCep(lugar?.cep),
+        endereco: lugar?.rua,
+        bairro: lugar?.bairro,
+        cidade: lugar?.cidade,
+        uf: lugar?.estado,
+      });
       return lugar;
     },
   });
@@ -61,14 +90,23 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
   submit(): void {
     const campos = this.form.getRawValue();
     const { latitude, longitude } = this.escolhido.value() ?? {};
-    this.preenchido.emit({ ...campos, cep: digitosCep(campos.cep), latitude: String(latitude ?? ''), longitude: String(longitude ?? '') });
+    this.preenchido.emit({
+      ...campos,
+      cep: digitosCep(campos.cep),
+      latitude: String(latitude ?? ''),
+      longitude: String(longitude ?? ''),
+    });
   }
 
   protected onClickSelecionarEndereco(): void {
-    void this.navegacaoService.avancar('/guia-medico-dezeviz/busca-endereco', { queryParams: { somenteCep: true } });
+    void this.navegacaoService.avancar('/guia-medico-dezeviz/busca-endereco', {
+      queryParams: { somenteCep: true },
+    });
   }
 
   protected abrirLink(): void {
-    this.linkExternoService.abrirNavegadorExterno(new URL(`${environment.urlBuscaCep}app/endereco/index.php?t`, location.href).href);
+    this.linkExternoService.abrirNavegadorExterno(
+      new URL(`${environment.urlBuscaCep}app/endereco/index.php?t`, location.href).href,
+    );
   }
 }

@@ -1,8 +1,40 @@
-//auto
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, map } from 'rxjs';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { WritenDatePipe } from '../../core/text/writen-date-pipe';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
+import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { AgendamentoStore } from '../agendamento-store';
+import { AGENDAMENTOS, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
+import { ErroAgendamentoComponent } from '../components/espera-agendamento/erro-agendamento-component';
+import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { EventosAgendamentoService } from '../eventos-agendamento-service';
+import { type Marcacao, buscaValidacoes, solicitacaoDeConsulta } from '../marcacao';
+import { MarcacaoService } from '../marcacao-service';
+
 /** The last look at a booking, before it is sent. */
 @Component({
   selector: 'app-confirmar-agendamento',
-  imports: [CustomFeedbackComponent, ErroAgendamentoComponent, EsperaAgendamentoComponent, FichaComponent, GenericHeaderComponent, IllustrationSymbolPipe, IonContent, IonFooter],
+  imports: [
+    CustomFeedbackComponent,
+    ErroAgendamentoComponent,
+    EsperaAgendamentoComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    IonFooter,
+  ],
   templateUrl: './confirmar-agendamento-page.html',
 })
 export class ConfirmarAgendamentoPage extends ScreenViewPage {
@@ -23,17 +55,26 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   protected readonly falhou = signal(false);
   protected readonly validacao = rxResource({
     params: () => this.marcacao(),
-    stream: ({ params }) => this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params)).pipe(map(({ data }) => data)),
+    stream: ({ params }) =>
+      this.agendamentoService
+        .postBuscaValidacoes(buscaValidacoes(params))
+        .pipe(map(({ data }) => data)),
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { agenda, horario } = this.marcacao();
     return [
-      ['Prestador', `${nomeDoProfissional(agenda.profissional)}\nNº do Conselho: ${agenda.profissional.numConselho}`],
+      [
+        'Prestador',
+        `${nomeDoProfissional(agenda.profissional)}\nNº do Conselho: ${agenda.profissional.numConselho}`,
+      ],
       ['Especialidade', agenda.criteriosPesquisa.desEspecialidade],
       ['Data e hora', new WritenDatePipe().transform(horario.horAtendimento)],
       ['Endereço', enderecoDoLocal(agenda.local)],
       ['Beneficiário', agenda.pessoaMarcacao?.desNomePessoa],
-      ['No lugar de', new WritenDatePipe().transform(this.agendamentoASerCancelado()?.horAtendimento)],
+      [
+        'No lugar de',
+        new WritenDatePipe().transform(this.agendamentoASerCancelado()?.horAtendimento),
+      ],
     ];
   });
 
@@ -47,10 +88,15 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     const { criteriosPesquisa, profissional } = marcacao.agenda;
     const solicitacao = {
       ...solicitacaoDeConsulta(marcacao),
-      criterios: { ...criteriosPesquisa, sexo: profissional.codSexo, nomeProfissional: profissional.desNomeProfissional },
+      criterios: {
+        ...criteriosPesquisa,
+        sexo: profissional.codSexo,
+        nomeProfissional: profissional.desNomeProfissional,
+      },
       retornarIndisponiveis: this.agendamentoStore.getSnapshot().agendamento.retornarIndisponiveis,
     };
-    const registrar = () => this.eventos.cliqueNoTipo(marcacao.horario.codTipoAtendimento, 'Confirmar');
+    const registrar = () =>
+      this.eventos.cliqueNoTipo(marcacao.horario.codTipoAtendimento, 'Confirmar');
     try {
       if (!(await this.marcacaoService.marcar(solicitacao, validacao, registrar))) return;
     } catch {
@@ -72,9 +118,13 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     const anterior = this.agendamentoASerCancelado();
     if (!anterior) return;
     try {
-      await firstValueFrom(this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()));
+      await firstValueFrom(
+        this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()),
+      );
     } catch {
-      await this.marcacaoService.avisar('O novo horário está marcado, mas não conseguimos cancelar o anterior. Cancele-o em Meus agendamentos.');
+      await this.marcacaoService.avisar(
+        'O novo horário está marcado, mas não conseguimos cancelar o anterior. Cancele-o em Meus agendamentos.',
+      );
     }
   }
 }

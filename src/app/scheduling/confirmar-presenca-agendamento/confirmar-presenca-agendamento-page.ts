@@ -1,12 +1,47 @@
-//auto
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { WritenDatePipe } from '../../core/text/writen-date-pipe';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { motivoDaRecusa } from '../acoes-do-agendamento-service';
+import type { Agendamento } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { AGENDAMENTOS, enderecoDoLocal, juntar, nomeDoProfissional } from '../apresentacao';
+
 @Component({
   selector: 'app-confirmar-presenca-agendamento',
-  imports: [AvisoDeFalhaComponent, FichaComponent, GenericHeaderComponent, IllustrationSymbolPipe, IonContent, IonFooter, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   template: `
-    <generic-header type="transparent" title="Confirmar presença" [hasBack]="!confirmado()" [defaultHref]="inicio" />
+    <generic-header
+      type="transparent"
+      title="Confirmar presença"
+      [hasBack]="!confirmado()"
+      [defaultHref]="inicio"
+    />
     <ion-content>
       @if (confirmado()) {
-        <app-vazio titulo="Presença confirmada" texto="Sua presença foi confirmada com sucesso." [imagem]="'success' | illustrationSymbol" />
+        <app-vazio
+          titulo="Presença confirmada"
+          texto="Sua presença foi confirmada com sucesso."
+          [imagem]="'success' | illustrationSymbol"
+        />
       } @else {
         <app-ficha [linhas]="linhas()" />
         @if (falha()) {
@@ -15,7 +50,12 @@
       }
     </ion-content>
     <ion-footer>
-      <button type="button" class="ui-button" [attr.aria-busy]="enviando()" (click)="confirmado() ? onFechar() : onConfirmarPresenca()">
+      <button
+        type="button"
+        class="ui-button"
+        [attr.aria-busy]="enviando()"
+        (click)="confirmado() ? onFechar() : onConfirmarPresenca()"
+      >
         {{ confirmado() ? 'Fechar' : 'Confirmar presença' }}
       </button>
     </ion-footer>
@@ -52,10 +92,16 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
     this.enviando.set(true);
     this.falha.set('');
     try {
-      await firstValueFrom(this.agendamentoService.putConfirmarPresenca(this.agendamento()).pipe(exigirEscritaAceita()));
+      await firstValueFrom(
+        this.agendamentoService
+          .putConfirmarPresenca(this.agendamento())
+          .pipe(exigirEscritaAceita()),
+      );
       this.confirmado.set(true);
     } catch (erro) {
-      this.falha.set(motivoDaRecusa(erro) ?? 'Não foi possível confirmar sua presença. Tente novamente.');
+      this.falha.set(
+        motivoDaRecusa(erro) ?? 'Não foi possível confirmar sua presença. Tente novamente.',
+      );
     } finally {
       this.enviando.set(false);
     }

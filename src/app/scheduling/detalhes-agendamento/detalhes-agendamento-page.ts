@@ -1,7 +1,35 @@
-//auto
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { lerData } from '../../core/text/dayjs';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
+import type { Agendamento, StatusAgendamento } from '../agendamento';
+import {
+  AGENDAMENTOS,
+  acoesPossiveis,
+  enderecoDoLocal,
+  juntar,
+  nomeDoProfissional,
+} from '../apresentacao';
+import { SituacaoAgendamentoComponent } from '../components/situacao-agendamento/situacao-agendamento-component';
+import { EventosAgendamentoService } from '../eventos-agendamento-service';
+
 @Component({
   selector: 'app-detalhes-agendamento',
-  imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, SituacaoAgendamentoComponent],
+  imports: [
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SituacaoAgendamentoComponent,
+  ],
   templateUrl: './detalhes-agendamento-page.html',
 })
 export class DetalhesAgendamentoPage extends ScreenViewPage {
@@ -18,7 +46,9 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   /** Where the member has to go. */
   protected readonly destino = computed(() => {
     const { local, tipoAtendimento } = this.agendamento();
-    return tipoAtendimento.codTipoAtendimento === TipoConsulta.ConsultaMedica && local?.desEndereco ? local : undefined;
+    return tipoAtendimento.codTipoAtendimento === TipoConsulta.ConsultaMedica && local?.desEndereco
+      ? local
+      : undefined;
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { horAtendimento, profissional, local, pessoa } = this.agendamento();
@@ -52,13 +82,20 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
       showCloseButton: false,
       actions: [
         { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },
-        { label: 'Continuar', type: 'callback', color: 'danger', expand: 'none', callback: () => void this.cancelar() },
+        {
+          label: 'Continuar',
+          type: 'callback',
+          color: 'danger',
+          expand: 'none',
+          callback: () => void this.cancelar(),
+        },
       ],
     });
   }
 
   private async cancelar(): Promise<void> {
     this.eventos.acao(this.agendamento(), 'Cancelar');
-    if (await this.acoes.cancelar(this.agendamento())) await this.navegacaoService.voltarPara(AGENDAMENTOS);
+    if (await this.acoes.cancelar(this.agendamento()))
+      await this.navegacaoService.voltarPara(AGENDAMENTOS);
   }
 }

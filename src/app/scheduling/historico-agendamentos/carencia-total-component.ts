@@ -1,10 +1,17 @@
-//auto
+import { Component, inject } from '@angular/core';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+
 /** What a member can use while nothing can be booked yet. */
 @Component({
   selector: 'app-carencia-total',
   imports: [VazioComponent],
   template: `
-    <app-vazio titulo="Falta pouco para você usar seu plano" imagem="assets/img/agendamento/carencia-total.png" />
+    <app-vazio
+      titulo="Falta pouco para você usar seu plano"
+      imagem="assets/img/agendamento/carencia-total.png"
+    />
     <div class="ui-list">
       @for (saida of saidas; track saida.rota) {
         <button type="button" class="ui-row" (click)="navegacaoService.avancar(saida.rota)">
@@ -22,7 +29,17 @@
 export class CarenciaTotalComponent {
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly saidas = [
-    { nome: 'Pronto Atendimento 24h', texto: 'Para assistência de emergência, acesse nosso Pronto Atendimento 24h online.', icone: 'fal fa-clock', rota: '/produtos/saude-seguradora-atendimento-medico?programa=2' },
-    { nome: 'Guia médico', texto: 'Em casos que demandem atendimento urgente, consulte nosso Guia Médico.', icone: 'fal fa-search', rota: '/guia-medico-dezeviz/home' },
+    {
+      nome: 'Pronto Atendimento 24h',
+      texto: 'Para assistência de emergência, acesse nosso Pronto Atendimento 24h online.',
+      icone: 'fal fa-clock',
+      rota: '/produtos/saude-seguradora-atendimento-medico?programa=2',
+    },
+    {
+      nome: 'Guia médico',
+      texto: 'Em casos que demandem atendimento urgente, consulte nosso Guia Médico.',
+      icone: 'fal fa-search',
+      rota: '/guia-medico-dezeviz/home',
+    },
   ];
 }

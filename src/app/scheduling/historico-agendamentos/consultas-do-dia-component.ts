@@ -1,4 +1,17 @@
-//auto
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { interval, map } from 'rxjs';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { ModalService } from '../../core/overlays/modal-service';
+import { hoje, lerDia } from '../../core/text/dia';
+import type { Agendamento } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { getTempoRestante, podeAcessarOLink } from '../apresentacao';
+
 const CANCELADO = 6;
 
 /** Today's bookings, each with the time until it begins, and the way into those by video. */
@@ -10,15 +23,29 @@ const CANCELADO = 6;
       <section class="ui-scroller" aria-label="Consultas de hoje" tabindex="0">
         @for (consulta of consultas(); track consulta.idHorario) {
           <div class="ui-card is-line">
-            <p class="ui-small"><i aria-hidden="true" [class]="consulta.iconTipoAtendimento"></i> Hoje · {{ consulta.nomeTipoAtendimento }}</p>
+            <p class="ui-small">
+              <i aria-hidden="true" [class]="consulta.iconTipoAtendimento"></i> Hoje ·
+              {{ consulta.nomeTipoAtendimento }}
+            </p>
             <h2>{{ consulta.especialidade?.desEspecialidade | titlecase }}</h2>
             <p>
               {{ consulta.profissional?.desNomeProfissional | titlecase }}<br />
-              Começa em <strong class="ui-number">{{ getTempoRestante(consulta.horAtendimento, agora()) }}</strong>
+              Começa em
+              <strong class="ui-number">{{
+                getTempoRestante(consulta.horAtendimento, agora())
+              }}</strong>
             </p>
             @if (consulta.tipoAtendimento.codTipoAtendimento === Telessaude) {
               @let aberta = podeAcessarOLink(consulta.horAtendimento, agora());
-              <button type="button" class="ui-button is-small" [disabled]="!aberta" [attr.aria-busy]="abrindo()" (click)="abrirLinkConsulta(consulta)">Entrar na consulta</button>
+              <button
+                type="button"
+                class="ui-button is-small"
+                [disabled]="!aberta"
+                [attr.aria-busy]="abrindo()"
+                (click)="abrirLinkConsulta(consulta)"
+              >
+                Entrar na consulta
+              </button>
               @if (!aberta) {
                 <p class="ui-small">A sala abre 15 minutos antes.</p>
               }
@@ -29,9 +56,13 @@ const CANCELADO = 6;
     }
   `,
   styles: `
-    .ui-card { width: 88%; }
+    .ui-card {
+      width: 88%;
+    }
 
-    .ui-card:only-child { width: 100%; }
+    .ui-card:only-child {
+      width: 100%;
+    }
   `,
 })
 export class ConsultasDoDiaComponent {
@@ -41,22 +72,40 @@ export class ConsultasDoDiaComponent {
 
   readonly agendamentos = input.required<Agendamento[]>();
 
-  protected readonly agora = toSignal(interval(1000).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  protected readonly agora = toSignal(interval(1000).pipe(map(() => Date.now())), {
+    initialValue: Date.now(),
+  });
   protected readonly abrindo = signal(false);
   protected readonly consultas = computed(() =>
-    this.agendamentos().filter(({ datAtendimento, codStatusHorario }) => lerDia(datAtendimento) === hoje() && codStatusHorario !== CANCELADO),
+    this.agendamentos().filter(
+      ({ datAtendimento, codStatusHorario }) =>
+        lerDia(datAtendimento) === hoje() && codStatusHorario !== CANCELADO,
+    ),
   );
 
   protected readonly Telessaude = TipoConsulta.Telessaude;
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
 
-  protected async abrirLinkConsulta({ idHorario, desCodigoHorarioIntegracao, local }: Agendamento): Promise<void> {
+  protected async abrirLinkConsulta({
+    idHorario,
+    desCodigoHorarioIntegracao,
+    local,
+  }: Agendamento): Promise<void> {
     if (this.abrindo()) return;
     this.abrindo.set(true);
-    const link = await dadosOuNada(this.agendamentoService.getLinkConsulta(idHorario, desCodigoHorarioIntegracao, local?.desCnpj));
+    const link = await dadosOuNada(
+      this.agendamentoService.getLinkConsulta(
+        idHorario,
+        desCodigoHorarioIntegracao,
+        local?.desCnpj,
+      ),
+    );
     this.abrindo.set(false);
     if (link) this.linkExternoService.abrirNavegadorExterno(link);
-    else await this.modalService.showModalError('Não foi possível abrir a sala da consulta. Tente novamente.');
+    else
+      await this.modalService.showModalError(
+        'Não foi possível abrir a sala da consulta. Tente novamente.',
+      );
   }
 }

@@ -1,10 +1,50 @@
-//auto
+import { Component, computed, inject, input, linkedSignal, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import type { ApiResponse } from '../../core/http/api-response';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import {
+  CustomSegmentComponent,
+  type OpcaoDeSegmento,
+} from '../../ui/controls/custom-segment/custom-segment-component';
+import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../ui/display/headers/header-action';
+import type { Agendamento } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { AGENDAMENTOS } from '../apresentacao';
+import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { carenciaDoPlano } from './carencia';
+import { CarenciaTotalComponent } from './carencia-total-component';
+import { ConsultasDoDiaComponent } from './consultas-do-dia-component';
+import { LinhaAgendamentoComponent } from './linha-agendamento-component';
+
 type Segmento = 'agendados' | 'anteriores';
 
 /** The coming and past bookings of one patient. */
 @Component({
   selector: 'app-historico-agendamentos',
-  imports: [CarenciaTotalComponent, ConsultasDoDiaComponent, CustomDezevizPatientShortComponent, CustomSegmentComponent, EsperaAgendamentoComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaAgendamentoComponent, VazioComponent],
+  imports: [
+    CarenciaTotalComponent,
+    ConsultasDoDiaComponent,
+    CustomDezevizPatientShortComponent,
+    CustomSegmentComponent,
+    EsperaAgendamentoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LinhaAgendamentoComponent,
+    VazioComponent,
+  ],
   templateUrl: './historico-agendamentos-page.html',
   host: { line: 'saude' },
 })
@@ -16,7 +56,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   readonly defaultHref = input<string>();
 
   protected readonly voltar: HeaderAction = {
-    fn: () => this.navegacaoService.voltarPara(this.defaultHref() ? '/produtos/saude-seguradora-atendimento-medico' : '/orbel/home'),
+    fn: () =>
+      this.navegacaoService.voltarPara(
+        this.defaultHref() ? '/produtos/saude-seguradora-atendimento-medico' : '/orbel/home',
+      ),
   };
   protected readonly segmentOptions: OpcaoDeSegmento<Segmento>[] = [
     { value: 'agendados', label: 'Próximos atendimentos', selected: true },
@@ -28,13 +71,18 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
   });
   private readonly proprio = computed(() =>
-    this.pacientes.hasValue() ? this.pacientes.value().find(({ pessoa }) => pessoa.cpf === this.cpf) : undefined,
+    this.pacientes.hasValue()
+      ? this.pacientes.value().find(({ pessoa }) => pessoa.cpf === this.cpf)
+      : undefined,
   );
-  protected readonly paciente = linkedSignal(() => this.proprio() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined));
+  protected readonly paciente = linkedSignal(
+    () => this.proprio() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined),
+  );
 
   private readonly plano = resource({
     params: () => this.proprio(),
-    loader: ({ params }) => dadosOuNada(this.agendamentoService.getPlanoBeneficiario(params.codigo, params.pessoa.cpf)),
+    loader: ({ params }) =>
+      dadosOuNada(this.agendamentoService.getPlanoBeneficiario(params.codigo, params.pessoa.cpf)),
   });
   protected readonly carencia = computed(() => carenciaDoPlano(this.plano.value()));
   protected readonly situacoes = resource({
@@ -44,17 +92,28 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   protected readonly agendados = rxResource({
     params: () => this.paciente()?.codigo,
     stream: ({ params }) =>
-      this.agendamentoService.getAgendamentos(params, true, true).pipe(
-        map((resposta) => lerAgendamentos(resposta).sort((a, b) => a.horAtendimento.localeCompare(b.horAtendimento))),
-      ),
+      this.agendamentoService
+        .getAgendamentos(params, true, true)
+        .pipe(
+          map((resposta) =>
+            lerAgendamentos(resposta).sort((a, b) =>
+              a.horAtendimento.localeCompare(b.horAtendimento),
+            ),
+          ),
+        ),
   });
   /** Past bookings are asked for once somebody looks at them. */
   private readonly viuAnteriores = signal(false);
   private readonly anteriores = rxResource({
     params: () => (this.viuAnteriores() ? this.paciente()?.codigo : undefined),
-    stream: ({ params }) => this.agendamentoService.getAgendamentosAnteriores(params, true, true).pipe(map(lerAgendamentos)),
+    stream: ({ params }) =>
+      this.agendamentoService
+        .getAgendamentosAnteriores(params, true, true)
+        .pipe(map(lerAgendamentos)),
   });
-  protected readonly lista = computed(() => (this.segment() === 'agendados' ? this.agendados : this.anteriores));
+  protected readonly lista = computed(() =>
+    this.segment() === 'agendados' ? this.agendados : this.anteriores,
+  );
 
   constructor() {
     super();
@@ -75,7 +134,9 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   }
 
   protected onTipoAgendamento(): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/tipo-agendamento`, { state: { paciente: this.paciente() } });
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/tipo-agendamento`, {
+      state: { paciente: this.paciente() },
+    });
   }
 }
 

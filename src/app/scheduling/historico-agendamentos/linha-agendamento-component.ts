@@ -1,4 +1,17 @@
-//auto
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, output } from '@angular/core';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
+import { lerData } from '../../core/text/dayjs';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
+import type { Agendamento, StatusAgendamento } from '../agendamento';
+import { AGENDAMENTOS, acoesPossiveis, comMaiuscula } from '../apresentacao';
+import { SituacaoAgendamentoComponent } from '../components/situacao-agendamento/situacao-agendamento-component';
+import { EventosAgendamentoService } from '../eventos-agendamento-service';
+
 /** A booking in a list: a tap opens it, and the dots offer what can be done about it. */
 @Component({
   selector: 'app-linha-agendamento',
@@ -15,11 +28,20 @@
       </button>
       <span class="ui-row-note">{{ item.profissional?.desNomeProfissional | titlecase }}</span>
       <span class="ui-row-note">{{ item.local?.desNomeLocal | titlecase }}</span>
-      <span class="ui-row-note"><i aria-hidden="true" [class]="item.iconTipoAtendimento"></i> {{ item.nomeTipoAtendimento }}</span>
+      <span class="ui-row-note"
+        ><i aria-hidden="true" [class]="item.iconTipoAtendimento"></i>
+        {{ item.nomeTipoAtendimento }}</span
+      >
       <app-situacao-agendamento [agendamento]="item" [situacoes]="situacoes()" />
     </span>
     @if (opcoes().length) {
-      <button type="button" class="ui-icon-button" aria-haspopup="dialog" [attr.aria-label]="'Opções de ' + item.especialidade?.desEspecialidade" (click)="oferecerOpcoes()">
+      <button
+        type="button"
+        class="ui-icon-button"
+        aria-haspopup="dialog"
+        [attr.aria-label]="'Opções de ' + item.especialidade?.desEspecialidade"
+        (click)="oferecerOpcoes()"
+      >
         <i class="fal fa-ellipsis-v" aria-hidden="true"></i>
       </button>
     } @else {
@@ -27,15 +49,31 @@
     }
   `,
   styles: `
-    :host { position: relative; align-items: flex-start; padding-block: var(--space-4); }
+    :host {
+      position: relative;
+      align-items: flex-start;
+      padding-block: var(--space-4);
+    }
 
-    .quando { flex: none; width: min(4.75rem, 25%); font: var(--type-small); }
+    .quando {
+      flex: none;
+      width: min(4.75rem, 25%);
+      font: var(--type-small);
+    }
 
-    .quando strong { display: block; color: var(--line-ink); }
+    .quando strong {
+      display: block;
+      color: var(--line-ink);
+    }
 
-    .ui-icon-button { margin: calc(var(--space-3) * -1); }
+    .ui-icon-button {
+      margin: calc(var(--space-3) * -1);
+    }
 
-    app-situacao-agendamento { display: block; margin-top: var(--space-2); }
+    app-situacao-agendamento {
+      display: block;
+      margin-top: var(--space-2);
+    }
   `,
   host: { class: 'ui-row' },
 })
@@ -54,7 +92,10 @@ export class LinhaAgendamentoComponent {
     const agendamento = this.agendamento();
     const { confirmar, reagendar, cancelar } = acoesPossiveis(agendamento);
     return [
-      confirmar && { label: 'Confirmar presença', item: () => this.acoes.confirmarPresenca(agendamento) },
+      confirmar && {
+        label: 'Confirmar presença',
+        item: () => this.acoes.confirmarPresenca(agendamento),
+      },
       reagendar && { label: 'Reagendar', item: () => this.acoes.reagendar(agendamento) },
       cancelar && { label: 'Cancelar agendamento', item: () => void this.onSolicitarCancelar() },
     ].filter((opcao) => !!opcao);

@@ -1,11 +1,18 @@
-//auto
+import { Component, computed, input, output } from '@angular/core';
+
+import { lerData } from '../../core/text/dayjs';
+import type { Local, ProfissionalEncontrado } from '../agendamento';
+import { comMaiuscula, enderecoDoLocal, juntar, telefonesDoLocal } from '../apresentacao';
+
 /** A professional whom a search has found, at the first of their places. */
 @Component({
   selector: 'app-cartao-profissional',
   template: `
     <div>
       <h2>{{ profissional().desNomeProfissional }}</h2>
-      <p class="ui-small ui-muted">{{ especialidade() }} · Nº do Conselho - {{ profissional().numConselho }}</p>
+      <p class="ui-small ui-muted">
+        {{ especialidade() }} · Nº do Conselho - {{ profissional().numConselho }}
+      </p>
     </div>
     @if (local(); as local) {
       @if (!isTelemedicina()) {
@@ -16,7 +23,9 @@
       }
       @if (!isTelemedicina()) {
         <div class="ui-section-head">
-          <button type="button" class="ui-link" (click)="verNoMapa.emit(local)"><i class="fal fa-map-marker-alt" aria-hidden="true"></i>Ver no mapa</button>
+          <button type="button" class="ui-link" (click)="verNoMapa.emit(local)">
+            <i class="fal fa-map-marker-alt" aria-hidden="true"></i>Ver no mapa
+          </button>
           @if (local.desDistancia) {
             <span class="ui-small ui-number">{{ local.desDistancia }} km</span>
           }
@@ -24,7 +33,9 @@
       }
     }
     @if (primeiroDia()) {
-      <p class="ui-small">Horários disponíveis a partir de:<strong class="ui-row-title">{{ primeiroDia() }}</strong></p>
+      <p class="ui-small">
+        Horários disponíveis a partir de:<strong class="ui-row-title">{{ primeiroDia() }}</strong>
+      </p>
     }
     <button type="button" class="ui-button is-quiet is-small" (click)="selecionar.emit()">
       {{ isTelemedicina() ? 'Agendar por vídeo' : 'Ver horários' }}
@@ -40,7 +51,9 @@ export class CartaoProfissionalComponent {
   readonly verNoMapa = output<Local>();
 
   protected readonly local = computed(() => this.profissional().listaLocais?.at(0));
-  protected readonly endereco = computed(() => juntar(', ', this.local()?.desNomeLocal, enderecoDoLocal(this.local()).replaceAll('\n', ', ')));
+  protected readonly endereco = computed(() =>
+    juntar(', ', this.local()?.desNomeLocal, enderecoDoLocal(this.local()).replaceAll('\n', ', ')),
+  );
   protected readonly telefones = computed(() => telefonesDoLocal(this.local()));
   /** "Quinta-feira, 05/Março" */
   protected readonly primeiroDia = computed(() => {

@@ -1,13 +1,21 @@
-//auto
+import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import type { ProfissionalEncontrado } from '../agendamento';
+
 /** Those within reach. One without a place can't be booked; one without a distance comes last. */
 export function dentroDoRaio(
   profissionais: readonly ProfissionalEncontrado[],
   distanciaMaxima = Infinity,
   ordem: TipoOrdenacao = TipoOrdenacao.DATA,
 ): ProfissionalEncontrado[] {
-  const proximos = profissionais.filter((profissional) => profissional.listaLocais?.length && (distancia(profissional) ?? 0) <= distanciaMaxima);
-  const chave = (profissional: ProfissionalEncontrado) => distancia(profissional) ?? Number.MAX_VALUE;
-  return ordem === TipoOrdenacao.DISTANCIA ? proximos.sort((a, b) => chave(a) - chave(b)) : proximos;
+  const proximos = profissionais.filter(
+    (profissional) =>
+      profissional.listaLocais?.length && (distancia(profissional) ?? 0) <= distanciaMaxima,
+  );
+  const chave = (profissional: ProfissionalEncontrado) =>
+    distancia(profissional) ?? Number.MAX_VALUE;
+  return ordem === TipoOrdenacao.DISTANCIA
+    ? proximos.sort((a, b) => chave(a) - chave(b))
+    : proximos;
 }
 
 function distancia({ listaLocais }: ProfissionalEncontrado): number | undefined {

@@ -1,4 +1,16 @@
-//auto
+import { Component, inject, model, resource } from '@angular/core';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { ModalService } from '../../core/overlays/modal-service';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
+import { hoje } from '../../core/text/dia';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { OpcaoSexo } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import type { BuscaProfissionais } from '../pedidos';
+
 const FORMATO = 'YYYY-MM-DD';
 
 /** Narrows a search by days, time of day and the professional's sex, and orders what it found. */
@@ -8,19 +20,56 @@ const FORMATO = 'YYYY-MM-DD';
   template: `
     @let filtro = busca();
     @if (filtro.formaAtendimento !== Telemedicina) {
-      <button type="button" class="ui-chip" aria-haspopup="dialog" (click)="ordenar()">{{ ordens[ordem()].label }}<i class="far fa-angle-down" aria-hidden="true"></i></button>
-    }
-    @if (opcoesSexo.value(); as opcoes) {
-      <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.homem || filtro.mulher" (click)="filtrarPorSexo(opcoes)">
-        {{ filtro.homem ? 'Homem' : filtro.mulher ? 'Mulher' : 'Sexo' }}<i class="far fa-angle-down" aria-hidden="true"></i>
+      <button type="button" class="ui-chip" aria-haspopup="dialog" (click)="ordenar()">
+        {{ ordens[ordem()].label }}<i class="far fa-angle-down" aria-hidden="true"></i>
       </button>
     }
-    <button type="button" class="ui-chip" [class.is-selected]="filtro.manha" [attr.aria-pressed]="!!filtro.manha" (click)="mudar({ manha: !filtro.manha })">Manhã</button>
-    <button type="button" class="ui-chip" [class.is-selected]="filtro.tarde" [attr.aria-pressed]="!!filtro.tarde" (click)="mudar({ tarde: !filtro.tarde })">Tarde</button>
-    <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.dataInicial" (click)="escolherData('dataInicial')">
+    @if (opcoesSexo.value(); as opcoes) {
+      <button
+        type="button"
+        class="ui-chip"
+        aria-haspopup="dialog"
+        [class.is-selected]="filtro.homem || filtro.mulher"
+        (click)="filtrarPorSexo(opcoes)"
+      >
+        {{ filtro.homem ? 'Homem' : filtro.mulher ? 'Mulher' : 'Sexo'
+        }}<i class="far fa-angle-down" aria-hidden="true"></i>
+      </button>
+    }
+    <button
+      type="button"
+      class="ui-chip"
+      [class.is-selected]="filtro.manha"
+      [attr.aria-pressed]="!!filtro.manha"
+      (click)="mudar({ manha: !filtro.manha })"
+    >
+      Manhã
+    </button>
+    <button
+      type="button"
+      class="ui-chip"
+      [class.is-selected]="filtro.tarde"
+      [attr.aria-pressed]="!!filtro.tarde"
+      (click)="mudar({ tarde: !filtro.tarde })"
+    >
+      Tarde
+    </button>
+    <button
+      type="button"
+      class="ui-chip"
+      aria-haspopup="dialog"
+      [class.is-selected]="filtro.dataInicial"
+      (click)="escolherData('dataInicial')"
+    >
       {{ filtro.dataInicial ? (filtro.dataInicial | dataMoment: '[De] DD/MM') : 'Data inicial' }}
     </button>
-    <button type="button" class="ui-chip" aria-haspopup="dialog" [class.is-selected]="filtro.dataFinal" (click)="escolherData('dataFinal')">
+    <button
+      type="button"
+      class="ui-chip"
+      aria-haspopup="dialog"
+      [class.is-selected]="filtro.dataFinal"
+      (click)="escolherData('dataFinal')"
+    >
       {{ filtro.dataFinal ? (filtro.dataFinal | dataMoment: '[Até] DD/MM') : 'Data final' }}
     </button>
   `,
@@ -39,7 +88,9 @@ export class FiltrosDaBuscaComponent {
     { label: 'Ordenar por: Data', item: TipoOrdenacao.DATA },
     { label: 'Ordenar por: Distância', item: TipoOrdenacao.DISTANCIA },
   ];
-  protected readonly opcoesSexo = resource({ loader: () => dadosOuNada(this.agendamentoService.getOpcoesSexo()) });
+  protected readonly opcoesSexo = resource({
+    loader: () => dadosOuNada(this.agendamentoService.getOpcoesSexo()),
+  });
 
   protected mudar(parte: Partial<BuscaProfissionais>): void {
     this.busca.update((busca) => ({ ...busca, ...parte }));

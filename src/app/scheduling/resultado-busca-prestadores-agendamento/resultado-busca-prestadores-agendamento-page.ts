@@ -1,8 +1,35 @@
-//auto
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
+import type { Local, ProfissionalEncontrado } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
+import { AGENDAMENTOS } from '../apresentacao';
+import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { buscaDetalhes, contratoDe } from '../marcacao';
+import type { BuscaProfissionais } from '../pedidos';
+import { CartaoProfissionalComponent } from './cartao-profissional-component';
+import { dentroDoRaio } from './distancia';
+import { FiltrosDaBuscaComponent } from './filtros-da-busca-component';
+
 /** The professionals whom a search has found. */
 @Component({
   selector: 'app-resultado-busca-prestadores-agendamento',
-  imports: [CartaoProfissionalComponent, EsperaAgendamentoComponent, FiltrosDaBuscaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    CartaoProfissionalComponent,
+    EsperaAgendamentoComponent,
+    FiltrosDaBuscaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
   templateUrl: './resultado-busca-prestadores-agendamento-page.html',
 })
 export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
@@ -18,15 +45,28 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   protected readonly inicio = AGENDAMENTOS;
   protected readonly filtrada = linkedSignal(() => this.busca());
   protected readonly ordem = signal<TipoOrdenacao>(TipoOrdenacao.DATA);
-  protected readonly isTelemedicina = computed(() => this.busca().formaAtendimento === ModalidadeAtendimento.Telemedicina);
+  protected readonly isTelemedicina = computed(
+    () => this.busca().formaAtendimento === ModalidadeAtendimento.Telemedicina,
+  );
 
   protected readonly resposta = rxResource({
     params: () => this.filtrada(),
     stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, true, true),
   });
-  private readonly resultado = computed(() => (this.resposta.hasValue() && this.resposta.value().data) || {});
-  protected readonly especialidade = computed(() => this.resultado().criterioPesquisa?.desEspecialidade ?? this.busca().descricaoEspecialidade);
-  protected readonly profissionais = computed(() => dentroDoRaio(this.resultado().listaResultadosPesquisa ?? [], this.distanciaMaxima(), this.ordem()));
+  private readonly resultado = computed(
+    () => (this.resposta.hasValue() && this.resposta.value().data) || {},
+  );
+  protected readonly especialidade = computed(
+    () =>
+      this.resultado().criterioPesquisa?.desEspecialidade ?? this.busca().descricaoEspecialidade,
+  );
+  protected readonly profissionais = computed(() =>
+    dentroDoRaio(
+      this.resultado().listaResultadosPesquisa ?? [],
+      this.distanciaMaxima(),
+      this.ordem(),
+    ),
+  );
 
   constructor() {
     super();
@@ -39,12 +79,20 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
 
   protected onSelecionar(profissional: ProfissionalEncontrado): void {
     const resultado = this.resultado();
-    const busca = { ...buscaDetalhes(this.busca().carteira, profissional, resultado), ...contratoDe(resultado) };
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, { state: { busca, agendamento: null } });
+    const busca = {
+      ...buscaDetalhes(this.busca().carteira, profissional, resultado),
+      ...contratoDe(resultado),
+    };
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, {
+      state: { busca, agendamento: null },
+    });
   }
 
   protected abrirMapa(local: Local): void {
     const { latitude, longitude } = this.busca();
-    void this.acoes.abrirRota(local, latitude && longitude ? [Number(latitude), Number(longitude)] : undefined);
+    void this.acoes.abrirRota(
+      local,
+      latitude && longitude ? [Number(latitude), Number(longitude)] : undefined,
+    );
   }
 }

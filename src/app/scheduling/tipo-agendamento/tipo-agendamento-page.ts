@@ -1,8 +1,33 @@
-//auto
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { Paciente } from '../agendamento';
+import { AGENDAMENTOS } from '../apresentacao';
+import { EventosAgendamentoService } from '../eventos-agendamento-service';
+
 const TIPOS = [
-  { nome: 'Consulta Telemedicina', icone: 'fal fa-video', botao: 'AOL_Telemedicina', pagina: 'buscar', tipo: 'telemedicina' },
-  { nome: 'Consulta presencial', icone: 'fal fa-map-marker-alt', botao: 'AOL_Presencial', pagina: 'buscar', tipo: 'presencial' },
-  { nome: 'Coleta de exames domiciliar', icone: 'fal fa-home', botao: 'Coleta_Exames', pagina: 'coleta-domiciliar' },
+  {
+    nome: 'Consulta Telemedicina',
+    icone: 'fal fa-video',
+    botao: 'AOL_Telemedicina',
+    pagina: 'buscar',
+    tipo: 'telemedicina',
+  },
+  {
+    nome: 'Consulta presencial',
+    icone: 'fal fa-map-marker-alt',
+    botao: 'AOL_Presencial',
+    pagina: 'buscar',
+    tipo: 'presencial',
+  },
+  {
+    nome: 'Coleta de exames domiciliar',
+    icone: 'fal fa-home',
+    botao: 'Coleta_Exames',
+    pagina: 'coleta-domiciliar',
+  },
 ];
 
 @Component({
@@ -35,6 +60,8 @@ export class TipoAgendamentoPage {
 
   protected escolher({ botao, pagina, tipo }: (typeof TIPOS)[number]): void {
     this.eventos.clique(botao);
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/${pagina}`, { state: { paciente: this.paciente(), tipo } });
+    void this.navegacaoService.avancar(`${AGENDAMENTOS}/${pagina}`, {
+      state: { paciente: this.paciente(), tipo },
+    });
   }
 }

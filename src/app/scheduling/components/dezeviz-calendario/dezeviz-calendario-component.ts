@@ -1,26 +1,53 @@
-//auto
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
+
+import { type Dayjs, lerData } from '../../../core/text/dayjs';
+import { type Dia, hoje } from '../../../core/text/dia';
+import { CalendarioComponent } from '../../../ui/controls/calendario/calendario-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { comMaiuscula } from '../../apresentacao';
+
 /** A month of an agenda, from which a free day is chosen. It opens at the first one. */
 @Component({
   selector: 'dezeviz-calendario',
   imports: [CalendarioComponent, VazioComponent],
   template: `
     <header>
-      <button type="button" class="ui-icon-button" aria-label="Mês anterior" (click)="mudarMes(-1)"><i class="far fa-chevron-left" aria-hidden="true"></i></button>
+      <button type="button" class="ui-icon-button" aria-label="Mês anterior" (click)="mudarMes(-1)">
+        <i class="far fa-chevron-left" aria-hidden="true"></i>
+      </button>
       <h2 aria-live="polite">{{ mesEAnoSelecionados() }}</h2>
-      <button type="button" class="ui-icon-button" aria-label="Próximo mês" (click)="mudarMes(1)"><i class="far fa-chevron-right" aria-hidden="true"></i></button>
+      <button type="button" class="ui-icon-button" aria-label="Próximo mês" (click)="mudarMes(1)">
+        <i class="far fa-chevron-right" aria-hidden="true"></i>
+      </button>
     </header>
     @if (errorStatus(); as status) {
-      <app-vazio compacto titulo="Não foi possível carregar essa informação no momento" [texto]="'Lamentamos o imprevisto [OA ' + status + ']'">
-        <button type="button" class="ui-link" (click)="tentarNovamente.emit()"><i class="fal fa-redo" aria-hidden="true"></i>Tentar novamente</button>
+      <app-vazio
+        compacto
+        titulo="Não foi possível carregar essa informação no momento"
+        [texto]="'Lamentamos o imprevisto [OA ' + status + ']'"
+      >
+        <button type="button" class="ui-link" (click)="tentarNovamente.emit()">
+          <i class="fal fa-redo" aria-hidden="true"></i>Tentar novamente
+        </button>
       </app-vazio>
     } @else if (mesVazio()) {
       <app-vazio compacto titulo="Sem datas disponíveis" />
     } @else {
-      <calendario [dataSelecionada]="dataSelecionada()" [mesExibido]="mes()" [datasValidas]="datasValidas()" (onMesChange)="acompanhar($event)" (event)="escolher($event)" />
+      <calendario
+        [dataSelecionada]="dataSelecionada()"
+        [mesExibido]="mes()"
+        [datasValidas]="datasValidas()"
+        (onMesChange)="acompanhar($event)"
+        (event)="escolher($event)"
+      />
     }
   `,
   styles: `
-    header { display: flex; align-items: center; justify-content: space-between; }
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
   `,
   host: { class: 'ui-section' },
 })
@@ -32,9 +59,15 @@ export class DezevizCalendarioComponent {
   readonly selecionar = output<Dia>();
   readonly tentarNovamente = output();
 
-  protected readonly mes = linkedSignal(() => lerData(this.dataSelecionada() ?? this.datasValidas().at(0) ?? hoje()).startOf('month'));
-  protected readonly mesEAnoSelecionados = computed(() => comMaiuscula(this.mes().format('MMMM - YYYY')));
-  protected readonly mesVazio = computed(() => !this.datasValidas().some((dia) => this.mes().isSame(dia, 'month')));
+  protected readonly mes = linkedSignal(() =>
+    lerData(this.dataSelecionada() ?? this.datasValidas().at(0) ?? hoje()).startOf('month'),
+  );
+  protected readonly mesEAnoSelecionados = computed(() =>
+    comMaiuscula(this.mes().format('MMMM - YYYY')),
+  );
+  protected readonly mesVazio = computed(
+    () => !this.datasValidas().some((dia) => this.mes().isSame(dia, 'month')),
+  );
 
   protected mudarMes(passo: number): void {
     this.mes.update((mes) => mes.add(passo, 'month'));

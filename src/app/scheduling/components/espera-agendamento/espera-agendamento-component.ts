@@ -1,4 +1,9 @@
-//auto
+import { Component } from '@angular/core';
+
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { ErroAgendamentoComponent } from './erro-agendamento-component';
+
 /** `app-espera` in the words of the booking pages. */
 @Component({
   selector: 'app-espera-agendamento',

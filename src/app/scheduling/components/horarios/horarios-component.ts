@@ -1,4 +1,9 @@
-//auto
+import { Component, computed, input, model } from '@angular/core';
+
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import type { HorarioAgenda } from '../../agendamento';
+import { ehDeManha } from '../../dias-da-agenda';
+
 /** The free times of a day, of which one is chosen. */
 @Component({
   selector: 'app-horarios',
@@ -9,7 +14,12 @@
         <h2>{{ periodo.nome }}</h2>
         <div class="horas">
           @for (horario of periodo.horarios; track $index) {
-            <button type="button" class="opcao ui-number" [attr.aria-pressed]="horario === escolhido()" (click)="escolhido.set(horario)">
+            <button
+              type="button"
+              class="opcao ui-number"
+              [attr.aria-pressed]="horario === escolhido()"
+              (click)="escolhido.set(horario)"
+            >
               {{ horario.horAtendimento | dataMoment: 'HH:mm' }}
             </button>
           }
@@ -21,7 +31,11 @@
   `,
   styleUrl: '../opcao.scss',
   styles: `
-    .horas { display: grid; grid-template-columns: repeat(auto-fill, minmax(4.5rem, 1fr)); gap: var(--space-2); }
+    .horas {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(4.5rem, 1fr));
+      gap: var(--space-2);
+    }
   `,
   host: { class: 'ui-stack', '[class.remoto]': 'isTelemedicina()' },
 })

@@ -1,4 +1,18 @@
-//auto
+import {
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  model,
+} from '@angular/core';
+
+import { ModalService } from '../../../core/overlays/modal-service';
+import { lerData } from '../../../core/text/dayjs';
+import { type Dia, diasEntre, hoje, somarDias } from '../../../core/text/dia';
+import { comMaiuscula } from '../../apresentacao';
+
 const FORMATO = 'YYYY-MM-DD';
 /** Near the end of a month the strip runs on into the next. */
 const DIAS_A_FRENTE = 14;
@@ -9,11 +23,19 @@ const DIAS_A_FRENTE = 14;
   template: `
     <div class="ui-section-head">
       <h2>Data do agendamento</h2>
-      <button type="button" class="ui-link" aria-haspopup="dialog" (click)="abrirCalendario()">Ver calendário</button>
+      <button type="button" class="ui-link" aria-haspopup="dialog" (click)="abrirCalendario()">
+        Ver calendário
+      </button>
     </div>
     <div class="ui-scroller">
       @for (dia of days(); track dia.date) {
-        <button type="button" class="opcao" [disabled]="dia.disabled" [attr.aria-pressed]="dia.date === value()" (click)="value.set(dia.date)">
+        <button
+          type="button"
+          class="opcao"
+          [disabled]="dia.disabled"
+          [attr.aria-pressed]="dia.date === value()"
+          (click)="value.set(dia.date)"
+        >
           <span class="ui-small">{{ dia.weekday }}</span>
           <span class="ui-number">{{ dia.rotulo }}</span>
         </button>
@@ -22,7 +44,9 @@ const DIAS_A_FRENTE = 14;
   `,
   styleUrl: '../opcao.scss',
   styles: `
-    span { display: block; }
+    span {
+      display: block;
+    }
   `,
   host: { class: 'ui-section', '[class.remoto]': 'isTelemedicina()' },
 })
@@ -52,7 +76,9 @@ export class HorizontalCalendarComponent {
   constructor() {
     afterRenderEffect(() => {
       this.value();
-      this.host.querySelector('[aria-pressed="true"]')?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+      this.host
+        .querySelector('[aria-pressed="true"]')
+        ?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     });
   }
 

@@ -1,4 +1,10 @@
-//auto
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import type { ValidacaoAgendamento } from '../../agendamento';
+
 /** The alerts of a booking. Closes with true once the member has confirmed to have read them. */
 @Component({
   selector: 'app-modal-confirmacao',
@@ -9,7 +15,13 @@
         <app-texto-rico class="rolavel" [html]="alerta" />
       }
       <label class="ui-row">
-        <input #caixa type="checkbox" class="ui-mark" [attr.aria-invalid]="falta()" (change)="confirmacao.set(caixa.checked)" />
+        <input
+          #caixa
+          type="checkbox"
+          class="ui-mark"
+          [attr.aria-invalid]="falta()"
+          (change)="confirmacao.set(caixa.checked)"
+        />
         <span class="ui-row-text">Declaro que li os alertas acima</span>
       </label>
       @if (falta()) {

@@ -1,4 +1,8 @@
-//auto
+import { Component, computed, input } from '@angular/core';
+
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import type { Agendamento, StatusAgendamento } from '../../agendamento';
+
 /** How a booking stands. */
 @Component({
   selector: 'app-situacao-agendamento',

@@ -142,3 +142,16 @@ export interface FiltroServicoTeleconsulta {
   codigoEncaminhamento?: string;
   personal?: boolean;
 }
+
+/** "Rua Augusta, 10 - Consolação - São Paulo - SP" */
+export function formatarEndereco({
+  logradouro,
+  numero,
+  bairro,
+  cidade,
+  uf,
+}: EnderecoTeleconsulta): string {
+  return [[logradouro, numero].filter(Boolean).join(', '), bairro, cidade, uf]
+    .filter(Boolean)
+    .join(' - ');
+}

@@ -86,7 +86,8 @@ export class CalendarioComponent implements OnInit {
     const inicios = (eventos.hasValue() ? eventos.value().data : null) ?? [];
     const validas = this.validas();
     return montarSemanas(this.mes().year(), this.mes().month(), {
-      selecionada: this.mesExibido() && !this.dataSelecionada() ? null : lerDia(this.selecionada().toDate()),
+      selecionada:
+        this.mesExibido() && !this.dataSelecionada() ? null : lerDia(this.selecionada().toDate()),
       minima: comoMomento(this.dataMinima()),
       maxima: comoMomento(this.dataMaxima()),
       validas: validas ? new Set(validas.map(comoDia)) : undefined,

@@ -1,4 +1,5 @@
-//auto
+import { Component, input } from '@angular/core';
+
 /** A label and what it stands for; "\n" breaks the line. */
 export type LinhaDaFicha = readonly [rotulo: string, valor: string | null | undefined | false];
 
@@ -18,11 +19,24 @@ export type LinhaDaFicha = readonly [rotulo: string, valor: string | null | unde
     </dl>
   `,
   styles: `
-    :host { display: block; }
+    :host {
+      display: block;
+    }
 
-    dl { display: grid; gap: var(--space-4); margin: 0; padding: var(--space-5); border-radius: var(--radius-card); background: var(--surface-soft); }
+    dl {
+      display: grid;
+      gap: var(--space-4);
+      margin: 0;
+      padding: var(--space-5);
+      border-radius: var(--radius-card);
+      background: var(--surface-soft);
+    }
 
-    dd { margin: 0; overflow-wrap: anywhere; white-space: pre-line; }
+    dd {
+      margin: 0;
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
   `,
 })
 export class FichaComponent {

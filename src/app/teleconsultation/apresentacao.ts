@@ -1,0 +1,61 @@
+import type { ModalProps } from '../core/models/modal-props';
+import { lerData } from '../core/text/dayjs';
+import { NumeroCartaoPipe } from '../core/text/numero-cartao-pipe';
+import { StringUtils } from '../core/text/string-utils';
+import { digitosTelefone, formatarTelefone } from '../core/text/telefone';
+import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
+import type { BadgeSituacaoTeleconsulta } from './wizard/models/atendimento-teleconsulta';
+import { telefonesInvalidos } from '../core/text/validators';
+
+/** "CLINICA_GERAL" is "Clinica Geral". */
+export function nomeLegivel(nome: string | null | undefined): string {
+  return StringUtils.toTitleCase(nome?.replace('_', ' '));
+}
+
+export function cartaoLegivel(numero: string | undefined): string {
+  return numero ? new NumeroCartaoPipe().transform(numero) : '';
+}
+
+/** "05 jan 2026 - 14:30". Nothing for the year 1, by which some systems say that they have no date. */
+export function momentoLegivel(momento: string | null | undefined): string {
+  const data = lerData(momento ?? '');
+  const existe = data.isValid() && new Date().getFullYear() - Number(momento?.slice(0, 4)) < 50;
+  return existe ? data.format('DD MMM YYYY [-] HH:mm') : '';
+}
+
+/** In the colours of the first situation that stands for the code. */
+export function badgeDaSituacao(
+  situacoes: readonly BadgeSituacaoTeleconsulta[] | null | undefined,
+  codigo: string | undefined,
+  text: string | undefined,
+): StatusBadgeConfig {
+  const { icon, textColor, backgroundColor } =
+    situacoes?.find(({ valor }) => valor.includes(String(codigo))) ?? {};
+  return { text, icon, textColor, backgroundColor };
+}
+
+/** For an alert that only its "OK" closes. */
+export function comOk(props: ModalProps, callback?: () => unknown): ModalProps {
+  return {
+    ...props,
+    showCloseButton: false,
+    actions: [{ label: 'OK', type: 'callback', callback: () => void callback?.() }],
+  };
+}
+
+/** What is wrong with a patient's contact, in the words of the request forms. */
+export function falhaNoContato(email: string, telefone: string): string | undefined {
+  if (!email) return 'Informe um e-mail para prosseguir';
+  if (!telefone) return 'Informe um telefone celular para prosseguir';
+  if (telefonesInvalidos.includes(telefone.slice(5, 15)))
+    return 'Informe um telefone celular válido para prosseguir';
+  return undefined;
+}
+
+export const DADOS_INVALIDOS =
+  'Ocorreu um erro ao processar os dados.<br>Confira as informações e tente novamente.';
+
+/** With its area code, or not at all. */
+export function telefoneDoCadastro(telefone: string | null | undefined): string {
+  return [10, 11].includes(digitosTelefone(telefone).length) ? formatarTelefone(telefone) : '';
+}

@@ -1,0 +1,39 @@
+import { Component, inject, resource } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
+import {
+  TELECONSULTA_PROFISSIONAL,
+  TeleconsultaProfissionalService,
+} from '../teleconsulta-profissional-service';
+
+@Component({
+  selector: 'ajuda-teleconsulta-profissional-page',
+  imports: [GenericHeaderComponent, IonContent, IonFooter, TextoDeAjudaComponent],
+  template: `
+    <generic-header
+      type="transparent"
+      title="Teleconsulta - O que é?"
+      hasBack
+      [defaultHref]="inicio"
+    />
+    <ion-content><app-texto-de-ajuda [html]="configuracao.value()?.textoAjuda" /></ion-content>
+    <ion-footer
+      ><button type="button" class="ui-button" (click)="navegacaoService.voltar(inicio)">
+        OK, entendi
+      </button></ion-footer
+    >
+  `,
+})
+export class AjudaTeleconsultaProfissionalPage {
+  protected readonly navegacaoService = inject(NavegacaoService);
+  private readonly teleconsultaService = inject(TeleconsultaProfissionalService);
+
+  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly configuracao = resource({
+    loader: () => this.teleconsultaService.obterConfiguracao(),
+  });
+}

@@ -1,0 +1,24 @@
+/** A teleconsultation that a doctor has opened. */
+export interface ConsultaProfissional {
+  numeroGuiaOperadora?: string;
+  nomeBeneficiario: string;
+  numeroCarteira: string;
+  dataSolicitacao?: string;
+  /** Why it was refused, if it was. */
+  motivoGlosa?: string | null;
+  urlSalaAtendimentoProfissionalMobileOriginal?: string;
+  urlPaciente?: string;
+}
+
+export interface SolicitacaoConsultaProfissional {
+  numeroCarteira: string;
+  /** What the patient's card shows at the moment. */
+  tokenBeneficiario: string;
+  email: string;
+  telefone: string;
+}
+
+export interface DadosUsuarioTeleconsulta {
+  email?: string | null;
+  telefoneCelular?: string | null;
+}

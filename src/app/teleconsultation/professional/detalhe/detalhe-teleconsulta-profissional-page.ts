@@ -1,0 +1,143 @@
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import type { ConsultaProfissional } from '../consulta-profissional';
+import {
+  TELECONSULTA_PROFISSIONAL,
+  TeleconsultaProfissionalService,
+  badgeDaConsulta,
+} from '../teleconsulta-profissional-service';
+
+/** One teleconsultation: the doctor enters its room, sends the patient there, and concludes it. */
+@Component({
+  selector: 'detalhe-teleconsulta-profissional-page',
+  imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, StatusBadgeComponent],
+  template: `
+    <generic-header
+      type="transparent"
+      hasBack
+      [jornada]="titulo() ?? 'Teleconsulta'"
+      [defaultHref]="inicio"
+    />
+    <ion-content>
+      <h1>Detalhes do Agendamento</h1>
+      <div class="ui-section-head">
+        <span class="ui-muted">Status da Solicitação</span><status-badge [config]="badge()" />
+      </div>
+      <app-ficha [linhas]="linhas()" />
+      @if (!consulta().motivoGlosa) {
+        <p class="ui-notice is-info">
+          <i class="fal fa-info-circle" aria-hidden="true"></i
+          ><span>Após a teleconsulta é necessário encerrar o atendimento aqui no app.</span>
+        </p>
+        <div class="ui-list">
+          <button type="button" class="ui-row" (click)="iniciarTeleconsulta()">
+            <i class="fal fa-video" aria-hidden="true"></i
+            ><span class="ui-row-text ui-row-title">Iniciar Teleconsulta</span>
+          </button>
+          @if (configuracao.value()?.exibirBotaoDeConcluirTeleconsulta) {
+            <button
+              type="button"
+              class="ui-row"
+              [attr.aria-busy]="concluindo()"
+              (click)="concluir()"
+            >
+              <i class="fal fa-check-circle" aria-hidden="true"></i
+              ><span class="ui-row-text ui-row-title">Concluir Atendimento</span>
+            </button>
+          }
+        </div>
+      }
+    </ion-content>
+    @if (consulta().urlPaciente) {
+      <ion-footer>
+        <button type="button" class="ui-button" (click)="compartilhar()">
+          <i class="fal fa-share-alt" aria-hidden="true"></i>Compartilhar
+        </button>
+      </ion-footer>
+    }
+  `,
+})
+export class DetalheTeleconsultaProfissionalPage {
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly consultaService = inject(TeleconsultaProfissionalService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly consulta = input.required<ConsultaProfissional>();
+  readonly titulo = input<string>();
+
+  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly configuracao = resource({
+    loader: () => this.consultaService.obterConfiguracao(),
+  });
+  protected readonly concluindo = signal(false);
+  protected readonly badge = computed(() => badgeDaConsulta(this.consulta()));
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const consulta = this.consulta();
+    return [
+      ['N° Guia Operadora', consulta.numeroGuiaOperadora],
+      ['Solicitação', momentoLegivel(consulta.dataSolicitacao)],
+      ['Paciente', nomeLegivel(consulta.nomeBeneficiario)],
+      ['Carteira', cartaoLegivel(consulta.numeroCarteira)],
+      ['Motivo da negativa', consulta.motivoGlosa],
+    ];
+  });
+
+  protected iniciarTeleconsulta(): void {
+    const sala = this.consulta().urlSalaAtendimentoProfissionalMobileOriginal;
+    if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
+    else void this.navegacaoService.avancar('/jitsi');
+  }
+
+  protected async compartilhar(): Promise<void> {
+    const { nomeBeneficiario, numeroCarteira, urlPaciente } = this.consulta();
+    const texto = `Consulta: ${nomeBeneficiario}\nCartão: ${numeroCarteira}\nLink: ${urlPaciente}`;
+    try {
+      await this.compartilharService.compartilhar({ texto, assunto: 'Consulta Paciente' });
+    } catch (erro) {
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado')
+        await this.modalService.showModalError('Não foi possível compartilhar o link.');
+    }
+  }
+
+  protected async concluir(): Promise<void> {
+    if (this.concluindo()) return;
+    this.concluindo.set(true);
+    const { numeroGuiaOperadora } = this.consulta();
+    const resposta = await firstValueFrom(
+      this.consultaService.concluirAtendimento({ numeroGuiaOperadora }),
+    ).catch(() => undefined);
+    if (resposta?.data && !resposta.mensagem) {
+      const props = {
+        imagerUrl: TeleconsultaUtils.successImgUrl,
+        title: 'Atenção',
+        description: 'Atendimento concluído com sucesso!',
+      };
+      await this.modalService.presentModal(
+        comOk(props, () => this.navegacaoService.voltarPara(this.inicio)),
+        'alert',
+        false,
+      );
+    } else {
+      await this.modalService.showModalError(
+        resposta?.mensagem || 'Não foi possível concluir o atendimento. Tente novamente.',
+        'Atenção',
+      );
+    }
+    this.concluindo.set(false);
+  }
+}

@@ -1,0 +1,167 @@
+import { Component, inject, input, signal } from '@angular/core';
+import {
+  type AbstractControl,
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  type ValidationErrors,
+  Validators,
+} from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { escritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { digitos } from '../../../core/text/digitos';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { DADOS_INVALIDOS, comOk, falhaNoContato, telefoneDoCadastro } from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import {
+  TELECONSULTA_PROFISSIONAL,
+  TeleconsultaProfissionalService,
+} from '../teleconsulta-profissional-service';
+import { emailValidator, telefoneValidator } from '../../../core/text/validators';
+
+const DIGITOS_DA_CARTEIRA = 17;
+const DIGITOS_DO_TOKEN = 6;
+
+/** A doctor opens a teleconsultation, by the patient's card and its token. */
+@Component({
+  selector: 'formulario-teleconsulta-profissional-page',
+  imports: [
+    CustomInputComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      hasBack
+      [jornada]="titulo() ?? 'Teleconsulta'"
+      [defaultHref]="inicio"
+    />
+    <ion-content>
+      <h1>Dados do Atendimento</h1>
+      <form id="nova-teleconsulta" [formGroup]="form" (ngSubmit)="onSubmit()">
+        <custom-input
+          label="Número do Cartão"
+          type="integer"
+          formControlName="carteira"
+          (blur)="preencherContato()"
+        />
+        <custom-input label="Token" type="integer" formControlName="token" />
+        <custom-input label="E-mail" type="email" formControlName="email" />
+        <custom-input label="Celular" type="tel" formControlName="telefone" />
+      </form>
+    </ion-content>
+    <ion-footer>
+      <button
+        type="submit"
+        form="nova-teleconsulta"
+        class="ui-button"
+        [attr.aria-busy]="enviando()"
+      >
+        Confirmar Teleconsulta
+      </button>
+    </ion-footer>
+  `,
+})
+export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
+  private readonly consultaService = inject(TeleconsultaProfissionalService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly titulo = input<string>();
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    carteira: ['', Validators.required],
+    token: ['', Validators.required],
+    email: ['', [Validators.required, emailValidator]],
+    telefone: ['', [Validators.required, numeroCelularValidator]],
+  });
+
+  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly enviando = signal(false);
+  /** The card whose contact has been asked for: what the doctor corrects in it stays. */
+  private consultada?: string;
+
+  submit(): void {
+    const falha = this.falha();
+    if (falha) void this.modalService.showModalError(falha, 'Atenção');
+    else void this.enviar();
+  }
+
+  override onError(): void {
+    void this.modalService.showModalError(this.falha() ?? DADOS_INVALIDOS, 'Atenção');
+  }
+
+  protected async preencherContato(): Promise<void> {
+    const carteira = this.f.carteira.value;
+    if (carteira.length !== DIGITOS_DA_CARTEIRA || carteira === this.consultada) return;
+    this.consultada = carteira;
+    const resposta = await firstValueFrom(this.consultaService.obterDadosUsuario(carteira)).catch(
+      () => undefined,
+    );
+    if (carteira !== this.f.carteira.value) return;
+    if (resposta?.data && !resposta.mensagem) {
+      this.form.patchValue({
+        email: resposta.data.email?.toLowerCase() ?? '',
+        telefone: telefoneDoCadastro(resposta.data.telefoneCelular),
+      });
+    } else {
+      await this.mostrarErro(resposta?.mensagem);
+    }
+  }
+
+  private falha(): string | undefined {
+    const { carteira, token, email, telefone } = this.form.getRawValue();
+    if (!carteira) return 'Informe uma carteira para prosseguir';
+    if (carteira.length !== DIGITOS_DA_CARTEIRA) return 'A Carteira deve possuir 17 caracteres!';
+    if (!token) return 'Informe um token para prosseguir';
+    if (token.length !== DIGITOS_DO_TOKEN) return 'O Token deve possuir 6 caracteres!';
+    return falhaNoContato(email, telefone);
+  }
+
+  private async enviar(): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    const { carteira, token, email, telefone } = this.form.getRawValue();
+    const pedido = this.consultaService.solicitarConsulta({
+      numeroCarteira: carteira,
+      tokenBeneficiario: token,
+      email,
+      telefone,
+    });
+    const resposta = await firstValueFrom(pedido).catch(() => undefined);
+    if (resposta && escritaAceita(resposta) && !resposta.mensagem) {
+      const props = { imagerUrl: TeleconsultaUtils.successImgUrl, title: 'Agendamento Realizado' };
+      await this.modalService.presentModal(
+        comOk(props, () => this.navegacaoService.voltar(this.inicio)),
+        'alert',
+        false,
+      );
+    } else {
+      await this.mostrarErro(resposta?.mensagem);
+    }
+    this.enviando.set(false);
+  }
+
+  private async mostrarErro(mensagem?: string | null): Promise<void> {
+    const props = {
+      imagerUrl: TeleconsultaUtils.atencaoImgUrl,
+      title: 'Erro ao Solicitar Teleconsulta',
+      description: mensagem || 'Tente novamente mais tarde',
+    };
+    await this.modalService.presentModal(comOk(props), 'alert', false);
+  }
+}
+
+function numeroCelularValidator(control: AbstractControl<string>): ValidationErrors | null {
+  const celular = /^\d\d9\d{8}$/.test(digitos(control.value)) && !telefoneValidator(control);
+  return celular || !control.value ? null : { customValidator: 'Informe um celular com DDD' };
+}

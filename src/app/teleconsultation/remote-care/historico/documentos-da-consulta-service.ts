@@ -1,0 +1,89 @@
+import { Service, inject } from '@angular/core';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { DispositivoService } from '../../../core/device/dispositivo-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { ehAndroid, ehIos } from '../../../core/device/plataforma';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { DocumentoFichaClinica } from '../atendimento-remoto';
+import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
+
+const NOMES: Partial<Record<string, string>> = {
+  receita: 'Receita médica',
+  atestado: 'Atestado médico',
+  'solicitacao-exame': 'Pedido de exames',
+  encaminhamento: 'Encaminhamento',
+};
+
+/** Before this version, Android lets no app save several files unasked. */
+const PRIMEIRO_ANDROID = 13;
+
+/** Offers the documents of a consultation, and fetches them. */
+@Service()
+export class DocumentosDaConsultaService {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly client = inject(AtendimentoRemotoClient);
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly toastService = inject(ToastDezevizService);
+
+  async oferecer(arquivos: readonly DocumentoFichaClinica[]): Promise<void> {
+    const documentos = arquivos.map(({ type = '', key }) => ({ type: NOMES[type], key }));
+    const items = documentos.map((documento) => ({
+      label: documento.type ?? 'Documento',
+      item: () => this.baixar(documento),
+    }));
+    if (await this.liberarDownloadTodos())
+      items.push({ label: 'Baixar todos', item: () => this.baixarTodos(documentos) });
+    const opcao = await this.listaDeOpcoes.escolher<() => Promise<void>>({
+      title: 'Documentos da consulta',
+      items,
+    });
+    await opcao?.item?.();
+  }
+
+  private async liberarDownloadTodos(): Promise<boolean> {
+    if (!ehAndroid()) return ehIos();
+    const aparelho = await this.dispositivoService.informacao().catch(() => undefined);
+    return parseInt(aparelho?.versaoSistemaOperacional ?? '') >= PRIMEIRO_ANDROID;
+  }
+
+  private async baixar({ type, key }: DocumentoFichaClinica): Promise<void> {
+    const link = await dadosOuNada(this.client.GetLinkDownloadAtendimentoPAFleury(key));
+    if (link) await this.archiveService.downloadOpenPdf(link.url_download, nomeDoArquivo(type));
+    else this.avisar(false);
+  }
+
+  private async baixarTodos(documentos: DocumentoFichaClinica[]): Promise<void> {
+    this.eventLogger.log('clique_baixarTodos_doc_fleury_SV');
+    const links = await dadosOuNada(
+      this.client.GetLinkDownloadTodosAtendimentoPAFleury(documentos),
+    );
+    if (!links) return this.avisar(false);
+    for (const { type, key } of links) {
+      this.avisar(
+        await this.archiveService
+          .downloadEndGetPathFile(key, nomeDoArquivo(type), 'pdf', true)
+          .then(Boolean, () => false),
+      );
+    }
+  }
+
+  private avisar(baixou: boolean): void {
+    this.toastService.showToast({
+      title: baixou ? 'Download concluído' : 'Não foi possível baixar o arquivo.',
+      color: baixou ? 'success' : 'danger',
+      toastPosition: 'bottom',
+    });
+  }
+}
+
+/** "receita-medica" */
+function nomeDoArquivo(nome: string | undefined): string {
+  return (
+    nome?.toLowerCase().replaceAll(' ', '-').normalize('NFD').replace(/\p{M}/gu, '') || 'doc-fleury'
+  );
+}

@@ -1,0 +1,101 @@
+import { Component, inject, resource } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AuthService } from '../../../core/session/auth-service';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
+import { pacientesAtendidos } from '../pacientes-atendidos';
+import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
+
+/** The member's consultations with the emergency care, and their documents. */
+@Component({
+  selector: 'app-historico-atendimento-remoto',
+  imports: [
+    CustomDezevizPatientShortComponent,
+    DataMomentPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      title="Histórico de atendimento"
+      hasBack
+      defaultHref="/orbel/home"
+    />
+    <ion-content>
+      @if (patient.value(); as paciente) {
+        <custom-seguros-patient-short [patient]="paciente" [exibirBotao]="false" />
+      }
+      @if (atendimentos.hasValue()) {
+        <div class="ui-section">
+          @for (atendimento of atendimentos.value(); track $index) {
+            <div class="ui-card">
+              <div class="ui-section-head">
+                <span class="ui-small ui-muted"
+                  ><i class="fal fa-video" aria-hidden="true"></i> Pronto atendimento 24h</span
+                >
+                <status-badge
+                  [config]="{ text: 'Realizado', icon: 'fal fa-check', dezevizType: 'success' }"
+                />
+              </div>
+              <h2>
+                {{ atendimento.date | dataMoment: 'DD [de] MMM' }} · {{ atendimento.specialty }}
+              </h2>
+              <p>{{ atendimento.doctorName }}</p>
+              @if (atendimento.files?.length) {
+                <button
+                  type="button"
+                  class="ui-button is-quiet is-small"
+                  aria-haspopup="dialog"
+                  (click)="documentos.oferecer(atendimento.files ?? [])"
+                >
+                  <i class="fal fa-file-medical" aria-hidden="true"></i>Ver documentos
+                </button>
+              }
+            </div>
+          } @empty {
+            <app-vazio
+              titulo="Nenhum atendimento"
+              texto="Suas consultas no Pronto Atendimento aparecem aqui, com receitas e atestados."
+            />
+          }
+        </div>
+      } @else {
+        <app-espera forma="cartoes" [recurso]="atendimentos" />
+      }
+    </ion-content>
+  `,
+  host: { line: 'saude' },
+})
+export class HistoricoAtendimentoRemotoPage {
+  private readonly client = inject(AtendimentoRemotoClient);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  protected readonly documentos = inject(DocumentosDaConsultaService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  protected readonly atendimentos = rxResource({
+    stream: () => this.client.GetHistoricoAtendimentosPAFleury().pipe(map(exigirLista)),
+  });
+  protected readonly patient = resource({
+    loader: async () => {
+      const pacientes = pacientesAtendidos(
+        await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true)),
+        this.cpf,
+      );
+      return pacientes.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? pacientes.at(0);
+    },
+  });
+}

@@ -1,0 +1,194 @@
+import {
+  Component,
+  type TemplateRef,
+  computed,
+  effect,
+  inject,
+  input,
+  resource,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';
+import type { Secao } from '../../../core/models/secao';
+import { TipoJornada } from '../../../core/models/tipo-jornada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { OdontoService } from '../../../products/odonto-service';
+import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
+import type { ContextoDaOpcao } from '../../../ui/controls/opcoes/opcoes-component';
+import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { AbrirAtendimentoService } from '../abrir-atendimento-service';
+import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from '../atendimento-remoto';
+import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
+import { ATENDIMENTO_REMOTO } from '../pronto-atendimento-service';
+import { categoriasExibidas } from './categorias';
+import { AgendamentoService } from '../../../scheduling/agendamento-service';
+import { AgendamentoStore } from '../../../scheduling/agendamento-store';
+
+const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
+
+/** The programmes of care at a distance; with `programa` 2, those for an emergency. */
+@Component({
+  selector: 'app-atendimento-remoto-home',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OpcaoPacienteComponent,
+    VazioComponent,
+  ],
+  templateUrl: './atendimento-remoto-home-page.html',
+  styles: `
+    .ui-row {
+      position: relative;
+    }
+  `,
+  host: { line: 'saude' },
+})
+export class AtendimentoRemotoHomePage extends ScreenViewPage {
+  private readonly abrirAtendimentoService = inject(AbrirAtendimentoService);
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly client = inject(AtendimentoRemotoClient);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly opcaoPaciente =
+    viewChild.required<TemplateRef<ContextoDaOpcao>>('opcaoPaciente');
+
+  /** Its offer opens at once. */
+  readonly programa = input<string | number>();
+  /** So does this one, when the member comes back from its slides. */
+  readonly atendimento = input<AtendimentoRemoto>();
+  readonly defaultHref = input<string>();
+
+  protected readonly EquipeSaude = ProgramaAtendimento.EquipeSaude;
+  protected readonly prontoAtendimento = computed(
+    () => Number(this.programa()) === ProgramaAtendimento.ProntoAtendimento,
+  );
+  protected readonly voltar: HeaderAction = {
+    fn: async () => {
+      const rota =
+        this.defaultHref() ??
+        (await this.configuracaoService.atualizarRota('saude').catch(() => undefined));
+      await this.navegacaoService.voltarPara(rota ?? '/orbel/home');
+    },
+  };
+
+  protected readonly ofertas = rxResource({
+    stream: () => this.client.getAtendimentoRemotoSaude(true).pipe(map(exigirLista)),
+  });
+  private readonly todas = computed(() => (this.ofertas.hasValue() ? this.ofertas.value() : []));
+  protected readonly categorias = computed(() => {
+    const exibidas = categoriasExibidas(this.todas(), this.prontoAtendimento());
+    const destaques = this.prontoAtendimento()
+      ? []
+      : this.todas().filter(({ destaque, titulo }) => destaque && titulo);
+    return [...destaques, ...exibidas].filter(({ atendimentos }) => atendimentos.length);
+  });
+  private readonly pedida = computed(
+    () =>
+      this.atendimento() ??
+      this.todas()
+        .flatMap(({ destaque, atendimentos }) => (destaque ? [] : atendimentos))
+        .find(({ programa }) => programa === Number(this.programa())),
+  );
+  protected readonly isGrupoValido = resource({
+    loader: () => dadosOuNada(this.agendamentoService.getConsultaExibicao()),
+  });
+  private readonly secaoComSlides = this.obterSecaoComSlides();
+  protected readonly equipeSaudeSecao = resource({ loader: () => this.secaoComSlides });
+  private abrindo = false;
+
+  constructor() {
+    super();
+    this.registrerScreenView('agenda_prestador_agendamento_saude_SV');
+    inject(AgendamentoStore).clearAgendamentoState('agendamento');
+    effect(() => {
+      const pedida = this.pedida();
+      if (pedida) untracked(() => void this.onClickAtendimento(pedida));
+    });
+  }
+
+  protected async onClickAtendimento(atendimento: AtendimentoRemoto): Promise<void> {
+    if (this.abrindo) return;
+    this.abrindo = true;
+    try {
+      const { programa, pacientes } = atendimento;
+      await (programa === this.EquipeSaude && !pacientes?.length
+        ? this.abrirEquipeSaude(atendimento)
+        : this.abrirParaPaciente(atendimento));
+    } finally {
+      this.abrindo = false;
+    }
+  }
+
+  protected onClickQuestionIconEquipeSaude(secao: Secao): void {
+    this.eventLogger.log('Clique_Guia_Medico_onboarding_duvida', '');
+    void this.explicar(secao);
+  }
+
+  protected abrirAgendamentos(): void {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos', {
+      queryParams: { defaultHref: ATENDIMENTO_REMOTO },
+    });
+  }
+
+  protected abrirProgramas(): void {
+    this.eventLogger.log('click_outros_programas_atendimento_remoto_saude');
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-programas', {
+      queryParams: { defaultHref: ATENDIMENTO_REMOTO.slice(1) },
+    });
+  }
+
+  private async abrirParaPaciente(atendimento: AtendimentoRemoto): Promise<void> {
+    const pacientes = atendimento.pacientes ?? [];
+    if (atendimento.url || pacientes.length <= 1)
+      return this.abrirAtendimentoService.abrir(atendimento, pacientes.at(0));
+    const items = pacientes.map((item) => ({ item, value: item }));
+    const opcao = await this.listaDeOpcoes.escolher<PacienteAtendimentoRemoto>({
+      items,
+      optionTemplate: this.opcaoPaciente(),
+    });
+    if (opcao) await this.abrirAtendimentoService.abrir(atendimento, opcao.item);
+  }
+
+  private async abrirEquipeSaude(atendimento: AtendimentoRemoto): Promise<unknown> {
+    // Who comes from the slides has seen them, even where that can't be written down.
+    const secao = !this.atendimento() && !lerLocal(JA_ACESSOU) && (await this.secaoComSlides);
+    if (secao) return this.explicar(secao, atendimento);
+    if (atendimento.url) return this.abrirAtendimentoService.abrir(atendimento);
+    return this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/buscar', {
+      queryParams: { jornada: TipoJornada.EquipeSaude, exibeSelecao: 'true' },
+    });
+  }
+
+  /** The slides lead back here, with the offer if there is one. */
+  private explicar(secao: Secao, atendimento?: AtendimentoRemoto): Promise<boolean> {
+    gravarLocal(JA_ACESSOU, true);
+    const state = {
+      secao: { ...secao, rota: ATENDIMENTO_REMOTO, rotaExtra: ATENDIMENTO_REMOTO },
+      atendimento,
+    };
+    return this.navegacaoService.avancar('/produtos/onboarding-dinamico', { state });
+  }
+
+  private async obterSecaoComSlides(): Promise<Secao | undefined> {
+    const secao = await dadosOuNada(this.client.obterEquipeSaudeSecao());
+    const slides =
+      secao && (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(String(secao.id))));
+    return secao && slides?.length ? secao : undefined;
+  }
+}

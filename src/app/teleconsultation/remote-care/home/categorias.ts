@@ -1,0 +1,25 @@
+import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';
+import type { CategoriaAtendimentoRemoto } from '../atendimento-remoto';
+
+const SEM_AGENDAMENTO = 'Atendimento sem agendamento';
+
+/** What the page shows of the offers: those that need no booking in an emergency, otherwise the others. */
+export function categoriasExibidas(
+  categorias: readonly CategoriaAtendimentoRemoto[],
+  prontoAtendimento: boolean,
+): CategoriaAtendimentoRemoto[] {
+  if (prontoAtendimento)
+    return categorias.filter(({ destaque, titulo }) => !destaque && titulo === SEM_AGENDAMENTO);
+  const agendadas = categorias.filter(({ titulo }) => !titulo || titulo === 'Com agendamento');
+  if (agendadas.length > 2) return agendadas;
+  return agendadas.map((categoria, indice) => {
+    const exibido =
+      indice === agendadas.length - 1
+        ? ProgramaAtendimento.ConsultasRedeCredenciada
+        : ProgramaAtendimento.EquipeSaude;
+    return {
+      ...categoria,
+      atendimentos: categoria.atendimentos.filter(({ programa }) => programa === exibido),
+    };
+  });
+}

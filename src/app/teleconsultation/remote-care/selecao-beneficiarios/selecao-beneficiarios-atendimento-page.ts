@@ -1,0 +1,184 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
+
+import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirDados, exigirLista } from '../../../core/http/exigir-dados';
+import type { Secao } from '../../../core/models/secao';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { digitos } from '../../../core/text/digitos';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { OdontoService } from '../../../products/odonto-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
+import { AbrirAtendimentoService } from '../abrir-atendimento-service';
+import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
+import { pacientesAtendidos, titularPrimeiro } from '../pacientes-atendidos';
+import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
+
+const HOME = '/orbel/home';
+
+/** The dental line's advice by video, or the section of the pharmacy benefit. */
+export type SecaoDoAtendimento = Secao & { isProntoAtendimentoOdonto?: boolean; cpf?: string };
+
+/** Asks for whom a link is, and opens it: of the emergency care, or of the section that it is given. */
+@Component({
+  selector: 'app-selecao-beneficiarios-atendimento',
+  imports: [
+    CarregandoComponent,
+    CustomFeedbackComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    IonContent,
+    OpcaoPacienteComponent,
+    VazioComponent,
+  ],
+  templateUrl: './selecao-beneficiarios-atendimento-page.html',
+})
+export class SelecaoBeneficiariosAtendimentoPage {
+  private readonly abrirAtendimentoService = inject(AbrirAtendimentoService);
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly prontoAtendimentoService = inject(ProntoAtendimentoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+
+  readonly secao = input<SecaoDoAtendimento>();
+  readonly defaultHrefHome = input<string>();
+
+  protected readonly inicio = computed(() => this.defaultHrefHome() ?? HOME);
+  protected readonly fechar: HeaderAction[] = [
+    { icon: 'fal fa-times', fn: () => this.navegacaoService.voltarPara(HOME) },
+  ];
+  protected readonly textos = computed(() => {
+    const secao = this.secao();
+    if (!secao)
+      return { titulo: 'Pronto atendimento 24h', pergunta: 'Para quem será esse atendimento' };
+    return secao.isProntoAtendimentoOdonto
+      ? { titulo: 'Teleorientação Médica', pergunta: 'Para quem será o atendimento?' }
+      : { titulo: 'Carteira Virtual', pergunta: 'Deseja acessar a carteira de quem?' };
+  });
+  protected readonly aguardeStep = signal(false);
+  protected readonly codeError = signal('');
+  private pacienteSelecionado?: PacienteAtendimentoRemoto;
+
+  protected readonly pacientes = rxResource({
+    params: () => ({ secao: this.secao() }),
+    stream: ({ params: { secao } }) =>
+      (secao?.isProntoAtendimentoOdonto ? this.titularesOdonto(secao) : this.segurados(secao)).pipe(
+        tap((pacientes) => {
+          if (pacientes.length === 1) void this.selecionarBeneficiario(pacientes[0]);
+        }),
+      ),
+  });
+
+  protected async selecionarBeneficiario(paciente: PacienteAtendimentoRemoto): Promise<void> {
+    if (this.aguardeStep()) return;
+    const secao = this.secao();
+    this.pacienteSelecionado = paciente;
+    this.aguardeStep.set(true);
+    this.codeError.set('');
+    try {
+      if (!secao) await this.abrirAtendimentoService.abrir(PRONTO_ATENDIMENTO, paciente, 'externo');
+      else if (secao.isProntoAtendimentoOdonto) await this.abrirTeleorientacao(paciente.codigo);
+      else await this.abrirFarmacia(secao, paciente.codigo);
+    } catch (erro) {
+      this.codeError.set(String((erro instanceof HttpErrorResponse && erro.status) || 500));
+    } finally {
+      this.aguardeStep.set(false);
+    }
+  }
+
+  protected tentarNovamente(): void {
+    this.eventLogger.log('clique_botao_pa_odonto_tentarNovamente');
+    if (this.pacienteSelecionado) void this.selecionarBeneficiario(this.pacienteSelecionado);
+  }
+
+  private segurados(secao?: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
+    // Of a member's several cards, the section is about one.
+    const ehOutroCartao = ({ codigo, pessoa }: PacienteAtendimentoRemoto) =>
+      !!secao?.cpf &&
+      digitos(pessoa.cpf) === digitos(secao.cpf) &&
+      codigo !== secao.numeroCarteirinha;
+    return this.saudeSeguradoraService.getDadosSegurados(true).pipe(
+      map((resposta) => exigirLista(resposta).filter(({ segurado }) => !ehOutroCartao(segurado))),
+      map((segurados) => titularPrimeiro(pacientesAtendidos(segurados, this.cpf))),
+    );
+  }
+
+  private titularesOdonto({
+    numeroCarteirinha,
+  }: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
+    return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
+      map((resposta) =>
+        exigirLista(resposta)
+          .flatMap(({ titular }) => titular ?? [])
+          .map(({ numero, nome, tipo, situacao, listaPlano }) => {
+            const plano = listaPlano?.plano?.at(0);
+            return {
+              codigo: numero,
+              pessoa: { nome },
+              tipo: tipo ?? 'Dependente',
+              nomeSituacao: situacao,
+              nomePlano: plano?.nomeProduto ?? plano?.nome,
+            };
+          }),
+      ),
+      map((titulares) => {
+        const pedido =
+          environment.tenant !== 'odonto' &&
+          titulares.find(({ codigo }) => codigo === numeroCarteirinha);
+        return pedido ? [pedido] : titulares;
+      }),
+    );
+  }
+
+  private async abrirTeleorientacao(carteira: string): Promise<void> {
+    exigirDados(
+      await firstValueFrom(
+        this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, carteira),
+      ),
+    );
+    const { call } = await firstValueFrom(
+      this.odontoService.postCallTeleorientacaoMedica(JSON.stringify(carteira)),
+    );
+    if (!call) throw new Error('A sala não foi criada');
+    await this.abrirESair(() => this.linkExternoService.abrirNavegadorInterno(call));
+  }
+
+  private async abrirFarmacia(secao: Secao, carteira: string): Promise<void> {
+    const acesso = await firstValueFrom(this.saudeSeguradoraService.getAcessoOmin(carteira)).catch(
+      () => undefined,
+    );
+    const linkExterno = acesso?.resultado;
+    if (linkExterno)
+      await this.abrirESair(() =>
+        this.areaSecaoAcoesService.onAcaoSecao({ ...secao, linkExterno }),
+      );
+    else this.prontoAtendimentoService.avisarFalha();
+  }
+
+  /** Behind what opens, the home takes this page's place. Nothing opens for somebody who has left. */
+  private async abrirESair(abrir: () => void): Promise<void> {
+    if (this.destroyRef.destroyed) return;
+    await this.navegacaoService.voltarPara(HOME);
+    abrir();
+  }
+}

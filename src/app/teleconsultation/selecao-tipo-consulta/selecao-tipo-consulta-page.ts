@@ -1,0 +1,15 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+
+/** Keeps an address alive to which no page leads. */
+@Component({
+  selector: 'app-selecao-tipo-consulta',
+  imports: [GenericHeaderComponent, IonContent],
+  template: `
+    <generic-header type="transparent" title="selecao-tipo-consulta" hasBack />
+    <ion-content />
+  `,
+})
+export class SelecaoTipoConsultaPage {}

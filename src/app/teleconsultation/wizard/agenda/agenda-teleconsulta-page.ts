@@ -1,0 +1,226 @@
+import {
+  Component,
+  computed,
+  inject,
+  linkedSignal,
+  resource,
+  signal,
+  untracked,
+} from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, firstValueFrom, map, of } from 'rxjs';
+
+import { GlobalEventService } from '../../../core/device/global-event-service';
+import { exigirLista } from '../../../core/http/exigir-dados';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { lerData } from '../../../core/text/dayjs';
+import { type Dia, hoje, lerDia } from '../../../core/text/dia';
+import { CampoSelecionavelComponent } from '../../../ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import type {
+  AtendimentoTipoTeleconsulta,
+  DataAgendaTeleconsulta,
+  HorarioTeleconsulta,
+} from '../models/escolhas';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { AgendaMedicoService } from '../services/agenda-medico-service';
+import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
+import { montarSolicitacao, pedidoNaAgenda } from './pedido-na-agenda';
+
+const FORMATO = 'YYYY-MM-DD';
+
+/** The day and the time of a request. */
+@Component({
+  selector: 'app-agenda-teleconsulta',
+  imports: [
+    CampoSelecionavelComponent,
+    DataMomentPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
+  templateUrl: './agenda-teleconsulta-page.html',
+})
+export class AgendaTeleconsultaPage extends PaginaDoPedido {
+  private readonly agendaMedicoService = inject(AgendaMedicoService);
+  private readonly globalEvent = inject(GlobalEventService);
+  private readonly integracao = inject(TeleconsultaIntegracao);
+
+  /** As it was on entering: going on writes into the shared one. */
+  private readonly pedido = pedidoNaAgenda(this.shared.pedido());
+  private readonly beneficiario =
+    this.shared
+      .selecao()
+      .beneficiariosPlanoSelecionado?.find(
+        ({ numeroCarteira }) => numeroCarteira === this.pedido.consulta?.paciente?.numeroCarteira,
+      ) ?? this.shared.beneficiario();
+
+  protected readonly imagem = TeleconsultaUtils.vazioImgUrl;
+  /** Of each month that has been asked for, by "2026-3". */
+  private readonly meses = signal<Record<string, DataAgendaTeleconsulta[]>>({});
+  private readonly datasDisponiveis = computed(() => Object.values(this.meses()).flat());
+  protected readonly datasValidas = computed(() =>
+    this.datasDisponiveis()
+      .flatMap(({ dataAgenda }) => lerDia(dataAgenda) ?? [])
+      .filter((dia) => dia >= hoje())
+      .sort(),
+  );
+  protected readonly msgErro = computed(() => this.datasDisponiveis().at(0)?.msgErro);
+  protected readonly carga = resource({ loader: () => this.carregarPrimeirasDatas() });
+
+  protected readonly dataSelecionada = signal<Dia | undefined>(undefined);
+  private readonly agendasDoDia = computed(() => {
+    const dia = this.dataSelecionada();
+    return (
+      dia && untracked(this.datasDisponiveis).filter(({ dataAgenda }) => lerDia(dataAgenda) === dia)
+    );
+  });
+  protected readonly horariosDoDia = rxResource({
+    params: () => this.agendasDoDia(),
+    stream: ({ params }) => this.buscarAgenda(params),
+  });
+  protected readonly horaSelecionada = linkedSignal({
+    source: this.agendasDoDia,
+    computation: (): HorarioTeleconsulta | undefined => undefined,
+  });
+
+  constructor() {
+    super();
+    this.integracao.PausarNavegacaoModal();
+    this.globalEvent.calendarioMesAlterado.pipe(takeUntilDestroyed()).subscribe(({ mes, ano }) => {
+      // The general window tells of a failure.
+      this.carregarMes(ano, mes).catch(() => undefined);
+    });
+  }
+
+  protected async escolherData(): Promise<void> {
+    const modal = await this.modalService.showModalCalendarioPicker({
+      title: 'Selecionar data',
+      initialValue: this.dataSelecionada() ?? this.datasValidas().at(0),
+      initialValueFormat: FORMATO,
+      minValue: hoje(),
+      minValueFormat: FORMATO,
+      selectedValueFormat: FORMATO,
+      datasValidas: this.datasValidas(),
+    });
+    const { data } = await modal.onWillDismiss<Dia>();
+    if (data) this.dataSelecionada.set(data);
+  }
+
+  /** "08h30min" */
+  protected horarioAbreviado({ horaAgenda }: HorarioTeleconsulta): string {
+    return `${horaAgenda.slice(0, 5).replace(':', 'h')}min`;
+  }
+
+  protected handleFinalizar(): void {
+    const { beneficiario } = this;
+    const [dia, horario] = [this.dataSelecionada(), this.horaSelecionada()];
+    if (!beneficiario) return this.semBeneficiario();
+    if (!this.pedido.especialidade) {
+      return this.retornarPara(
+        'formulario-solicitacao',
+        'Especialidade inválido',
+        'Nenhuma especialidade foi associada a esta solicitação.<br>Retorne ao formulário, selecione uma especialidade e tente novamente, por favor',
+      );
+    }
+    if (!dia) return this.avisar('Selecione um dia e um horário para prosseguir');
+    if (!horario) return this.avisar('Selecione um horário para prosseguir');
+
+    const agendaUnica = this.shared.agendaUnica();
+    const escolha = {
+      beneficiario,
+      dia,
+      horario,
+      agendaUnica,
+      tipoSolicitacao: this.tipoSolicitacao(),
+    };
+    this.shared.anotar(
+      montarSolicitacao({ ...this.pedido, atendimentoTipo: this.atendimentoDoDia() }, escolha),
+    );
+    void this.shared.abrir(agendaUnica ? 'termo-consentimento' : 'confirmacao');
+  }
+
+  /** When nothing is left of this month, the next one is looked at. */
+  private async carregarPrimeirasDatas(): Promise<true> {
+    const agora = lerData(hoje());
+    for (const mes of [agora, agora.add(1, 'month')]) {
+      await this.carregarMes(mes.year(), mes.month() + 1);
+      if (this.datasValidas().length) break;
+    }
+    if (this.integracao.iniciarIntegracao && this.datasValidas().includes(hoje()))
+      this.dataSelecionada.set(hoje());
+    return true;
+  }
+
+  private async carregarMes(ano: number, mes: number): Promise<void> {
+    const chave = `${ano}-${mes}`;
+    if (chave in this.meses()) return;
+    const { medico, especialidade, atendimentoTipo } = this.pedido;
+    const resposta = await firstValueFrom(
+      this.agendaMedicoService.obterDatas({
+        ano,
+        mes,
+        ...medico,
+        ...this.filtroComum(),
+        tipoSolicitacao: this.tipoSolicitacao(),
+        carteirinha: this.beneficiario?.numeroCarteira,
+        codigoTipoAtendimento: atendimentoTipo?.codigo,
+        credenciados: especialidade?.credenciados ?? [],
+        especialidadeCodigo: especialidade?.codigo,
+        personal: this.shared.planoPersonal(),
+        crm: medico?.codigo ? '' : especialidade?.crm,
+      }),
+    );
+    const datas = exigirLista(resposta);
+    this.meses.update((meses) => ({ ...meses, [chave]: datas }));
+    this.globalEvent.agendaAlterada.next({ datasValidas: this.datasValidas(), mudouMes: false });
+  }
+
+  private buscarAgenda(agendas: DataAgendaTeleconsulta[]): Observable<HorarioTeleconsulta[]> {
+    if (!agendas.length) return of([]);
+    const { agendaSistemaExternoId, dataAgenda, profissionalId, profissionalNumero } = agendas[0];
+    const filtro = {
+      agendaSistemaExternoId,
+      dataAgenda,
+      profissionalId,
+      profissionalNumero,
+      medicos: agendas.map((agenda) => ({
+        codigo: agenda.medicoCodigo,
+        codigoAgenda: agenda.agendaSistemaExternoId,
+      })),
+      ...this.filtroComum(),
+      codigoTipoAtendimento: this.atendimentoDoDia()?.codigo,
+      codigoEspecialidade: this.pedido.especialidade?.codigo,
+    };
+    return this.agendaMedicoService
+      .obterHorarios(filtro, this.tipoSolicitacao())
+      .pipe(map(exigirLista));
+  }
+
+  /** A day of the agenda may have a kind of attendance of its own. */
+  private atendimentoDoDia(): AtendimentoTipoTeleconsulta | undefined {
+    const { tipoAtendimento, descricaoTipoAtendimento } = this.agendasDoDia()?.at(0) ?? {};
+    return tipoAtendimento
+      ? { codigo: tipoAtendimento, descricao: descricaoTipoAtendimento }
+      : this.pedido.atendimentoTipo;
+  }
+
+  private filtroComum() {
+    const { servico, unidade } = this.pedido;
+    const { sexo, dataNascimento } = this.beneficiario ?? {};
+    return {
+      codigoServico: servico?.codigo,
+      sexo,
+      dataNascimento,
+      codigoPrestador: unidade?.codigoPrestador,
+      codigoEndereco: unidade?.codigo,
+    };
+  }
+}

@@ -1,0 +1,137 @@
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { lerData } from '../../../core/text/dayjs';
+import type { Dia } from '../../../core/text/dia';
+import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { type HorarioTeleconsulta, formatarEndereco } from '../models/escolhas';
+import {
+  type ProfissionalTeleconsulta,
+  TipoAtendimentoTeleconsulta,
+  novaSolicitacao,
+} from '../models/solicitacao-teleconsulta';
+import { pacienteDoPedido } from '../paciente-do-pedido';
+import { MEDICO_DE_REFERENCIA, type Pedido } from '../shared-teleconsulta-service';
+
+/** The kind of attendance by which the back end knows that a booking is being moved. */
+export const REAGENDAMENTO = 'R';
+
+/** A request with all that the agenda asks by settled: "my reference doctor" is a real specialty here. */
+export function pedidoNaAgenda(pedido: Pedido): Pedido {
+  const { reagendar, atendimentoTipo, medico, unidade, locaisMedicoReferencia } = pedido;
+  let { especialidade } = pedido;
+  if (!especialidade) return pedido;
+  if (!reagendar && mesmoValor(especialidade.codigo, MEDICO_DE_REFERENCIA)) {
+    const local = locaisMedicoReferencia?.find(
+      ({ codigoLocal }) => codigoLocal === unidade?.codigo,
+    );
+    especialidade = {
+      ...especialidade,
+      codigo: medico?.especialidadeCodigo ?? local?.codigoEspecialidade ?? especialidade.codigo,
+      descricao:
+        medico?.especialidadeDescricao ?? local?.descricaoEspecialidade ?? especialidade.descricao,
+    };
+  }
+  const {
+    codigoEncaminhamento,
+    credenciados = [
+      { codigo: unidade?.codigo, descricao: unidade?.descricao, codigoEncaminhamento },
+    ],
+  } = especialidade;
+  return {
+    ...pedido,
+    especialidade: { ...especialidade, credenciados },
+    atendimentoTipo: reagendar ? { ...atendimentoTipo, codigo: REAGENDAMENTO } : atendimentoTipo,
+  };
+}
+
+export interface EscolhaNaAgenda {
+  beneficiario: Beneficiario;
+  dia: Dia;
+  horario: HorarioTeleconsulta;
+  tipoSolicitacao?: string;
+  /** The time itself says whether it is in person. */
+  agendaUnica: boolean;
+}
+
+/** What is sent for the chosen time. */
+export function montarSolicitacao(
+  pedido: Pedido,
+  { beneficiario, dia, horario, tipoSolicitacao, agendaUnica }: EscolhaNaAgenda,
+): Pick<Pedido, 'consulta' | 'reagendamento'> {
+  const { consulta: antes = {}, especialidade, servico, atendimentoTipo, unidade } = pedido;
+  const { Agendada, NaoPresencial, Presencial } = TipoAtendimentoTeleconsulta;
+  const tipo = agendaUnica
+    ? horario.presencial === 'Presencial'
+      ? Agendada
+      : NaoPresencial
+    : antes.tipo;
+  const local = tipo === Presencial ? unidade : undefined;
+  const dataHoraInicio = `${dia} ${horario.horaAgenda.slice(0, 5)}:00`;
+
+  const consulta = novaSolicitacao({
+    ...antes,
+    tipo,
+    dataHoraInicio,
+    dataHoraTermino: lerData(dataHoraInicio).add(1, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+    paciente: pacienteDoPedido(beneficiario, {
+      email: antes.paciente?.email ?? beneficiario.email,
+      telefoneCelular: antes.paciente?.telefoneCelular ?? beneficiario.telefone,
+    }),
+    profissional: profissionalDoHorario(pedido, horario),
+    idHorario: horario.codigo || horario.agendaSistemaExternoId,
+    idLocalAtendimento: horario.idLocalAtendimento,
+    tipoAtendimentoCodigo: atendimentoTipo?.codigo,
+    tipoAtendimentoDescricao: atendimentoTipo?.descricao,
+    unidadeCodigo: local?.codigo ?? '',
+    unidadeDescricao: local?.descricao ?? '',
+    unidadeEndereco: local ? formatarEndereco(local) : '',
+    codigoServico: servico?.codigo,
+    descricaoServico: servico?.descricao,
+    tipoSolicitacao,
+    tipoAgendamento: pedido.tipoAgendamento,
+    codigoEncaminhamento: especialidade?.codigoEncaminhamento,
+  });
+  if (!pedido.reagendar)
+    return { consulta: { ...consulta, agendaSistemaExternoId: horario.codigo } };
+
+  // What is moved stays what it was, and where.
+  const { codigoServico, descricaoServico, unidadeCodigo, unidadeDescricao, unidadeEndereco } =
+    antes;
+  const movida = {
+    ...consulta,
+    codigoServico,
+    descricaoServico,
+    unidadeCodigo,
+    unidadeDescricao,
+    unidadeEndereco,
+    tipo: antes.tipo,
+  };
+  return {
+    consulta: movida,
+    reagendamento: {
+      ...movida,
+      agendaSistemaExternoIdOrigem: String(antes.agendaSistemaExternoId),
+      agendaSistemaExternoIdDestino: horario.codigo,
+    },
+  };
+}
+
+function profissionalDoHorario(
+  { especialidade, servico, locaisMedicoReferencia }: Pedido,
+  horario: HorarioTeleconsulta,
+): ProfissionalTeleconsulta {
+  return {
+    nome: horario.medicoNome,
+    codigoConselhoProfissional: horario.codigoConselhoProfissional,
+    numeroConselhoProfissional: horario.numeroConselhoProfissional,
+    ufConselhoProfissional: horario.ufConselhoProfissional,
+    especialidadeCodigo: especialidade?.codigo,
+    especialidadeDescricao: especialidade?.descricao,
+    servicoCodigo: servico?.codigo,
+    servicoDescricao: servico?.descricao,
+    profissionalId: horario.profissionalId,
+    profissionalNumero: horario.profissionalNumero,
+    idHorario: horario.agendaSistemaExternoId,
+    codigoContratadoSolicitante:
+      locaisMedicoReferencia?.at(0)?.codigoLocal ?? especialidade?.credenciados?.at(0)?.codigo,
+  };
+}

@@ -1,0 +1,22 @@
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+
+@Component({
+  selector: 'ajuda-teleconsulta-page',
+  imports: [GenericHeaderComponent, IonContent, IonFooter, TextoDeAjudaComponent],
+  template: `
+    <generic-header type="transparent" title="Consulta - O que é?" hasBack [defaultHref]="inicio" />
+    <ion-content
+      ><app-texto-de-ajuda [html]="shared.configuracao().oQueEhTeleconsulta"
+    /></ion-content>
+    <ion-footer
+      ><button type="button" class="ui-button" (click)="retornar()">OK, entendi</button></ion-footer
+    >
+  `,
+})
+export class AjudaTeleconsultaPage extends PaginaDoPedido {}

@@ -1,0 +1,244 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import {
+  type OfertaDeReagendamento,
+  type ReagendamentoTeleconsulta,
+  type RespostaSolicitacao,
+  type SolicitacaoTeleconsulta,
+  TipoAtendimentoTeleconsulta,
+  aceiteDoTermo,
+} from '../models/solicitacao-teleconsulta';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { SemPedidoComponent } from '../sem-pedido-component';
+import { ConsultaService } from '../services/consulta-service';
+import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
+
+type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
+
+/** The last look at a request, and what becomes of it. */
+@Component({
+  selector: 'app-confirmacao-teleconsulta',
+  imports: [FichaComponent, GenericHeaderComponent, IonContent, IonFooter, SemPedidoComponent],
+  template: `
+    <generic-header type="transparent" jornada="Agendamento" hasBack [defaultHref]="inicio" />
+    <ion-content>
+      <h1>Confirme os Dados</h1>
+      @if (pronta()) {
+        <app-ficha [linhas]="linhas()" />
+      } @else {
+        <app-sem-pedido />
+      }
+    </ion-content>
+    @if (pronta()) {
+      <ion-footer class="ui-actions">
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="enviando()"
+          (click)="handleSolicitarAtendimento()"
+        >
+          Sim, quero continuar
+        </button>
+        <button
+          type="button"
+          class="ui-button is-text"
+          [disabled]="enviando()"
+          (click)="retornar()"
+        >
+          Não, desejo retornar
+        </button>
+      </ion-footer>
+    }
+  `,
+})
+export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
+  private readonly consultaService = inject(ConsultaService);
+  private readonly integracao = inject(TeleconsultaIntegracao);
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  private readonly consulta = computed(() => this.shared.pedido().consulta ?? {});
+  protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
+  protected readonly enviando = signal(false);
+  private readonly ehPresencial = computed(() =>
+    [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].includes(this.consulta().tipo ?? ''),
+  );
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const { paciente, profissional, ...consulta } = this.consulta();
+    return [
+      ['Paciente', nomeLegivel(paciente?.nome)],
+      ['Número da carteirinha', cartaoLegivel(paciente?.numeroCarteira)],
+      ['E-mail', paciente?.email],
+      ['Telefone', paciente?.telefoneCelular],
+      ['Especialidade', nomeLegivel(profissional?.especialidadeDescricao)],
+      ['Unidade', consulta.unidadeDescricao],
+      ['Endereço', consulta.unidadeEndereco],
+      ['Serviço', this.ehPresencial() && nomeLegivel(profissional?.servicoDescricao)],
+      ['Tipo de atendimento', consulta.tipoAtendimentoDescricao],
+      ['Profissional de Saúde', nomeLegivel(profissional?.nome)],
+      ['Data e horário', momentoLegivel(consulta.dataHoraInicio)],
+    ];
+  });
+
+  protected handleSolicitarAtendimento(): void {
+    const { reagendar, reagendamento, tipoAgendamento } = this.shared.pedido();
+    const termo = aceiteDoTermo(this.shared.termo?.termoId);
+    const consulta = {
+      ...this.consulta(),
+      termo,
+      tipoAgendamento: this.consulta().tipoAgendamento || tipoAgendamento,
+    };
+    void this.enviar(() =>
+      reagendar ? this.reagendar({ ...reagendamento, termo }) : this.agendar(consulta),
+    );
+  }
+
+  private async enviar(pedir: () => Promise<unknown>): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    try {
+      await pedir();
+    } catch (erro) {
+      const semResposta = erro instanceof HttpErrorResponse && !erro.status;
+      await this.printError(
+        semResposta
+          ? 'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.'
+          : undefined,
+      );
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
+    const { data, mensagem, hasNotifications } = await firstValueFrom(
+      this.consultaService.solicitarConsulta(consulta),
+    );
+    if (!data || hasNotifications) return this.printError(mensagem);
+    const { agendamentoId, agendaSistemaExternoIdOrigem, numeroGuiaOperadora } = data;
+    if (data.reagendamentoAutomatico && this.aceitaOfertas()) {
+      return this.showModalReagendar(data, {
+        ...consulta,
+        agendaSistemaExternoIdOrigem,
+        agendaSistemaExternoIdDestino: consulta.agendaSistemaExternoId,
+      });
+    }
+    if (data.mensagemAgendamentoAutomatico)
+      return this.printError(data.mensagemAgendamentoAutomatico);
+    this.shared.anotar({
+      consulta: {
+        ...consulta,
+        agendamentoId,
+        numeroGuiaOperadora,
+        agendaSistemaExternoId: agendaSistemaExternoIdOrigem,
+      },
+    });
+    return this.printSuccess('Agendamento', data);
+  }
+
+  private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
+    const { data, mensagem } = await firstValueFrom(
+      this.consultaService.reagendarConsulta(reagendamento),
+    );
+    if (data?.reagendado) return this.printSuccess('Reagendamento');
+    if (!data?.reagendamentoAutomatico)
+      return this.printError(data?.mensagemErro ?? mensagem, 'Reagendamento');
+    if (data.reagendamentoAutomatico === 'N' || !this.aceitaOfertas())
+      return this.printError(data.mensagemAgendamentoAutomatico, 'Reagendamento');
+    const { agendamentoId, agendaSistemaExternoId, numeroGuiaOperadora } = data;
+    return this.showModalReagendar(data, {
+      ...reagendamento,
+      agendamentoId,
+      agendaSistemaExternoId,
+      numeroGuiaOperadora,
+    });
+  }
+
+  private aceitaOfertas(): boolean {
+    return this.ehPresencial() && !!this.shared.configuracao().multiplosAgendamentosReagendar;
+  }
+
+  private printSuccess(
+    palavra: string,
+    { direcionarAtendimentoExterno, urlAtendimentoExterno }: RespostaSolicitacao = {},
+  ): Promise<unknown> {
+    const utilizarQuestionario =
+      this.consulta().tipo === TipoAtendimentoTeleconsulta.Imediata &&
+      this.shared.configuracao().habilitarQuestionario;
+    const responder = utilizarQuestionario && !direcionarAtendimentoExterno;
+    const seguir = async () => {
+      await this.shared.voltarAoHistorico();
+      if (responder) await this.shared.abrir('questionario');
+      else if (utilizarQuestionario && urlAtendimentoExterno)
+        this.linkExternoService.abrirNavegadorInterno(urlAtendimentoExterno);
+    };
+    const description = responder
+      ? 'Preencha o questionário para prosseguir com o atendimento'
+      : '';
+    return this.modalService.presentModal(
+      comOk(
+        { imagerUrl: TeleconsultaUtils.successImgUrl, title: `${palavra} Realizado`, description },
+        seguir,
+      ),
+      'alert',
+      false,
+    );
+  }
+
+  private printError(mensagem: Mensagem, acao = 'Solicitar'): Promise<unknown> {
+    const doGuia = this.integracao.iniciarIntegracao;
+    const props = {
+      imagerUrl: TeleconsultaUtils.atencaoImgUrl,
+      title: `Erro ao ${acao} ${doGuia ? 'Agendamento' : 'Teleconsulta'}`,
+      description: textos(mensagem).at(0) ?? 'Tente novamente mais tarde',
+    };
+    return this.modalService.presentModal(
+      comOk(props, () => doGuia || this.shared.voltarAoHistorico()),
+      'alert',
+      false,
+    );
+  }
+
+  private showModalReagendar(
+    oferta: OfertaDeReagendamento,
+    reagendamento: ReagendamentoTeleconsulta,
+  ): Promise<unknown> {
+    const seguir: ModalAction =
+      oferta.reagendamentoAutomatico === 'S'
+        ? {
+            label: 'Reagendar',
+            callback: () => void this.enviar(() => this.reagendar(reagendamento)),
+          }
+        : { label: 'OK', callback: () => this.retornar() };
+    const props: ModalProps = {
+      imagerUrl: TeleconsultaUtils.atencaoImgUrl,
+      title: 'Atenção',
+      description: textos(oferta.mensagemAgendamentoAutomatico).join('. '),
+      showCloseButton: false,
+      actions: [
+        { ...seguir, type: 'callback' },
+        {
+          label: 'Cancelar',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => void this.shared.voltarAoHistorico(),
+        },
+      ],
+    };
+    return this.modalService.presentModal(props, 'alert', false);
+  }
+}
+
+function textos(mensagem: Mensagem): string[] {
+  if (!mensagem) return [];
+  return typeof mensagem === 'string' ? [mensagem] : Object.values(mensagem);
+}

@@ -1,0 +1,271 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import type { ModalAction } from '../../../core/models/modal-props';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import {
+  badgeDaSituacao,
+  cartaoLegivel,
+  comOk,
+  momentoLegivel,
+  nomeLegivel,
+} from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import type {
+  AtendimentoTeleconsulta,
+  ChaveDoAtendimento,
+} from '../models/atendimento-teleconsulta';
+import type { Codigo } from '../models/escolhas';
+import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { SemPedidoComponent } from '../sem-pedido-component';
+import { ConsultaService } from '../services/consulta-service';
+import { type AcaoDaTeleconsulta, acoesDaTeleconsulta } from './acoes-da-teleconsulta';
+import { ReagendamentoService } from './reagendamento-service';
+
+const NA_FILA = '998';
+/** The one cooperative that calls its online bookings teleconsultations. */
+const TENANT_COM_TELECONSULTA = 27;
+
+const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
+  renovar: { nome: 'Renovar Atendimento', icone: 'fal fa-redo' },
+  reagendar: { nome: 'Reagendar Atendimento', icone: 'fal fa-calendar-alt' },
+  iniciar: { nome: 'Iniciar Atendimento', icone: 'fal fa-video' },
+  questionario: { nome: 'Preencher Questionario', icone: 'fal fa-clipboard-list' },
+  confirmar: { nome: 'Confirmar Atendimento', icone: 'fal fa-check-circle' },
+  externo: { nome: 'Acessar Atendimento', icone: 'fal fa-external-link' },
+  cancelar: { nome: 'Cancelar Agendamento', icone: 'fal fa-ban' },
+};
+
+/** One consultation, and what its situation allows. */
+@Component({
+  selector: 'app-detalhe-teleconsulta',
+  imports: [
+    EsperaComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SemPedidoComponent,
+    StatusBadgeComponent,
+  ],
+  templateUrl: './detalhe-teleconsulta-page.html',
+})
+export class DetalheTeleconsultaPage extends PaginaDoPedido {
+  private readonly consultaService = inject(ConsultaService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly reagendamentoService = inject(ReagendamentoService);
+
+  readonly agendamentoId = input<Codigo>();
+  readonly numeroAgendamentoMv = input<Codigo>();
+  readonly carteira = input<string>();
+
+  private readonly online = computed(() => !!this.agendamentoId());
+  private readonly nomePaciente = computed(
+    () =>
+      this.shared
+        .selecao()
+        .beneficiariosPlanoSelecionado?.find(
+          ({ numeroCarteira }) => numeroCarteira === this.carteira(),
+        )?.nome,
+  );
+  protected readonly chave = computed((): ChaveDoAtendimento | undefined => {
+    const agendamentoId = this.agendamentoId() || this.numeroAgendamentoMv();
+    if (!agendamentoId) return undefined;
+    return {
+      agendamentoId,
+      tipoSolicitacao: this.online() ? 'online' : 'presencial',
+      carteira: this.carteira(),
+      nomePaciente: this.nomePaciente(),
+    };
+  });
+  protected readonly carga = rxResource({
+    params: () => this.chave(),
+    stream: ({ params }) => this.consultaService.obterConsulta(params).pipe(map(exigirDados)),
+  });
+  private readonly situacoes = resource({
+    loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
+  });
+  private readonly atendimento = computed((): AtendimentoTeleconsulta =>
+    this.carga.hasValue() ? this.carga.value() : {},
+  );
+  protected readonly ocupado = signal(false);
+
+  protected readonly badges = computed(() => {
+    const { situacao, situacaoDescricao, posicaoFila } = this.atendimento();
+    const naFila =
+      this.shared.configuracao().habilitarSuaPosicao && situacao === NA_FILA && posicaoFila;
+    return [situacaoDescricao, ...(naFila ? [`Sua posição: ${posicaoFila}`] : [])].map((texto) =>
+      badgeDaSituacao(this.situacoes.value(), situacao, texto),
+    );
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const atendimento = this.atendimento();
+    return [
+      ['N° Guia Operadora', atendimento.numeroGuiaOperadora],
+      ['Solicitação', momentoLegivel(atendimento.dataCriacao)],
+      ['Agendamento', momentoLegivel(atendimento.dataHoraInicio)],
+      ['Tipo de agendamento', atendimento.tipoDescricao],
+      ['Paciente', nomeLegivel(atendimento.pacienteNome)],
+      ['Carteira', cartaoLegivel(atendimento.numeroCarteira)],
+      ['Especialidade', nomeLegivel(atendimento.especialidadeDescricao)],
+      ['Profissional de Saúde', nomeLegivel(atendimento.profissionalNome)],
+      ['Unidade', atendimento.unidadeDescricao],
+      ['Endereço', atendimento.unidadeEndereco],
+    ];
+  });
+  protected readonly acoes = computed(() => {
+    const online = this.online();
+    const regras = {
+      ...this.shared.configuracao(),
+      online,
+      integracaoSimples: this.shared.integracaoSimples(),
+    };
+    const teleconsulta =
+      online && this.shared.configuracaoAgendamento()?.idTenant === TENANT_COM_TELECONSULTA;
+    return acoesDaTeleconsulta(this.atendimento(), regras).map((acao) => ({
+      acao,
+      ...ROTULOS[acao],
+      ...(acao === 'cancelar' && teleconsulta && { nome: 'Cancelar Teleconsulta' }),
+    }));
+  });
+
+  constructor() {
+    super();
+    aoVoltar(() => this.carga.reload());
+  }
+
+  protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
+    const atendimento = this.atendimento();
+    switch (acao) {
+      case 'renovar':
+        return this.atualizar(this.consultaService.renovarConsulta(chave));
+      case 'confirmar':
+        return this.atualizar(this.consultaService.confirmarConsulta(chave, atendimento));
+      case 'iniciar':
+        return this.iniciarAtendimento(atendimento);
+      case 'externo':
+        return this.linkExternoService.abrirNavegadorInterno(
+          atendimento.urlAtendimentoExterno ?? '',
+        );
+      case 'questionario':
+        return this.preencherQuestionario(atendimento);
+      case 'reagendar':
+        return this.perguntar(
+          'Reagendar Atendimento',
+          'Essa ação irá cancelar o seu agendamento atual e será necessário escolher uma nova data e hora para sua consulta, deseja continuar?',
+          () => this.reagendamentoService.iniciar(atendimento, this.online()),
+        );
+      case 'cancelar':
+        return this.perguntar(
+          'Cancelar Agendamento',
+          'Essa operação não poderá ser desfeita!',
+          () => this.cancelarAtendimento(chave, atendimento),
+        );
+    }
+  }
+
+  private atualizar(pedido: Observable<ApiResponse>): void {
+    void this.umaVez(async () => {
+      await firstValueFrom(pedido);
+      this.carga.reload();
+    });
+  }
+
+  private iniciarAtendimento({
+    tipo,
+    urlSalaAtendimentoPacienteMobile,
+    urlSalaOrientacoesPacienteMobile,
+  }: AtendimentoTeleconsulta): void {
+    const direto =
+      tipo === 'Imediato' ||
+      this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1;
+    const sala = direto ? urlSalaAtendimentoPacienteMobile : urlSalaOrientacoesPacienteMobile;
+    if (sala) this.linkExternoService.abrirNavegadorExterno(sala);
+    else void this.navegacaoService.avancar('/jitsi');
+  }
+
+  private preencherQuestionario(atendimento: AtendimentoTeleconsulta): void {
+    const {
+      agendaSistemaExternoId,
+      agendamentoId,
+      numeroGuiaOperadora,
+      numeroCarteira,
+      telefoneCelular,
+      especialidadeCodigo,
+    } = atendimento;
+    const consulta = novaSolicitacao({
+      agendaSistemaExternoId,
+      agendamentoId,
+      numeroGuiaOperadora,
+      paciente: { numeroCarteira, telefoneCelular },
+      profissional: { especialidadeCodigo },
+    });
+    this.shared.pedido.set({ consulta });
+    void this.shared.abrir('questionario');
+  }
+
+  private async cancelarAtendimento(
+    chave: ChaveDoAtendimento,
+    atendimento: AtendimentoTeleconsulta,
+  ): Promise<void> {
+    const { data, mensagem } = await firstValueFrom(
+      this.consultaService.cancelarConsulta(chave, atendimento),
+    );
+    if (data?.atualizado) {
+      const props = {
+        imagerUrl: TeleconsultaUtils.successImgUrl,
+        title: 'Atenção',
+        description: 'Agendamento cancelado com sucesso!',
+      };
+      await this.modalService.presentModal(
+        comOk(props, () => this.shared.voltarAoHistorico()),
+        'alert',
+        false,
+      );
+    } else if (!mensagem) {
+      this.avisar('Erro ao cancelar o agendamento!');
+    }
+  }
+
+  private perguntar(title: string, texto: string, continuar: () => Promise<unknown>): void {
+    const actions: ModalAction[] = [
+      { label: 'Retornar', type: 'dismiss', fill: 'outline', expand: 'none' },
+      {
+        label: 'Desejo continuar',
+        type: 'callback',
+        color: 'danger',
+        expand: 'none',
+        callback: () => void this.umaVez(continuar),
+      },
+    ];
+    void this.modalService.presentModal(
+      { title, description: `Atenção!<br>${texto}`, showCloseButton: false, actions },
+      'alert',
+      false,
+    );
+  }
+
+  private async umaVez(fazer: () => Promise<unknown>): Promise<void> {
+    if (this.ocupado()) return;
+    this.ocupado.set(true);
+    try {
+      await fazer();
+    } catch (erro) {
+      // The general window tells of requests that fail.
+      if (!(erro instanceof HttpErrorResponse))
+        this.avisar('Ocorreu um erro ao processar a operação.<br>Tente novamente mais tarde');
+    } finally {
+      this.ocupado.set(false);
+    }
+  }
+}

@@ -1,0 +1,151 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { exigirDados, exigirLista } from '../../../core/http/exigir-dados';
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { REAGENDAMENTO } from '../agenda/pedido-na-agenda';
+import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
+import type { Codigo, UnidadeTeleconsulta } from '../models/escolhas';
+import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
+import { pacienteDoPedido } from '../paciente-do-pedido';
+import { BeneficiarioService } from '../services/beneficiario-service';
+import { MedicoService } from '../services/medico-service';
+import { TermoConsentimentoService } from '../services/termo-consentimento-service';
+import { UnidadeService } from '../services/unidade-service';
+import { MEDICO_DE_REFERENCIA, SharedTeleconsultaService } from '../shared-teleconsulta-service';
+
+/** Makes a request of an existing booking, so that the agenda can move it. */
+@Service()
+export class ReagendamentoService {
+  private readonly beneficiarioService = inject(BeneficiarioService);
+  private readonly medicoService = inject(MedicoService);
+  private readonly shared = inject(SharedTeleconsultaService);
+  private readonly termoService = inject(TermoConsentimentoService);
+  private readonly unidadeService = inject(UnidadeService);
+
+  /** Opens the agenda. Fails, and changes nothing, when something that it needs can't be had. */
+  async iniciar(atendimento: AtendimentoTeleconsulta, online: boolean): Promise<void> {
+    const {
+      especialidadeCodigo = '',
+      especialidadeDescricao = '',
+      servicoCodigo,
+      servicoDescricao,
+      profissionalNome,
+    } = atendimento;
+    const tipoSolicitacao = online ? 'naoPresencial' : 'presencial';
+    const pessoa = this.shared
+      .selecao()
+      .beneficiariosPlanoSelecionado?.find(
+        ({ numeroCarteira }) => numeroCarteira === atendimento.numeroCarteira,
+      );
+    if (!pessoa) throw new Error('O paciente não está no plano selecionado');
+
+    const credenciados = await this.credenciados(pessoa, especialidadeCodigo);
+    const medicos = await firstValueFrom(
+      this.medicoService.obterMedicos(
+        { medico: profissionalNome, especialidade: especialidadeCodigo },
+        {
+          tipoSolicitacao,
+          credenciados: credenciados.map(({ codigo }) => codigo),
+          codigoServico: servicoCodigo,
+          codigoTipoAtendimento: REAGENDAMENTO,
+          sexo: pessoa.sexo,
+          dataNascimento: pessoa.dataNascimento,
+          nrCarteira: pessoa.numeroCarteira,
+        },
+      ),
+    );
+    this.shared.termo = exigirDados(
+      await firstValueFrom(this.termoService.buscarTermoConsentimento()),
+    );
+    this.shared.pedido.set({
+      reagendar: true,
+      tipoAgendamento: 'agendada',
+      atendimentoTipo: {
+        codigo: atendimento.tipoAtendimentoCodigo,
+        descricao: atendimento.tipoAtendimentoDescricao,
+      },
+      especialidade: {
+        codigo: especialidadeCodigo,
+        descricao: especialidadeDescricao,
+        credenciados,
+      },
+      medico: medicos.data?.find(({ nome }) => nome?.trim() === profissionalNome?.trim()),
+      servico: {
+        codigo: servicoCodigo,
+        descricao: servicoDescricao,
+        codigoEspecialidade: especialidadeCodigo,
+      },
+      consulta: consultaExistente(atendimento, pessoa),
+    });
+    await this.shared.abrir('selecao-agenda', { tipoSolicitacao });
+  }
+
+  private async credenciados(
+    pessoa: Beneficiario,
+    especialidade: Codigo,
+  ): Promise<UnidadeTeleconsulta[]> {
+    const { validarPlanoPersonal, totalMedicosExibicao, limiteDiasAtendimento } =
+      this.shared.configuracao();
+    const deReferencia =
+      validarPlanoPersonal &&
+      mesmoValor(especialidade, MEDICO_DE_REFERENCIA) &&
+      (await firstValueFrom(this.beneficiarioService.planoEhPersonal(pessoa.codigoProduto ?? '')))
+        .data;
+    if (deReferencia) {
+      const locais = await firstValueFrom(
+        this.medicoService.obterLocalMedicoReferencia(
+          pessoa.numeroCarteira,
+          totalMedicosExibicao,
+          limiteDiasAtendimento,
+        ),
+      );
+      return exigirLista(locais).map(({ codigoLocal, nomeLocal, endereco }) => ({
+        codigo: codigoLocal,
+        descricao: nomeLocal,
+        endereco,
+      }));
+    }
+    const unidades = await firstValueFrom(this.unidadeService.obterUnidades(especialidade));
+    return exigirLista(unidades).map(({ codigo, descricao, ...endereco }) => ({
+      codigo,
+      descricao,
+      endereco: { ...endereco, estado: endereco.uf },
+    }));
+  }
+}
+
+/** What the agenda doesn't write anew. */
+function consultaExistente(
+  atendimento: AtendimentoTeleconsulta,
+  pessoa: Beneficiario,
+): SolicitacaoTeleconsulta {
+  const {
+    agendamentoId,
+    email,
+    telefoneCelular,
+    tipo,
+    unidadeCodigo,
+    unidadeDescricao,
+    unidadeEndereco,
+    numeroGuiaOperadora,
+  } = atendimento;
+  const agora = new Date().toISOString();
+  return {
+    modulo: '',
+    agendamentoId,
+    agendaSistemaExternoId: atendimento.agendaSistemaExternoId ?? atendimento.numeroAgendamentoMv,
+    observacoes: '',
+    paciente: pacienteDoPedido(pessoa, { email, telefoneCelular }),
+    tipo,
+    unidadeCodigo,
+    unidadeDescricao,
+    unidadeEndereco,
+    numeroGuiaOperadora,
+    codigoServico: atendimento.servicoCodigo,
+    descricaoServico: atendimento.servicoDescricao,
+    data: agora,
+    dataCriacao: agora,
+  };
+}

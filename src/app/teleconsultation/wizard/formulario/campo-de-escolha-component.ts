@@ -1,0 +1,41 @@
+import { Component, type Resource, input, model } from '@angular/core';
+
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+
+/** A select whose options have to be loaded first. Without any it is left out. */
+@Component({
+  selector: 'app-campo-de-escolha',
+  imports: [CustomSelectInputComponent, EsperaComponent],
+  template: `
+    @let opcoes = lista();
+    @if (opcoes.hasValue()) {
+      @if (opcoes.value().length) {
+        <custom-select-input
+          bindLabel="descricao"
+          [label]="label()"
+          [title]="label()"
+          [items]="opcoes.value()"
+          [value]="escolha()"
+          [searchConfig]="{ enable: opcoes.value().length > 8 }"
+          (select)="escolher($event)"
+        />
+      } @else if (semOpcoes()) {
+        <p class="ui-notice is-warning" role="status">{{ semOpcoes() }}</p>
+      }
+    } @else if (opcoes.status() !== 'idle') {
+      <app-espera compacta forma="campos" [quantidade]="1" [recurso]="opcoes" />
+    }
+  `,
+})
+export class CampoDeEscolhaComponent<T extends { descricao?: string }> {
+  readonly label = input.required<string>();
+  readonly lista = input.required<Resource<T[] | undefined> & { reload(): boolean }>();
+  readonly escolha = model<T>();
+  /** Shown in place of an empty list. */
+  readonly semOpcoes = input('');
+
+  protected escolher(valor: unknown): void {
+    this.escolha.set(valor as T);
+  }
+}

@@ -1,0 +1,125 @@
+import { type Resource, type Signal, computed, inject, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map, of } from 'rxjs';
+
+import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import type { FiltroServicoTeleconsulta } from '../models/escolhas';
+import { AtendimentoTipoService } from '../services/atendimento-tipo-service';
+import { EspecialidadeService } from '../services/especialidade-service';
+import { ServicoService } from '../services/servico-service';
+import { MEDICO_DE_REFERENCIA, SharedTeleconsultaService } from '../shared-teleconsulta-service';
+import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
+
+const CENTRAL = 'Desculpe! Favor entrar em contato com a central de marcação.';
+
+/** The specialty, service and kind of attendance of a request. Each list follows from the choice before. */
+export class EscolhasDoFormulario {
+  private readonly atendimentoTipoService = inject(AtendimentoTipoService);
+  private readonly especialidadeService = inject(EspecialidadeService);
+  private readonly integracao = inject(TeleconsultaIntegracao);
+  private readonly servicoService = inject(ServicoService);
+  private readonly shared = inject(SharedTeleconsultaService);
+  private readonly tipo: Signal<{ tipoSolicitacao?: string; tipoAtendimento?: string }>;
+
+  constructor(tipo: EscolhasDoFormulario['tipo']) {
+    this.tipo = tipo;
+  }
+
+  readonly imediata = computed(() => this.tipo().tipoAtendimento === 'imediata');
+
+  readonly especialidades = rxResource({
+    params: () => {
+      const pessoa = this.shared.beneficiario();
+      return (
+        pessoa && {
+          idade: TeleconsultaUtils.idadePorDataNascimento(pessoa.dataNascimento),
+          ...this.tipo(),
+          planoPersonal: this.shared.planoPersonal(),
+          sexo: pessoa.sexo,
+          carteira: pessoa.numeroCarteira,
+        }
+      );
+    },
+    stream: ({ params }) =>
+      this.integracao.iniciarIntegracao
+        ? of(this.integracao.prestador.especialidades ?? [])
+        : this.especialidadeService.obterEspecialidades(params).pipe(map(exigirLista)),
+  });
+  readonly especialidade = linkedSignal(() =>
+    itens(this.especialidades).find(({ codigo }) =>
+      mesmoValor(codigo, this.integracao.prestador.especialidadeSelecionada?.codigo),
+    ),
+  );
+
+  private readonly filtro = computed((): FiltroServicoTeleconsulta | undefined => {
+    const especialidade = this.especialidade();
+    if (!especialidade || this.imediata() || !this.shared.configuracao().exibirServico)
+      return undefined;
+    const { beneficiarioSelecionado: pessoa, planoSelecionado: plano } = this.shared.selecao();
+    return {
+      especialidadeCodigo: especialidade.codigo,
+      tipoSolicitacao: this.tipo().tipoSolicitacao,
+      sexo: pessoa?.sexo,
+      dataNascimento: pessoa?.dataNascimento?.slice(0, 10),
+      especialidadeDescricao: especialidade.descricao,
+      codigoPlano: plano?.codigoRegistroAns,
+      descricaoPlano: plano?.nomeProdutoAns,
+      nrCarteira: pessoa?.numeroCarteira,
+      codigoEncaminhamento: especialidade.codigoEncaminhamento,
+      personal: this.shared.planoPersonal(),
+    };
+  });
+
+  readonly servicos = rxResource({
+    params: () => this.filtro(),
+    stream: ({ params }) => this.servicoService.obterServicos(params).pipe(map(exigirLista)),
+  });
+  readonly servico = linkedSignal(() => unico(this.servicos));
+
+  readonly atendimentosTipos = rxResource({
+    params: () => {
+      const [servico, filtro] = [this.servico()?.codigo, this.filtro()];
+      return servico !== undefined && filtro ? { servico, filtro } : undefined;
+    },
+    stream: ({ params }) =>
+      this.atendimentoTipoService
+        .obterAtendimentosTipos(params.servico, params.filtro)
+        .pipe(map(exigirLista)),
+  });
+  readonly atendimentoTipo = linkedSignal(() => unico(this.atendimentosTipos));
+
+  /** The kind for a return visit, where the back end offers one in place of the chosen first visit. */
+  readonly retorno = computed(() =>
+    mesmoValor(this.atendimentoTipo()?.codigo, 1) &&
+    !mesmoValor(this.especialidade()?.codigo, MEDICO_DE_REFERENCIA)
+      ? itens(this.atendimentosTipos).at(1)
+      : undefined,
+  );
+
+  /** What keeps the member from going on. */
+  falha(): string | undefined {
+    if (!this.especialidade()) return 'Selecione uma especialidade para prosseguir';
+    if (this.imediata()) return undefined;
+    const { obrigatoriedadeServico, obrigatoriedadeTipoAtendimento } = this.shared.configuracao();
+    const semOpcoes = this.shared.integracaoSimples() ? undefined : CENTRAL;
+    if (obrigatoriedadeServico && !this.servico()) {
+      if (itens(this.servicos).length) return 'Selecione um servico para prosseguir';
+      if (semOpcoes) return semOpcoes;
+    }
+    if (obrigatoriedadeTipoAtendimento && !this.atendimentoTipo()) {
+      return itens(this.atendimentosTipos).length
+        ? 'Selecione um tipo de atendimento para prosseguir'
+        : semOpcoes;
+    }
+    return undefined;
+  }
+}
+
+function itens<T>(lista: Resource<T[] | undefined>): T[] {
+  return lista.hasValue() ? lista.value() : [];
+}
+
+function unico<T>(lista: Resource<T[] | undefined>): T | undefined {
+  return itens(lista).length === 1 ? itens(lista)[0] : undefined;
+}

@@ -1,0 +1,183 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { AuthService } from '../../../core/session/auth-service';
+import { escaparHtml } from '../../../core/text/accent-fold';
+import { lerData } from '../../../core/text/dayjs';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import {
+  DADOS_INVALIDOS,
+  cartaoLegivel,
+  comOk,
+  falhaNoContato,
+  nomeLegivel,
+  telefoneDoCadastro,
+} from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import {
+  type PacienteTeleconsulta,
+  TipoAtendimentoTeleconsulta,
+  novaSolicitacao,
+} from '../models/solicitacao-teleconsulta';
+import { pacienteDoPedido } from '../paciente-do-pedido';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { ServicoService } from '../services/servico-service';
+import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
+import { CampoDeEscolhaComponent } from './campo-de-escolha-component';
+import { EscolhasDoFormulario } from './escolhas-do-formulario';
+import { emailValidator, telefoneValidator } from '../../../core/text/validators';
+
+/** The contact for a request, and what it is for. */
+@Component({
+  selector: 'app-formulario-teleconsulta',
+  imports: [
+    CampoDeEscolhaComponent,
+    CustomInputComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './formulario-teleconsulta-page.html',
+})
+export class FormularioTeleconsultaPage extends PaginaDoPedido {
+  private readonly integracao = inject(TeleconsultaIntegracao);
+  private readonly servicoService = inject(ServicoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  /** "agendada" or "imediata". */
+  readonly tipoAtendimento = input<string>();
+
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    email: [this.usuario?.email?.toLowerCase() ?? '', [Validators.required, emailValidator]],
+    telefoneCelular: [
+      telefoneDoCadastro(this.usuario?.telefone),
+      [Validators.required, telefoneValidator],
+    ],
+  });
+  protected readonly escolhas = new EscolhasDoFormulario(
+    computed(() => ({
+      tipoSolicitacao: this.tipoSolicitacao(),
+      tipoAtendimento: this.tipoAtendimento(),
+    })),
+  );
+  private readonly presencial = computed(() => this.tipoSolicitacao() === 'presencial');
+  protected readonly titulo = computed(() =>
+    this.tipoSolicitacao()
+      ? `Agendamento - ${this.presencial() ? 'Presencial' : 'Não Presencial'}`
+      : 'Agendamento',
+  );
+  protected readonly paciente = computed((): LinhaDaFicha[] => [
+    ['Paciente', nomeLegivel(this.shared.beneficiario()?.nome) || 'Não selecionado'],
+    ['Carteira', cartaoLegivel(this.shared.beneficiario()?.numeroCarteira)],
+  ]);
+  private readonly seguindo = signal(false);
+  protected readonly ocupado = computed(
+    () =>
+      this.seguindo() ||
+      this.escolhas.servicos.isLoading() ||
+      this.escolhas.atendimentosTipos.isLoading(),
+  );
+
+  protected async onSubmit(): Promise<void> {
+    if (this.ocupado()) return;
+    this.form.markAllAsTouched();
+    const beneficiario = this.shared.beneficiario();
+    if (!beneficiario?.nome || !beneficiario.numeroCarteira) return this.semBeneficiario();
+    const contato = this.form.getRawValue();
+    const falha =
+      falhaNoContato(contato.email, contato.telefoneCelular) ??
+      this.escolhas.falha() ??
+      (this.form.invalid && DADOS_INVALIDOS);
+    if (falha) return this.avisar(falha);
+
+    this.seguindo.set(true);
+    try {
+      const paciente = pacienteDoPedido(beneficiario, contato);
+      await (this.escolhas.imediata()
+        ? this.pedirImediata(paciente)
+        : this.pedirAgendada(paciente));
+    } finally {
+      this.seguindo.set(false);
+    }
+  }
+
+  private async pedirImediata(paciente: PacienteTeleconsulta): Promise<void> {
+    const agora = lerData(new Date());
+    const especialidade = this.escolhas.especialidade();
+    const consulta = novaSolicitacao({
+      dataHoraInicio: agora.format(),
+      dataHoraTermino: agora.add(1, 'hour').format(),
+      paciente,
+      profissional: {
+        especialidadeCodigo: especialidade?.codigo,
+        especialidadeDescricao: especialidade?.descricao,
+      },
+      tipo: TipoAtendimentoTeleconsulta.Imediata,
+      tipoSolicitacao: this.tipoSolicitacao(),
+    });
+    this.shared.pedido.set({ consulta, tipoAgendamento: this.tipoAtendimento() });
+    await this.shared.abrir('confirmacao');
+  }
+
+  private async pedirAgendada(paciente: PacienteTeleconsulta): Promise<void> {
+    const tipoSolicitacao = this.tipoSolicitacao();
+    const comUnidade = this.presencial() && !this.shared.integracaoSimples();
+    if (this.presencial() && !(await this.avisarDoServico())) return;
+    if (comUnidade) await this.oferecerRetorno();
+
+    const { Presencial, NaoPresencial, Agendada } = TipoAtendimentoTeleconsulta;
+    const tipo = this.presencial() ? Presencial : tipoSolicitacao ? NaoPresencial : Agendada;
+    this.shared.pedido.set({
+      tipoAgendamento: this.tipoAtendimento(),
+      especialidade: this.escolhas.especialidade(),
+      servico: this.escolhas.servico(),
+      atendimentoTipo: this.escolhas.atendimentoTipo(),
+      consulta: { tipo, paciente, tipoSolicitacao },
+    });
+    this.integracao.ContinuarNavegacaoModal();
+    await this.shared.abrir(comUnidade ? 'selecao-unidade' : 'selecao-medico', { tipoSolicitacao });
+  }
+
+  /** Whether the member goes on. */
+  private async avisarDoServico(): Promise<boolean> {
+    const codigo = this.escolhas.servico()?.codigo;
+    if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)
+      return true;
+    const description = await dadosOuNada(this.servicoService.obterMensagemPorServico(codigo));
+    if (!description) return true;
+    let leu = false;
+    const modal = await this.modalService.presentModal(
+      comOk({ title: 'Atenção', description }, () => (leu = true)),
+    );
+    await modal.onDidDismiss();
+    return leu;
+  }
+
+  private async oferecerRetorno(): Promise<void> {
+    const retorno = this.escolhas.retorno();
+    if (!retorno) return;
+    const especialidade = escaparHtml(this.escolhas.especialidade()?.descricao ?? '');
+    const modal = await this.modalService.presentModal({
+      imagerUrl: TeleconsultaUtils.atencaoImgUrl,
+      title: 'Atenção',
+      description: `Sua última consulta na especialidade ${especialidade} ocorreu em menos de 30 dias. Deseja agendar uma consulta de retorno?`,
+      actions: [
+        { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
+        {
+          label: 'Sim',
+          type: 'callback',
+          expand: 'none',
+          callback: () => this.escolhas.atendimentoTipo.set(retorno),
+        },
+      ],
+    });
+    await modal.onDidDismiss();
+  }
+}

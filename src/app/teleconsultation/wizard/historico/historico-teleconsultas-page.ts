@@ -1,0 +1,167 @@
+import { Component, computed, inject, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { badgeDaSituacao, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
+import { passaNoFiltro } from '../../history/filtro-teleconsulta';
+import { HistoricoBase } from '../../history/historico-base';
+import { ListaTeleconsultasComponent } from '../../history/lista-teleconsultas-component';
+import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
+import { ConsultaService } from '../services/consulta-service';
+import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
+import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
+
+/** The consultations of the selected person, and the way to a new one. */
+@Component({
+  selector: 'app-historico-teleconsultas',
+  imports: [
+    EntradaAjudaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaTeleconsultasComponent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+  ],
+  template: `
+    <generic-header type="actions" title="Minhas consultas" hasBack [actions]="actions" />
+    <ion-content>
+      <saude-singular-beneficiario-selecionado-card />
+      @if (acesso.value() !== false) {
+        @if (registros.hasValue()) {
+          <app-lista-teleconsultas
+            [linhas]="linhas()"
+            [possuiRegistros]="!!registros.value().length"
+            [(termo)]="termoBuscado"
+            [(filtro)]="filtro"
+            (abrir)="abrirDetalhes($event)"
+          />
+        } @else {
+          <app-espera [recurso]="registros" />
+        }
+        <app-entrada-ajuda
+          titulo="O que é o Agendamento de Consulta?"
+          texto="Conheça mais sobre o serviço de agendamento, saiba como e quando utilizar."
+          (abrir)="shared.abrir('ajuda')"
+        />
+      }
+    </ion-content>
+    @if (permitirNovoAgendamento && acesso.value() !== false) {
+      <ion-footer>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="solicitando()"
+          (click)="solicitarTeleconsulta()"
+        >
+          Solicitar consulta
+        </button>
+      </ion-footer>
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class HistoricoTeleconsultasPage extends HistoricoBase {
+  private readonly bloquearComponentService = inject(BloquearComponentService);
+  private readonly consultaService = inject(ConsultaService);
+  protected readonly shared = inject(SharedTeleconsultaService);
+
+  /** Who comes from the guide books there. */
+  protected readonly permitirNovoAgendamento = !inject(TeleconsultaIntegracao).iniciarIntegracao;
+  protected readonly opcaoSituacao = true;
+  protected readonly ajuda = {
+    titulo: 'Situações do Agendamento',
+    texto: 'Entenda as situações dos Agendamentos',
+  };
+  protected readonly solicitando = signal(false);
+
+  private readonly carteira = computed(() => this.shared.beneficiario()?.numeroCarteira);
+  protected readonly situacoes = resource({
+    loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
+  });
+  protected readonly acesso = resource({
+    params: () => this.carteira(),
+    loader: async ({ params, abortSignal }) => {
+      // Only a clear no keeps the member out.
+      const permitido = await this.bloquearComponentService
+        .validarAcesso(params, TipoFuncionalidade.Teleconsulta)
+        .then(Boolean, () => true);
+      if (!permitido && !abortSignal.aborted) void this.bloquearComponentService.openModalError();
+      return permitido;
+    },
+  });
+  protected readonly registros = rxResource({
+    params: () => this.carteira(),
+    stream: ({ params }) => this.consultaService.obterConsultas([params]).pipe(map(exigirLista)),
+  });
+  protected readonly linhas = computed(() =>
+    (this.registros.hasValue() ? this.registros.value() : [])
+      .filter(
+        ({
+          numeroGuiaOperadora: guia,
+          pacienteNome: nome,
+          dataCriacao,
+          dataHoraInicio,
+          situacao,
+        }) =>
+          passaNoFiltro(
+            { guia, nome, situacao, datas: [dataCriacao, dataHoraInicio] },
+            this.termoBuscado().trim(),
+            this.filtro(),
+          ),
+      )
+      .map((registro) => ({
+        registro,
+        titulo: nomeLegivel(registro.especialidadeDescricao),
+        notas: [
+          [momentoLegivel(registro.dataHoraInicio), registro.tipoDescricao]
+            .filter(Boolean)
+            .join(' · '),
+          nomeLegivel(registro.profissionalNome),
+          registro.unidadeDescricao,
+          [nomeLegivel(registro.pacienteNome), registro.numeroGuiaOperadora]
+            .filter(Boolean)
+            .join(' · Guia '),
+        ],
+        badge: badgeDaSituacao(
+          this.situacoes.value(),
+          registro.situacao,
+          registro.situacaoDescricao,
+        ),
+      })),
+  );
+
+  constructor() {
+    super();
+    void this.shared.configurar();
+    aoVoltar(() => this.registros.reload());
+  }
+
+  protected abrirDetalhes({
+    agendamentoId,
+    numeroAgendamentoMv,
+    numeroCarteira,
+  }: AtendimentoTeleconsulta): void {
+    void this.shared.abrir('detalhe', {
+      agendamentoId,
+      numeroAgendamentoMv,
+      carteira: numeroCarteira,
+    });
+  }
+
+  protected async solicitarTeleconsulta(): Promise<void> {
+    if (this.solicitando()) return;
+    this.solicitando.set(true);
+    await this.shared.solicitar().finally(() => this.solicitando.set(false));
+  }
+}

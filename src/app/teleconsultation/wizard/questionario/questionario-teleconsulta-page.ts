@@ -1,0 +1,111 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, map } from 'rxjs';
+
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { comOk } from '../../apresentacao';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { type OpcaoDeResposta, type Pergunta, TipoRespostaQuestionario } from '../models/pergunta';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { SemPedidoComponent } from '../sem-pedido-component';
+import { QuestionarioService } from '../services/questionario-service';
+import {
+  type RespostaDada,
+  SEM_RESPOSTA,
+  assignQuestionario,
+  falhaNaResposta,
+  selecionarResposta,
+} from './respostas';
+
+/** What the doctor on duty wants to know beforehand, one question at a time. */
+@Component({
+  selector: 'app-questionario-teleconsulta',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomTextareaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PassosComponent,
+    SemPedidoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './questionario-teleconsulta-page.html',
+})
+export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
+  private readonly questionarioService = inject(QuestionarioService);
+
+  protected readonly Tipo = TipoRespostaQuestionario;
+  protected readonly consulta = this.shared.pedido().consulta;
+  protected readonly carga = rxResource({
+    stream: () => this.questionarioService.obterPerguntas().pipe(map(exigirLista)),
+  });
+  protected readonly perguntas = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly posicaoAtual = signal(0);
+  protected readonly ultima = computed(() => this.posicaoAtual() === this.perguntas().length - 1);
+  private readonly respostas = signal<Record<number, RespostaDada>>({});
+  protected readonly resposta = computed(
+    () => this.respostas()[this.posicaoAtual()] ?? SEM_RESPOSTA,
+  );
+  protected readonly falha = linkedSignal({
+    source: () => [this.posicaoAtual(), this.resposta()],
+    computation: (): string | undefined => undefined,
+  });
+  protected readonly enviando = signal(false);
+
+  protected responder(parte: Partial<RespostaDada>): void {
+    this.respostas.update((respostas) => ({
+      ...respostas,
+      [this.posicaoAtual()]: { ...this.resposta(), ...parte },
+    }));
+  }
+
+  protected escolher(pergunta: Pergunta, opcao: OpcaoDeResposta): void {
+    this.responder({ opcoes: selecionarResposta(pergunta, this.resposta(), opcao) });
+  }
+
+  protected proximaPergunta(): void {
+    this.falha.set(falhaNaResposta(this.perguntas()[this.posicaoAtual()], this.resposta()));
+    if (this.falha()) return;
+    if (this.ultima()) void this.enviar();
+    else this.posicaoAtual.update((posicao) => posicao + 1);
+  }
+
+  private async enviar(): Promise<void> {
+    if (this.enviando()) return;
+    this.enviando.set(true);
+    try {
+      const questionario = assignQuestionario(this.perguntas(), this.respostas());
+      const { data } = await firstValueFrom(
+        this.questionarioService
+          .enviarQuestionario({ ...this.consulta, questionario })
+          .pipe(exigirEscritaAceita()),
+      );
+      const props = {
+        imagerUrl: TeleconsultaUtils.successImgUrl,
+        title: 'Dados Enviados com Sucesso!',
+        description: data?.posicaoFila ? `Você é o número ${data.posicaoFila} da fila` : '',
+      };
+      await this.modalService.presentModal(
+        comOk(props, () => this.shared.voltarAoHistorico()),
+        'alert',
+        false,
+      );
+    } catch {
+      this.falha.set('Suas respostas não foram enviadas. Tente novamente.');
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+}

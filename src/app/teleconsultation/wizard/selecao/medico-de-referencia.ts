@@ -1,0 +1,54 @@
+import { NormalizeUtils } from '../../../core/text/normalize-utils';
+import type {
+  Codigo,
+  LocalMedicoReferencia,
+  MedicoTeleconsulta,
+  UnidadeTeleconsulta,
+} from '../models/escolhas';
+
+/** Each place once, by name. */
+export function unidadesDeReferencia(
+  locais: readonly LocalMedicoReferencia[],
+  termo: string,
+): UnidadeTeleconsulta[] {
+  return locais
+    .filter(
+      ({ codigoLocal, nomeLocal }, indice) =>
+        contem(nomeLocal, termo) &&
+        locais.findIndex((outro) => outro.codigoLocal === codigoLocal) === indice,
+    )
+    .map(({ codigoLocal, nomeLocal, endereco }) => ({
+      ...endereco,
+      codigo: codigoLocal,
+      descricao: nomeLocal,
+    }))
+    .sort((a, b) => a.descricao.localeCompare(b.descricao));
+}
+
+/** Those of a place, or of all; each once, by name. */
+export function medicosDeReferencia(
+  locais: readonly LocalMedicoReferencia[],
+  termo: string,
+  unidade?: Codigo,
+): MedicoTeleconsulta[] {
+  return locais
+    .filter(
+      ({ codigoLocal, nomeMedico }) =>
+        contem(nomeMedico, termo) && (unidade === undefined || codigoLocal === unidade),
+    )
+    .filter(
+      ({ codigoMedico }, indice, todos) =>
+        todos.findIndex((outro) => outro.codigoMedico === codigoMedico) === indice,
+    )
+    .map((local) => ({
+      codigo: local.codigoMedico,
+      nome: local.nomeMedico,
+      especialidadeCodigo: local.codigoEspecialidade,
+      especialidadeDescricao: local.descricaoEspecialidade,
+    }))
+    .sort((a, b) => a.nome.localeCompare(b.nome));
+}
+
+function contem(nome: string, termo: string): boolean {
+  return NormalizeUtils.fullNormalize(nome).includes(NormalizeUtils.fullNormalize(termo));
+}

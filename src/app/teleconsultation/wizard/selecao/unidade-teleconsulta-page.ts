@@ -1,0 +1,99 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, map, of } from 'rxjs';
+
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { UnidadeService } from '../services/unidade-service';
+import { ListaDeSelecaoComponent } from './lista-de-selecao-component';
+import { unidadesDeReferencia } from './medico-de-referencia';
+import { PaginaDeSelecao } from './pagina-de-selecao';
+import { type UnidadeTeleconsulta, formatarEndereco } from '../models/escolhas';
+
+@Component({
+  selector: 'app-unidade-teleconsulta',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaDeSelecaoComponent,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      jornada="Agendamento - Unidade"
+      hasBack
+      [defaultHref]="inicio"
+    />
+    <ion-content>
+      <h1>Onde você quer ser atendido?</h1>
+      @if (!shared.comMedicoDeReferencia()) {
+        <p class="ui-muted">Sem escolher, você verá os horários de todas as unidades.</p>
+      }
+      <search-input
+        showIconSearch
+        placeholder="Buscar unidade"
+        (valueChange)="termo.set($event ?? '')"
+      />
+      @if (!carga.hasValue()) {
+        <app-espera [recurso]="carga" />
+      } @else if (unidadesFiltradas().length) {
+        <app-lista-de-selecao
+          [itens]="unidadesFiltradas()"
+          [termo]="termo()"
+          [nota]="formatarEndereco"
+          [(escolha)]="unidadeSelecionada"
+        />
+      } @else {
+        <app-vazio titulo="Não foi encontrada uma unidade disponível" />
+      }
+    </ion-content>
+    <ion-footer class="ui-actions is-row">
+      <button type="button" class="ui-button is-outline" (click)="retornar()">Anterior</button>
+      <button type="button" class="ui-button" (click)="handleProximo()">Próximo</button>
+    </ion-footer>
+  `,
+})
+export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
+  private readonly unidadeService = inject(UnidadeService);
+
+  protected readonly formatarEndereco = formatarEndereco;
+  protected readonly unidadeSelecionada = signal(this.integracao.prestador.unidadeSelecionada);
+  protected readonly decididoNoGuia = !!this.unidadeSelecionada();
+
+  protected readonly carga = rxResource({
+    stream: (): Observable<(termo: string) => UnidadeTeleconsulta[]> => {
+      if (this.integracao.iniciarIntegracao)
+        return of(() => this.integracao.prestador.unidades ?? []);
+      if (this.shared.comMedicoDeReferencia()) {
+        return this.locaisDeReferencia().pipe(
+          map((locais) => (termo: string) => unidadesDeReferencia(locais, termo)),
+        );
+      }
+      return this.unidadeService.obterUnidades(this.especialidade()?.codigo).pipe(
+        map(exigirLista),
+        map((unidades) => () => unidades),
+      );
+    },
+  });
+  protected readonly unidadesFiltradas = computed(() =>
+    this.carga.hasValue() ? this.carga.value()(this.termo()) : [],
+  );
+
+  protected proximaPagina(): string | undefined {
+    const unidade = this.unidadeSelecionada();
+    if (!unidade && this.shared.comMedicoDeReferencia()) {
+      this.avisar('É necessário selecionar uma unidade para prosseguir.');
+      return undefined;
+    }
+    this.shared.anotar({ unidade, medico: undefined });
+    return this.especialidade()?.crm ? 'selecao-agenda' : 'selecao-medico';
+  }
+}

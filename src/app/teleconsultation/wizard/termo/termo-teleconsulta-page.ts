@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import type { Codigo } from '../models/escolhas';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { TermoConsentimentoService } from '../services/termo-consentimento-service';
+
+/** The consent to care at a distance. */
+@Component({
+  selector: 'app-termo-teleconsulta',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, TextoRicoComponent],
+  template: `
+    <generic-header
+      type="transparent"
+      title="Termo de consentimento"
+      hasBack
+      [defaultHref]="inicio"
+    />
+    <ion-content>
+      @if (termo.hasValue()) {
+        <app-texto-rico [html]="termo.value().texto" />
+      } @else {
+        <app-espera forma="campos" [recurso]="termo" />
+      }
+    </ion-content>
+    @if (termo.hasValue()) {
+      <ion-footer class="ui-actions">
+        <button type="button" class="ui-button" (click)="aceitar(termo.value().termoId)">
+          Li e aceito
+        </button>
+        <button type="button" class="ui-button is-text" (click)="retornar()">Não aceito</button>
+      </ion-footer>
+    }
+  `,
+})
+export class TermoTeleconsultaPage extends PaginaDoPedido {
+  private readonly termoService = inject(TermoConsentimentoService);
+
+  protected readonly termo = rxResource({
+    stream: () => this.termoService.buscarTermoConsentimento().pipe(map(exigirDados)),
+  });
+
+  protected aceitar(termoId: Codigo): void {
+    const tipoSolicitacao = this.tipoSolicitacao();
+    this.shared.termo = { termoId };
+    void (tipoSolicitacao === 'naoPresencial'
+      ? this.shared.abrir('tipo-solicitacao', { tipoSolicitacao })
+      : this.shared.abrir('confirmacao'));
+  }
+}

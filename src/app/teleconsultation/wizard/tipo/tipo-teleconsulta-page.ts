@@ -1,0 +1,124 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { comOk } from '../../apresentacao';
+import { PaginaDoPedido } from '../pagina-do-pedido';
+import { BeneficiarioService } from '../services/beneficiario-service';
+
+/** In person or online; and after the consent to an online one, now or later. */
+@Component({
+  selector: 'app-tipo-teleconsulta',
+  imports: [CarregandoComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  template: `
+    <generic-header
+      type="transparent"
+      jornada="Agendamento - Tipo de Solicitação"
+      icon="fal fa-times"
+      hasBack
+      [backButtonAction]="fechar"
+    />
+    <ion-content>
+      <h1>
+        {{
+          online()
+            ? 'Sua solicitação é para atendimento imediato ou agendado?'
+            : 'Qual tipo de atendimento deseja receber?'
+        }}
+      </h1>
+      @if (!configurado()) {
+        <app-carregando [quantidade]="2" />
+      } @else if (opcoes().length) {
+        <div class="ui-list">
+          @for (opcao of opcoes(); track opcao.nome) {
+            <button type="button" class="ui-row" (click)="opcao.abrir()">
+              <i aria-hidden="true" [class]="opcao.icone"></i>
+              <span class="ui-row-text">
+                <span class="ui-row-title">{{ opcao.nome }}</span>
+                <span class="ui-row-note">{{ opcao.texto }}</span>
+              </span>
+              <i class="fal fa-chevron-right" aria-hidden="true"></i>
+            </button>
+          }
+        </div>
+      } @else {
+        <app-vazio
+          titulo="Nenhum atendimento disponível"
+          texto="Entre em contato com a central de marcação."
+        />
+      }
+    </ion-content>
+  `,
+})
+export class TipoTeleconsultaPage extends PaginaDoPedido {
+  private readonly beneficiarioService = inject(BeneficiarioService);
+
+  protected readonly fechar: HeaderAction = { fn: () => this.shared.voltarAoHistorico() };
+  protected readonly online = computed(() => this.tipoSolicitacao() === 'naoPresencial');
+  protected readonly opcoes = computed(() => {
+    const { habilitarFluxoImediato, habilitarFluxoAgendado, habilitarFluxoPresencial } =
+      this.shared.configuracao();
+    const { ativoOnline, ativoPresencial } = this.shared.configuracaoAgendamento() ?? {};
+    const opcoes = this.online()
+      ? [
+          habilitarFluxoImediato && {
+            nome: 'Imediato',
+            texto: 'Entre na fila e fale com o médico de plantão',
+            icone: 'fal fa-clock',
+            abrir: () => this.abrirFormulario('naoPresencial', 'imediata'),
+          },
+          habilitarFluxoAgendado && {
+            nome: 'Agendado',
+            texto: 'Escolha o médico, o dia e o horário',
+            icone: 'fal fa-calendar-alt',
+            abrir: () => this.agendarOnline(),
+          },
+        ]
+      : [
+          ativoPresencial &&
+            habilitarFluxoPresencial && {
+              nome: 'Presencial',
+              texto: 'Em uma das nossas unidades',
+              icone: 'fal fa-map-marker-alt',
+              abrir: () => this.abrirFormulario('presencial', 'agendada'),
+            },
+          ativoOnline && {
+            nome: 'Não Presencial (Online)',
+            texto: 'Por vídeo, de onde você estiver',
+            icone: 'fal fa-video',
+            abrir: () =>
+              this.shared.abrir('termo-consentimento', { tipoSolicitacao: 'naoPresencial' }),
+          },
+        ];
+    return opcoes.filter((opcao) => !!opcao);
+  });
+
+  /** A personal plan has its first consultation in person. */
+  private async agendarOnline(): Promise<void> {
+    const carteira = this.shared.beneficiario()?.numeroCarteira;
+    if (carteira && this.shared.planoPersonal()) {
+      const jaFoi = await dadosOuNada(this.beneficiarioService.existeConsultaPresencial(carteira));
+      // A failure has been told.
+      if (jaFoi === undefined) return;
+      if (!jaFoi) {
+        await this.modalService.presentModal(
+          comOk({
+            title: 'Atenção',
+            description:
+              'Você deverá realizar esse procedimento pelo Agendamento de Consulta Presencial',
+          }),
+        );
+        return;
+      }
+    }
+    await this.abrirFormulario('naoPresencial', 'agendada');
+  }
+
+  private abrirFormulario(tipoSolicitacao: string, tipoAtendimento: string): Promise<unknown> {
+    return this.shared.abrir('formulario-solicitacao', { tipoSolicitacao, tipoAtendimento });
+  }
+}
