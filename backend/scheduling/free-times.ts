@@ -1,0 +1,25 @@
+import { type Dia, diaDaSemana } from '../../src/app/core/text/dia.ts';
+import { day } from '../dates.ts';
+
+const hours = ['08:00', '08:40', '09:20', '10:30', '11:10', '13:30', '14:10', '15:00', '16:20', '17:40'];
+
+/** The days that agendas reach, from today on. */
+export function comingDays(): Dia[] {
+  return Array.from({ length: 50 }, (_, offset) => day(offset));
+}
+
+/** The time in São Paulo: "2026-03-05T14:30:00". */
+export function now(): string {
+  return new Date().toLocaleString('sv-SE', { timeZone: 'America/Sao_Paulo' }).replace(' ', 'T');
+}
+
+/** When somebody attends on a day, as far as that is still to come; each has a week of their own. */
+export function workingTimes(person: number, on: Dia): string[] {
+  const weekday = diaDaSemana(on);
+  if (weekday === 0 || weekday === (person % 6) + 1) return [];
+  const present = now();
+  return hours
+    .filter((_, index) => (index + person + weekday) % 3 !== 0)
+    .map((hour) => `${on}T${hour}:00`)
+    .filter((time) => time > present);
+}
