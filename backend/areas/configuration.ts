@@ -116,7 +116,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
     ativo: true,
     ativoOnline: true,
     ativoPresencial: true,
-    idAgendamentoApiConfiguracao: 1,
+    idAgendamentoApiConfiguracao: 2,
   }));
 
   get(caminhos.abas, ({ member }) => {

@@ -1,10 +1,9 @@
-import { createHash } from 'node:crypto';
-
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import type { Beneficiario } from '../../src/app/core/models/beneficiario.ts';
 import type { Plano, PlanoCarteira } from '../../src/app/core/models/plano.ts';
 import { type Area, Refusal } from '../api.ts';
-import { brazilian, day, seconds } from '../dates.ts';
+import { cardToken } from '../card-token.ts';
+import { brazilian, day } from '../dates.ts';
 import { type Member, age, cardsOf, contractsOf } from '../members.ts';
 import type { Card, Contract } from '../people/records.ts';
 
@@ -124,17 +123,9 @@ const cooperativePlans: Area = ({ people, get, post }) => {
     };
   });
 
-  /** Shown to whoever attends: it changes every five minutes. */
-  get('produto/vestra/cartaovirtual/token-atendimento/:card', ({ member, params }) => {
-    const { card } = findCard(member, params.card);
-    const duration = 300;
-    const period = Math.floor(seconds() / duration);
-    const hash = createHash('sha1').update(`${card.numero}.${period}`).digest();
-    return {
-      token: String(hash.readUInt32BE() % 1_000_000).padStart(6, '0'),
-      duracao: duration - (seconds() % duration),
-    };
-  });
+  get('produto/vestra/cartaovirtual/token-atendimento/:card', ({ member, params }) =>
+    cardToken(findCard(member, params.card).card.numero),
+  );
 
   get('produto/vestra/token-singular', ({ member }) => ({ token: `singular-${member.id}` }));
 };

@@ -1,4 +1,7 @@
-import type { ConsultaProfissional, SolicitacaoConsultaProfissional } from '../../src/app/teleconsultation/professional/consulta-profissional.ts';
+import type {
+  ConsultaProfissional,
+  SolicitacaoConsultaProfissional,
+} from '../../src/app/teleconsultation/professional/consulta-profissional.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { cardToken } from '../card-token.ts';
 import { doctorSituations } from '../content/teleconsultation.ts';
@@ -17,7 +20,11 @@ const doctorTeleconsultation: Area = ({ people, get, post }) => {
   let count = 0;
   const opened = perMember((member) =>
     (member.crm ? allCards().slice(0, 3) : []).map((card, index) =>
-      consultation(card, moment(-1 - index * 9, '14:20'), index === 1 ? 'Beneficiário em carência para este procedimento.' : null),
+      consultation(
+        card,
+        moment(-1 - index * 9, '14:20'),
+        index === 1 ? 'Beneficiário em carência para este procedimento.' : null,
+      ),
     ),
   );
 
@@ -30,15 +37,19 @@ const doctorTeleconsultation: Area = ({ people, get, post }) => {
 
   post<SolicitacaoConsultaProfissional>(`${base}/nova-consulta`, ({ member, body }) => {
     const card = patient(member, body.numeroCarteira);
-    if (body.tokenBeneficiario !== cardToken(card.numero).token) throw new Refusal('Token inválido ou vencido. Peça um novo ao paciente.');
+    if (body.tokenBeneficiario !== cardToken(card.numero).token)
+      throw new Refusal('Token inválido ou vencido. Peça um novo ao paciente.');
     opened(member).unshift(consultation(card, now(), null));
     return true;
   });
 
   post<{ numeroGuiaOperadora: string }>(`${base}/finalizar-consulta`, ({ member, body }) => {
-    const found = opened(member).find(({ numeroGuiaOperadora }) => numeroGuiaOperadora === body.numeroGuiaOperadora);
+    const found = opened(member).find(
+      ({ numeroGuiaOperadora }) => numeroGuiaOperadora === body.numeroGuiaOperadora,
+    );
     if (!found || found.motivoGlosa) throw new Refusal('Teleconsulta não encontrada.');
-    if (concluded.has(found.numeroGuiaOperadora)) throw new Refusal('Este atendimento já foi concluído.');
+    if (concluded.has(found.numeroGuiaOperadora))
+      throw new Refusal('Este atendimento já foi concluído.');
     concluded.add(found.numeroGuiaOperadora);
     return true;
   });
@@ -50,12 +61,23 @@ const doctorTeleconsultation: Area = ({ people, get, post }) => {
     return card;
   }
 
-  function consultation({ numero, person }: Card, dataSolicitacao: string, motivoGlosa: string | null): ConsultaProfissional {
+  function consultation(
+    { numero, person }: Card,
+    dataSolicitacao: string,
+    motivoGlosa: string | null,
+  ): ConsultaProfissional {
     const numeroGuiaOperadora = String(30551200 + count++);
     const room = `${partnerPage('telemedicina')}?sala=${numeroGuiaOperadora}`;
     return {
-      numeroGuiaOperadora, nomeBeneficiario: person.nome, numeroCarteira: numero, dataSolicitacao, motivoGlosa,
-      ...(!motivoGlosa && { urlSalaAtendimentoProfissionalMobileOriginal: `${room}&papel=medico`, urlPaciente: room }),
+      numeroGuiaOperadora,
+      nomeBeneficiario: person.nome,
+      numeroCarteira: numero,
+      dataSolicitacao,
+      motivoGlosa,
+      ...(!motivoGlosa && {
+        urlSalaAtendimentoProfissionalMobileOriginal: `${room}&papel=medico`,
+        urlPaciente: room,
+      }),
     };
   }
 };

@@ -134,6 +134,13 @@ const remoteCare: Area = ({ files, get, post }) => {
 
   get('Produto/dezeviz/saude/verificar-cliente-norvik', ({ member }) => hasEmployer(member));
 
+  post<string>('Produto/dezeviz/odonto/teleorientacao-medica/link-sala', ({ member, body }) => {
+    const cards = contractsOf(member, 'odonto').flatMap((contract) => contract.cards);
+    if (!cards.some(({ numero }) => numero === body))
+      throw new Refusal('Cartão não encontrado.', null, 404);
+    return Response.json({ call: `${partnerPage('telemedicina')}?sala=teleorientacao` });
+  });
+
   get('Cms/onboarding-dinamico/secao-jornada-equipe-saude-aps', () => ({
     id: 140,
     nome: 'Equipe de Saúde',

@@ -1,10 +1,25 @@
 import type { Dia } from '../../src/app/core/text/dia.ts';
 import type { AtendimentoTeleconsulta } from '../../src/app/teleconsultation/wizard/models/atendimento-teleconsulta.ts';
-import { type FiltroAgendaDatasTeleconsulta, type FiltroAgendaHorariosTeleconsulta, formatarEndereco } from '../../src/app/teleconsultation/wizard/models/escolhas.ts';
-import { type ReagendamentoTeleconsulta, type SolicitacaoTeleconsulta, TipoAtendimentoTeleconsulta } from '../../src/app/teleconsultation/wizard/models/solicitacao-teleconsulta.ts';
+import {
+  type FiltroAgendaDatasTeleconsulta,
+  type FiltroAgendaHorariosTeleconsulta,
+  formatarEndereco,
+} from '../../src/app/teleconsultation/wizard/models/escolhas.ts';
+import {
+  type ReagendamentoTeleconsulta,
+  type SolicitacaoTeleconsulta,
+  TipoAtendimentoTeleconsulta,
+} from '../../src/app/teleconsultation/wizard/models/solicitacao-teleconsulta.ts';
 import { type Area, Refusal } from '../api.ts';
 import { providers } from '../content/network.ts';
-import { doctors, questions, situations, specialties, term, units } from '../content/teleconsultation.ts';
+import {
+  doctors,
+  questions,
+  situations,
+  specialties,
+  term,
+  units,
+} from '../content/teleconsultation.ts';
 import { brazilian, day, moment } from '../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
@@ -14,7 +29,15 @@ import { type Doctor, findDoctor, slotCode, slotsOf } from '../scheduling/cooper
 import { comingDays, now } from '../scheduling/free-times.ts';
 
 const base = 'produto/vestra/agendamento';
-const state = { booked: '0', confirmed: '1', cancelled: '2', done: '3', roomOpen: '6', inQueue: '998', unanswered: '999' };
+const state = {
+  booked: '0',
+  confirmed: '1',
+  cancelled: '2',
+  done: '3',
+  roomOpen: '6',
+  inQueue: '998',
+  unanswered: '999',
+};
 const kinds = { Imediato: 'Imediato', Presencial: 'Presencial', NaoPresencial: 'Online' };
 
 /** A cooperative's booking: by video at once or later, and in person at its units. */
@@ -22,84 +45,157 @@ const teleconsultation: Area = ({ people, get, post }) => {
   const consultations: AtendimentoTeleconsulta[] = [];
   const holder = people[0] && cards(people[0])[0];
   if (holder) {
-    add(holder, 'Presencial', state.done, moment(-12, '09:20'), doctors[0]).dataCriacao = moment(-20);
-    add(holder, 'Presencial', state.booked, moment(6, '10:00'), doctors[4]).dataCriacao = moment(-3);
-    add(holder, 'NaoPresencial', state.roomOpen, moment(0, '19:00'), doctors[15]).dataCriacao = moment(-2);
+    add(holder, 'Presencial', state.done, moment(-12, '09:20'), doctors[0]).dataCriacao =
+      moment(-20);
+    add(holder, 'Presencial', state.booked, moment(6, '10:00'), doctors[4]).dataCriacao =
+      moment(-3);
+    add(holder, 'NaoPresencial', state.roomOpen, moment(0, '19:00'), doctors[15]).dataCriacao =
+      moment(-2);
   }
 
   get(`${base}/badges-situacao`, () => situations);
   get(`${base}/termo-aceite`, () => term);
   get(`${base}/questionario`, () => questions);
   get(`${base}/unidades`, () => units);
-  get(`${base}/planoPersonal/:product`, ({ params }) => params.product === plans.empresa.codigoRegistroAns);
-  get(`${base}/possuiAgendamento/:provider`, ({ params }) => providers.some(({ codigoCredenciado, crm }) => !!crm && String(codigoCredenciado) === params.provider));
+  get(
+    `${base}/planoPersonal/:product`,
+    ({ params }) => params.product === plans.empresa.codigoRegistroAns,
+  );
+  get(`${base}/possuiAgendamento/:provider`, ({ params }) =>
+    providers.some(
+      ({ codigoCredenciado, crm }) => !!crm && String(codigoCredenciado) === params.provider,
+    ),
+  );
   get(`${base}/existeConsultaPresencial/:card`, ({ member, params }) =>
-    of(cardOf(member, params.card)).some(({ tipo, situacao }) => tipo === 'Presencial' && situacao !== state.cancelled),
+    of(cardOf(member, params.card)).some(
+      ({ tipo, situacao }) => tipo === 'Presencial' && situacao !== state.cancelled,
+    ),
   );
 
   get(`${base}/especialidades`, ({ query }) => {
     const isChild = Number(query.idade) < 14;
-    if (query.tipoAtendimento === 'imediata') return specialties.filter(({ descricao }) => descricao === (isChild ? 'Pediatria' : 'Clínica Médica'));
-    const offered = specialties.filter(({ descricao }) => (descricao !== 'Pediatria' || isChild) && (!descricao.startsWith('Gineco') || query.sexo === 'F'));
-    return [...(query.planoPersonal === 'S' ? [{ codigo: '999', descricao: 'Médico de referência' }] : []), ...offered];
+    if (query.tipoAtendimento === 'imediata')
+      return specialties.filter(
+        ({ descricao }) => descricao === (isChild ? 'Pediatria' : 'Clínica Médica'),
+      );
+    const offered = specialties.filter(
+      ({ descricao }) =>
+        (descricao !== 'Pediatria' || isChild) &&
+        (!descricao.startsWith('Gineco') || query.sexo === 'F'),
+    );
+    return [
+      ...(query.planoPersonal === 'S'
+        ? [{ codigo: '999', descricao: 'Médico de referência' }]
+        : []),
+      ...offered,
+    ];
   });
   get(`${base}/servicos`, ({ query }) => [
     { codigo: '10', descricao: 'Consulta' },
-    ...(query.especialidadeDescricao === 'Cardiologia' && query.tipoSolicitacao === 'presencial' ? [{ codigo: '11', descricao: 'Consulta com eletrocardiograma' }] : []),
+    ...(query.especialidadeDescricao === 'Cardiologia' && query.tipoSolicitacao === 'presencial'
+      ? [{ codigo: '11', descricao: 'Consulta com eletrocardiograma' }]
+      : []),
   ]);
-  get(`${base}/mensagemPorServico/:service`, ({ params }) => (params.service === '11' ? 'No dia do exame, não use cremes no peito e leve os exames anteriores.' : ''));
+  get(`${base}/mensagemPorServico/:service`, ({ params }) =>
+    params.service === '11'
+      ? 'No dia do exame, não use cremes no peito e leve os exames anteriores.'
+      : '',
+  );
   get(`${base}/tiposatendimentos`, ({ member, query }) => {
     const recent = of(cardOf(member, query.nrCarteira)).some(
-      ({ situacao, especialidadeCodigo, dataHoraInicio = '' }) => situacao === state.done && especialidadeCodigo === query.especialidadeCodigo && dataHoraInicio > day(-30),
+      ({ situacao, especialidadeCodigo, dataHoraInicio = '' }) =>
+        situacao === state.done &&
+        especialidadeCodigo === query.especialidadeCodigo &&
+        dataHoraInicio > day(-30),
     );
-    return [{ codigo: 1, descricao: 'Nova consulta' }, ...(recent ? [{ codigo: 2, descricao: 'Retorno' }] : [])];
+    return [
+      { codigo: 1, descricao: 'Nova consulta' },
+      ...(recent ? [{ codigo: 2, descricao: 'Retorno' }] : []),
+    ];
   });
 
   get(`${base}/medicos`, ({ query }) => {
     const name = query.medicoNome?.toLowerCase() ?? '';
     const found = doctors.filter(
       ({ nome, especialidadeCodigo, unit }) =>
-        especialidadeCodigo === query.especialidadeCodigo && nome.toLowerCase().includes(name) && (!query.credenciados || query.credenciados.split(',').includes(unit?.codigo ?? '')),
+        especialidadeCodigo === query.especialidadeCodigo &&
+        nome.toLowerCase().includes(name) &&
+        (!query.credenciados || query.credenciados.split(',').includes(unit?.codigo ?? '')),
     );
-    return found.length ? found.map((doctor) => ({ ...doctor, unit: undefined })) : [{ msgErro: 'Não há médicos para esta busca.' }];
+    return found.length
+      ? found.map((doctor) => ({ ...doctor, unit: undefined }))
+      : [{ msgErro: 'Não há médicos para esta busca.' }];
   });
   get(`${base}/localMedicoReferencia/:card/:total/:days`, () =>
-    doctors.slice(0, 3).map(({ codigo, nome, especialidadeCodigo, especialidadeDescricao, unit }) => ({
-      codigoLocal: unit?.codigo, nomeLocal: unit?.descricao, endereco: unit,
-      codigoMedico: codigo, nomeMedico: nome, codigoEspecialidade: especialidadeCodigo, descricaoEspecialidade: especialidadeDescricao,
-    })),
+    doctors
+      .slice(0, 3)
+      .map(({ codigo, nome, especialidadeCodigo, especialidadeDescricao, unit }) => ({
+        codigoLocal: unit?.codigo,
+        nomeLocal: unit?.descricao,
+        endereco: unit,
+        codigoMedico: codigo,
+        nomeMedico: nome,
+        codigoEspecialidade: especialidadeCodigo,
+        descricaoEspecialidade: especialidadeDescricao,
+      })),
   );
 
   post<FiltroAgendaDatasTeleconsulta>(`${base}/agenda-medico-datas`, ({ body }) => {
     const chosen = findDoctor(body.codigo);
     const attending = chosen
       ? [chosen]
-      : doctors.filter(({ especialidadeCodigo, unit }) => especialidadeCodigo === String(body.especialidadeCodigo) && (!body.codigoEndereco || unit?.codigo === body.codigoEndereco));
+      : doctors.filter(
+          ({ especialidadeCodigo, unit }) =>
+            especialidadeCodigo === String(body.especialidadeCodigo) &&
+            (!body.codigoEndereco || unit?.codigo === body.codigoEndereco),
+        );
     const dates = comingDays()
       .filter((on) => on.startsWith(`${body.ano}-${String(body.mes).padStart(2, '0')}`))
       .flatMap((on) =>
-        attending.filter((doctor) => free(doctor, on).length).map(({ codigo }) => ({ dataAgenda: `${on}T00:00:00`, medicoCodigo: codigo, agendaSistemaExternoId: codigo })),
+        attending
+          .filter((doctor) => free(doctor, on).length)
+          .map(({ codigo }) => ({
+            dataAgenda: `${on}T00:00:00`,
+            medicoCodigo: codigo,
+            agendaSistemaExternoId: codigo,
+          })),
       );
     return dates.length ? dates : [{ msgErro: 'Não há agenda disponível para esta escolha.' }];
   });
   post<FiltroAgendaHorariosTeleconsulta>(`${base}/v2/agenda-medico-horarios`, ({ body, query }) =>
     body.medicos
       .flatMap(({ codigo }) => findDoctor(codigo) ?? [])
-      .flatMap((doctor) => free(doctor, body.dataAgenda?.slice(0, 10) as Dia, query.tipoSolicitacao === 'Presencial'))
+      .flatMap((doctor) =>
+        free(doctor, body.dataAgenda?.slice(0, 10) as Dia, query.tipoSolicitacao === 'Presencial'),
+      )
       .sort((a, b) => a.horaAgenda.localeCompare(b.horaAgenda)),
   );
 
-  post<string[]>(`${base}/atendimentos`, ({ member, body }) => body.flatMap((numero) => of(cardOf(member, numero))).reverse());
+  post<string[]>(`${base}/atendimentos`, ({ member, body }) =>
+    body.flatMap((numero) => of(cardOf(member, numero))).reverse(),
+  );
   get(`${base}/:id`, ({ member, params }) => find(member, params.id));
-  post(`${base}/:id/confirmar`, ({ member, params }) => change(findOpen(member, params.id), state.confirmed));
-  post(`${base}/:id/renovar`, ({ member, params }) => change(findOpen(member, params.id), state.inQueue));
-  post(`${base}/:id/cancelar`, ({ member, params }) => change(findOpen(member, params.id), state.cancelled));
+  post(`${base}/:id/confirmar`, ({ member, params }) =>
+    change(findOpen(member, params.id), state.confirmed),
+  );
+  post(`${base}/:id/renovar`, ({ member, params }) =>
+    change(findOpen(member, params.id), state.inQueue),
+  );
+  post(`${base}/:id/cancelar`, ({ member, params }) =>
+    change(findOpen(member, params.id), state.cancelled),
+  );
 
   post<SolicitacaoTeleconsulta>(`${base}/criar-atendimento`, ({ member, body }) => {
     const card = cardOf(member, body.paciente?.numeroCarteira);
     const inPerson = body.tipo === TipoAtendimentoTeleconsulta.Presencial;
-    if (!inPerson && body.termo?.termoId !== term.termoId) throw new Refusal('Aceite o termo de consentimento para continuar.');
-    const existing = of(card).find((other) => isOpen(other) && other.tipo === 'Presencial' && other.especialidadeDescricao === body.profissional?.especialidadeDescricao);
+    if (!inPerson && body.termo?.termoId !== term.termoId)
+      throw new Refusal('Aceite o termo de consentimento para continuar.');
+    const existing = of(card).find(
+      (other) =>
+        isOpen(other) &&
+        other.tipo === 'Presencial' &&
+        other.especialidadeDescricao === body.profissional?.especialidadeDescricao,
+    );
     if (inPerson && existing) {
       return {
         reagendamentoAutomatico: 'S',
@@ -107,35 +203,63 @@ const teleconsultation: Area = ({ people, get, post }) => {
         mensagemAgendamentoAutomatico: `Você já tem uma consulta desta especialidade em ${brazilian(existing.dataHoraInicio)}. Deseja trocá-la pelo novo horário?`,
       };
     }
-    const made = body.tipo === TipoAtendimentoTeleconsulta.Imediata ? add(card, 'Imediato', state.unanswered, now()) : book(card, inPerson ? 'Presencial' : 'NaoPresencial', body);
+    const made =
+      body.tipo === TipoAtendimentoTeleconsulta.Imediata
+        ? add(card, 'Imediato', state.unanswered, now())
+        : book(card, inPerson ? 'Presencial' : 'NaoPresencial', body);
     describe(made, body);
-    return { agendamentoId: made.agendamentoId, agendaSistemaExternoIdOrigem: made.agendaSistemaExternoId, numeroGuiaOperadora: made.numeroGuiaOperadora };
+    return {
+      agendamentoId: made.agendamentoId,
+      agendaSistemaExternoIdOrigem: made.agendaSistemaExternoId,
+      numeroGuiaOperadora: made.numeroGuiaOperadora,
+    };
   });
 
   post<ReagendamentoTeleconsulta>(`${base}/reagendar`, ({ member, body }) => {
     const card = cardOf(member, body.paciente?.numeroCarteira);
-    const old = of(card).find((other) => isOpen(other) && other.agendaSistemaExternoId === body.agendaSistemaExternoIdOrigem);
-    if (!old) return { reagendado: false, mensagemErro: 'O agendamento anterior não foi encontrado.' };
+    const old = of(card).find(
+      (other) =>
+        isOpen(other) && other.agendaSistemaExternoId === body.agendaSistemaExternoIdOrigem,
+    );
+    if (!old)
+      return { reagendado: false, mensagemErro: 'O agendamento anterior não foi encontrado.' };
     const made = book(card, old.tipo === 'Presencial' ? 'Presencial' : 'NaoPresencial', body);
     describe(made, body);
     change(old, state.cancelled);
-    return { reagendado: true, agendamentoId: made.agendamentoId, numeroGuiaOperadora: made.numeroGuiaOperadora };
+    return {
+      reagendado: true,
+      agendamentoId: made.agendamentoId,
+      numeroGuiaOperadora: made.numeroGuiaOperadora,
+    };
   });
 
   post<SolicitacaoTeleconsulta>(`${base}/criar-atendimento-sistema-externo`, ({ member, body }) => {
     if (!body.questionario?.length) throw new Refusal('Responda ao questionário.');
     const consultation = findOpen(member, String(body.agendamentoId));
     change(consultation, state.inQueue);
-    consultation.posicaoFila = 2 + consultations.filter(({ situacao }) => situacao === state.inQueue).length;
+    consultation.posicaoFila =
+      2 + consultations.filter(({ situacao }) => situacao === state.inQueue).length;
     return { posicaoFila: consultation.posicaoFila };
   });
 
-  function add(card: Card, tipo: keyof typeof kinds, situacao: string, time: string, doctor?: Doctor): AtendimentoTeleconsulta {
+  function add(
+    card: Card,
+    tipo: keyof typeof kinds,
+    situacao: string,
+    time: string,
+    doctor?: Doctor,
+  ): AtendimentoTeleconsulta {
     const id = String(48210 + consultations.length);
     const unit = tipo === 'Presencial' ? doctor?.unit : undefined;
     const room = `${partnerPage('telemedicina')}?sala=${id}`;
     const consultation = {
-      ...(tipo === 'Presencial' ? { numeroAgendamentoMv: id } : { agendamentoId: id, urlSalaAtendimentoPacienteMobile: room, urlSalaOrientacoesPacienteMobile: room }),
+      ...(tipo === 'Presencial'
+        ? { numeroAgendamentoMv: id }
+        : {
+            agendamentoId: id,
+            urlSalaAtendimentoPacienteMobile: room,
+            urlSalaOrientacoesPacienteMobile: room,
+          }),
       agendaSistemaExternoId: doctor ? slotCode(doctor, time) : id,
       tipo,
       tipoDescricao: kinds[tipo],
@@ -156,17 +280,27 @@ const teleconsultation: Area = ({ people, get, post }) => {
     return consultation;
   }
 
-  function book(card: Card, tipo: keyof typeof kinds, { profissional, dataHoraInicio, idHorario }: SolicitacaoTeleconsulta): AtendimentoTeleconsulta {
+  function book(
+    card: Card,
+    tipo: keyof typeof kinds,
+    { profissional, dataHoraInicio, idHorario }: SolicitacaoTeleconsulta,
+  ): AtendimentoTeleconsulta {
     const doctor = findDoctor(profissional?.profissionalId);
     const time = dataHoraInicio?.replace(' ', 'T') ?? '';
-    if (!doctor || !free(doctor, time.slice(0, 10) as Dia).some(({ codigo }) => codigo === idHorario)) {
+    if (
+      !doctor ||
+      !free(doctor, time.slice(0, 10) as Dia).some(({ codigo }) => codigo === idHorario)
+    ) {
       throw new Refusal('Este horário não está mais disponível. Escolha outro.');
     }
     return add(card, tipo, state.booked, time, doctor);
   }
 
   function free(doctor: Doctor, on: Dia, inPerson = false) {
-    return slotsOf(doctor, on, inPerson).filter(({ codigo }) => !consultations.some((other) => isOpen(other) && other.agendaSistemaExternoId === codigo));
+    return slotsOf(doctor, on, inPerson).filter(
+      ({ codigo }) =>
+        !consultations.some((other) => isOpen(other) && other.agendaSistemaExternoId === codigo),
+    );
   }
 
   function of({ numero }: Card): AtendimentoTeleconsulta[] {
@@ -174,7 +308,11 @@ const teleconsultation: Area = ({ people, get, post }) => {
   }
 
   function find(member: Member, id: string | undefined): AtendimentoTeleconsulta {
-    const found = cards(member).flatMap(of).find(({ agendamentoId, numeroAgendamentoMv }) => (agendamentoId ?? numeroAgendamentoMv) === id);
+    const found = cards(member)
+      .flatMap(of)
+      .find(
+        ({ agendamentoId, numeroAgendamentoMv }) => (agendamentoId ?? numeroAgendamentoMv) === id,
+      );
     if (!found) throw new Refusal('Agendamento não encontrado.');
     return found;
   }

@@ -15,7 +15,10 @@ export interface Doctor {
 /** One of the units' own, or of the guide, who is known there by the council's number. */
 export function findDoctor(code: unknown): Doctor | undefined {
   const inGuide = providers.find(({ crm }) => crm && String(crm) === String(code));
-  return doctors.find(({ codigo }) => codigo === String(code)) ?? (inGuide && { codigo: String(code), nome: inGuide.nome });
+  return (
+    doctors.find(({ codigo }) => codigo === String(code)) ??
+    (inGuide && { codigo: String(code), nome: inGuide.nome })
+  );
 }
 
 export function slotCode(doctor: Doctor, time: string): string {

@@ -1,7 +1,18 @@
 import { type Dia, diaDaSemana } from '../../src/app/core/text/dia.ts';
 import { day } from '../dates.ts';
 
-const hours = ['08:00', '08:40', '09:20', '10:30', '11:10', '13:30', '14:10', '15:00', '16:20', '17:40'];
+const hours = [
+  '08:00',
+  '08:40',
+  '09:20',
+  '10:30',
+  '11:10',
+  '13:30',
+  '14:10',
+  '15:00',
+  '16:20',
+  '17:40',
+];
 
 /** The days that agendas reach, from today on. */
 export function comingDays(): Dia[] {

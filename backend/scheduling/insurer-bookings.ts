@@ -1,11 +1,26 @@
 import { TipoConsulta } from '../../src/app/core/models/tipo-consulta.ts';
-import type { Agendamento, Especialidade, HorarioAgenda, StatusAgendamento } from '../../src/app/scheduling/agendamento.ts';
+import type {
+  Agendamento,
+  Especialidade,
+  HorarioAgenda,
+  StatusAgendamento,
+} from '../../src/app/scheduling/agendamento.ts';
 import { moment } from '../dates.ts';
 import type { Card } from '../people/records.ts';
 import { type Staff, placeOf, staff, typeOf } from './insurer-staff.ts';
 
-const status = (valor: number, nome: string, icon: string, textColor: string, backgroundColor: string): StatusAgendamento => ({
-  valor, nome, icon: `fal fa-${icon}`, textColor, backgroundColor,
+const status = (
+  valor: number,
+  nome: string,
+  icon: string,
+  textColor: string,
+  backgroundColor: string,
+): StatusAgendamento => ({
+  valor,
+  nome,
+  icon: `fal fa-${icon}`,
+  textColor,
+  backgroundColor,
 });
 
 export const statuses = {
@@ -36,7 +51,14 @@ export function slot({ profissional }: Staff, time: string, kind: number): Horar
   };
 }
 
-export function booking(card: Card, who: Staff, especialidade: Especialidade, time: string, kind: number, state: StatusAgendamento): Agendamento {
+export function booking(
+  card: Card,
+  who: Staff,
+  especialidade: Especialidade,
+  time: string,
+  kind: number,
+  state: StatusAgendamento,
+): Agendamento {
   const { idHorario, desCodigoHorarioIntegracao } = slot(who, time, kind);
   return {
     idHorario,
@@ -67,7 +89,11 @@ export function firstBookings(holder: Card): Agendamento[] {
   return seeds.flatMap(([code, time, kind, state]) =>
     staff
       .filter(({ kinds }) => kinds.includes(kind))
-      .flatMap((who) => who.specialties.filter(({ codEspecialidade }) => codEspecialidade === code).map((specialty) => booking(holder, who, specialty, time, kind, state)))
+      .flatMap((who) =>
+        who.specialties
+          .filter(({ codEspecialidade }) => codEspecialidade === code)
+          .map((specialty) => booking(holder, who, specialty, time, kind, state)),
+      )
       .slice(0, 1),
   );
 }

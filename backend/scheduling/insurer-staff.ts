@@ -1,5 +1,10 @@
 import { TipoConsulta } from '../../src/app/core/models/tipo-consulta.ts';
-import type { Especialidade, Local, Profissional, TipoProfissional } from '../../src/app/scheduling/agendamento.ts';
+import type {
+  Especialidade,
+  Local,
+  Profissional,
+  TipoProfissional,
+} from '../../src/app/scheduling/agendamento.ts';
 import { type Provider, providers } from '../content/insurer-network.ts';
 
 /** Somebody who can be booked online. */
@@ -23,7 +28,11 @@ const { ConsultaMedica, Telessaude, ColetaExames } = TipoConsulta;
 export const staff: Staff[] = providers.flatMap((provider): Staff[] => {
   const { clinicalStaff, nomePrestador, telemedicine } = provider;
   if (nomePrestador === 'Laboratório Aurora') {
-    const profissional = { codProfissional: 4900, desNomeProfissional: 'Equipe de coleta', numConselho: '' };
+    const profissional = {
+      codProfissional: 4900,
+      desNomeProfissional: 'Equipe de coleta',
+      numConselho: '',
+    };
     return [{ profissional, provider, specialties: [collection], kinds: [ColetaExames] }];
   }
   if (!clinicalStaff) return [];
@@ -32,7 +41,8 @@ export const staff: Staff[] = providers.flatMap((provider): Staff[] => {
   const specialties = provider.specialties
     .filter(({ careType }) => careType !== '1')
     .map(({ codigo, name }) => ({ codEspecialidade: Number(codigo), desEspecialidade: name }));
-  if (specialties.some(({ codEspecialidade }) => codEspecialidade === 1728)) specialties.push(familyMedicine);
+  if (specialties.some(({ codEspecialidade }) => codEspecialidade === 1728))
+    specialties.push(familyMedicine);
   const profissional = {
     codProfissional: Number(clinicalStaff.code),
     desNomeProfissional: name,
@@ -40,7 +50,14 @@ export const staff: Staff[] = providers.flatMap((provider): Staff[] => {
     numConselho: String(Number(clinicalStaff.code) * 23 + 11),
     codSexo: isWoman ? 'M' : 'H',
   };
-  return [{ profissional, provider, specialties, kinds: telemedicine ? [ConsultaMedica, Telessaude] : [ConsultaMedica] }];
+  return [
+    {
+      profissional,
+      provider,
+      specialties,
+      kinds: telemedicine ? [ConsultaMedica, Telessaude] : [ConsultaMedica],
+    },
+  ];
 });
 
 export function typeOf({ codEspecialidade }: Especialidade): TipoProfissional {
@@ -55,10 +72,10 @@ export function placeOf({ provider }: Staff): Local {
     desCodigoLocalIntegracao: `L${localCodeAol}`,
     desNomeLocal: provider.establishmentType === '3' ? 'Consultório' : nomePrestador,
     desEndereco: `${endereco.logradouro}, ${endereco.numero}`,
-    desBairro: endereco.bairro,
-    desNomeLocalidade: endereco.cidade,
-    desUf: endereco.estadoSigla,
-    desCep: endereco.cep,
+    desBairro: endereco.bairro ?? '',
+    desNomeLocalidade: endereco.cidade ?? '',
+    desUf: endereco.estadoSigla ?? '',
+    desCep: endereco.cep ?? '',
     numTelefone1: contato[0]?.value,
   };
 }

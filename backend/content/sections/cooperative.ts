@@ -1,6 +1,7 @@
 import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
 import { partnerPage } from '../../pages.ts';
+import { doctorSwitches, switches } from '../teleconsultation.ts';
 import { feature, section } from './section.ts';
 
 export const cooperative = [
@@ -51,6 +52,7 @@ export const cooperative = [
     F.Teleconsulta,
     ['/produtos', 'saude-singular-teleconsulta'],
     { home: [3, 'Fale com um médico por vídeo'] },
+    switches,
   ),
   feature(
     604,
@@ -280,6 +282,15 @@ export const professional = [
     '/professional',
     'autorizacoes',
   ]),
+  feature(
+    771,
+    'Teleconsulta',
+    'fal fa-video',
+    71,
+    ['/professional', 'teleconsulta'],
+    {},
+    doctorSwitches,
+  ),
   feature(711, 'Eventos', 'fal fa-calendar-alt', F.Eventos, ['/professional', 'eventos']),
   feature(712, 'CID', 'fal fa-disease', F.Cid, ['/professional', 'cid']),
   feature(713, 'TUSS', 'fal fa-procedures', F.Tuss, ['/professional', 'tus']),

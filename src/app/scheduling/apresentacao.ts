@@ -1,6 +1,7 @@
 import { TipoConsulta } from '../core/models/tipo-consulta';
 import { formatarCep } from '../core/text/cep';
 import { lerData } from '../core/text/dayjs';
+import { formatarTelefone } from '../core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
 
 export const AGENDAMENTOS = '/produtos/saude-seguradora-agendamentos';

@@ -33,7 +33,11 @@ import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
 import { AGENDAMENTOS } from '../apresentacao';
 import type { BuscaProfissionais } from '../pedidos';
-import { especialidadeInicial, tratarRetornarIndisponiveis } from './especialidades';
+import {
+  especialidadeInicial,
+  tratarRetornarIndisponiveis,
+  comAvisoDeCarencia,
+} from './especialidades';
 import { LocalDaBuscaComponent } from './local-da-busca-component';
 
 /** The first step of a booking: for whom, how, what and where. */

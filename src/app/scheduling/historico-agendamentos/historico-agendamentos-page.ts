@@ -21,7 +21,7 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS } from '../apresentacao';
+import { AGENDAMENTOS, comTipoAtendimento } from '../apresentacao';
 import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
 import { carenciaDoPlano } from './carencia';
 import { CarenciaTotalComponent } from './carencia-total-component';

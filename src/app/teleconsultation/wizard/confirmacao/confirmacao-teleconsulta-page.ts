@@ -70,7 +70,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
   protected readonly enviando = signal(false);
   private readonly ehPresencial = computed(() =>
-    [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].includes(this.consulta().tipo ?? ''),
+    [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].some(
+      (tipo) => tipo === this.consulta().tipo,
+    ),
   );
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { paciente, profissional, ...consulta } = this.consulta();

@@ -7,6 +7,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirDados } from '../../../core/http/exigir-dados';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';

@@ -9,15 +9,15 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
   imports: [CustomSelectInputComponent, EsperaComponent],
   template: `
     @let opcoes = lista();
-    @if (opcoes.hasValue()) {
-      @if (opcoes.value().length) {
+    @if (opcoes.hasValue() && opcoes.value(); as itens) {
+      @if (itens.length) {
         <custom-select-input
           bindLabel="descricao"
           [label]="label()"
           [title]="label()"
-          [items]="opcoes.value()"
+          [items]="itens"
           [value]="escolha()"
-          [searchConfig]="{ enable: opcoes.value().length > 8 }"
+          [searchConfig]="{ enable: itens.length > 8 }"
           (select)="escolher($event)"
         />
       } @else if (semOpcoes()) {

@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 
 import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';

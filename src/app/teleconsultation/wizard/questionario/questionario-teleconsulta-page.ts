@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+import { diaLivre, enviados, escolher, responder, texto, tocar } from './passos.ts';
+
+const API = 'Produto/dezeviz/saude/agendamentos';
+const HORA = /^\d\d:\d\d$/;
+
+test.use({
+  geolocation: { latitude: -23.5558, longitude: -46.6589 },
+  permissions: ['geolocation'],
+});
+
+test.beforeEach(async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/saude-seguradora-agendamentos');
+});
+
+const linha = (page: Page, especialidade: string) =>
+  page.locator('app-linha-agendamento', { hasText: especialidade });
+
+async function confirmarAlertas(page: Page): Promise<void> {
+  await page.getByRole('checkbox', { name: 'Declaro que li os alertas acima' }).check();
+  await responder(page, 'Confirmar');
+}
+
+async function reagendarCardiologia(page: Page): Promise<void> {
+  await tocar(page, 'Cardiologia', 'Reagendar', HORA, 'Confirmar Agendamento');
+  await expect(texto(page, 'No lugar de')).toBeVisible();
+  await tocar(page, 'Confirmar');
+  await confirmarAlertas(page);
+}
+
+test('books a consultation in person, once its alerts have been read', async ({
+  page,
+  backend,
+}) => {
+  await tocar(page, 'Agendar atendimento', 'Consulta presencial');
+  await escolher(page, 'Tipo de profissional', 'Médico');
+  await escolher(page, 'Especialidade', 'Endocrinologia');
+  await tocar(page, 'Buscar', 'Ver horários', 'Confirmar Agendamento');
+  await expect(texto(page, 'Selecione um horário para continuar.')).toBeVisible();
+  await tocar(page, HORA, 'Confirmar Agendamento', 'Confirmar');
+
+  await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
+  await expect(texto(page, 'Campo Obrigatório.')).toBeVisible();
+  expect(enviados(backend, 'POST', API)).toEqual([]);
+  await confirmarAlertas(page);
+
+  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await expect(linha(page, 'Endocrinologia')).toContainText('Agendado');
+  expect(enviados(backend, 'POST', API)).toMatchObject([
+    {
+      confirmaAlertaPreMarcacao: true,
+      retornarIndisponiveis: 0,
+      criterios: { nomeProfissional: 'Helena Carvalho Dias' },
+    },
+  ]);
+});
+
+test('a booking that is moved gives way to the new one', async ({ page }) => {
+  await reagendarCardiologia(page);
+  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await expect(linha(page, 'Cardiologia')).not.toContainText('09h50');
+  await page.getByText('Histórico', { exact: true }).click();
+  await expect(linha(page, 'Cardiologia')).toContainText('Cancelado');
+});
+
+for (const [caso, resposta, aviso] of [
+  [
+    'refused',
+    { body: { data: null, hasNotifications: true, mensagem: 'Horário ocupado.' } },
+    'Horário ocupado.',
+  ],
+  ['failed', { status: 500 }, 'Ocorreu um erro!'],
+] as const) {
+  test(`the old booking stays when its replacement has ${caso}`, async ({ page, backend }) => {
+    backend.script('POST', API, resposta);
+    await reagendarCardiologia(page);
+    await expect(texto(page, aviso)).toBeVisible();
+    expect(enviados(backend, 'PUT', 'desmarcacao')).toEqual([]);
+  });
+}
+
+test('confirms attendance, and cancels only what the back end cancels', async ({
+  page,
+  backend,
+}) => {
+  await tocar(page, 'Dermatologia', 'Confirmar presença');
+  await expect(texto(page, 'Beneficiário')).toBeVisible();
+  await tocar(page, 'Confirmar presença');
+  await expect(texto(page, 'Presença confirmada')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
+
+  const body = { data: null, hasNotifications: true, mensagem: 'Fora do prazo.' };
+  backend.script('PUT', `${API}/desmarcacao`, { body, times: 1 });
+  await tocar(page, 'Dermatologia', 'Cancelar agendamento');
+  await responder(page, 'Continuar');
+  await expect(texto(page, 'Fora do prazo.')).toBeVisible();
+  await responder(page, 'Fechar');
+  await tocar(page, 'Cancelar agendamento');
+  await responder(page, 'Continuar');
+  await expect(texto(page, 'Sua consulta foi cancelada.')).toBeVisible();
+  await expect(linha(page, 'Cardiologia')).toBeVisible();
+  await expect(linha(page, 'Dermatologia')).toHaveCount(0);
+});
+
+test('nothing can be booked while both waiting periods run', async ({ page, backend }) => {
+  const data = {
+    dataCarenciaConsultaExameBasico: '2099-01-10',
+    dataCarenciaTerapiaExamesEspeciais: '2099-06-10',
+  };
+  backend.script('GET', `${API}/beneficiario/:card/:cpf`, { body: { data } });
+  await page.reload();
+  await expect(texto(page, 'a partir de 10/01/2099')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Agendar atendimento' })).toBeDisabled();
+});
+
+test('books a collection at home, with the medical order', async ({ page, backend }) => {
+  await tocar(page, 'Agendar atendimento', 'Coleta de exames domiciliar');
+  await page.locator('custom-input', { hasText: 'CEP' }).getByRole('button').first().click();
+  await page.locator('input:visible').fill('01304-001');
+  await tocar(page, /Rua Augusta/);
+  await page.getByRole('textbox', { name: 'Número' }).fill('1500');
+  await tocar(page, 'Próximo');
+  await diaLivre(page).click();
+  await tocar(page, HORA, 'Próximo');
+  await expect(texto(page, 'anexe o pedido médico')).toBeVisible();
+  await tocar(page, 'Próximo');
+  await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeVisible();
+  await page
+    .locator('input[type=file]')
+    .setInputFiles({
+      name: 'pedido.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4'),
+    });
+  await expect(page.getByRole('button', { name: /Remover|Excluir/ })).toBeVisible();
+  await tocar(page, 'Próximo', 'Confirmar');
+
+  await expect(texto(page, 'Seu pré agendamento foi realizado com sucesso')).toBeVisible();
+  await expect(linha(page, 'Coleta domiciliar')).toContainText('Aguardando liberação');
+  expect(enviados(backend, 'POST', API)).toMatchObject([
+    {
+      cepClienteMarcacao: '01304001',
+      fotos: [expect.any(String)],
+      dadosColetaExames: { enderecoColeta: { endereco: 'Rua Augusta', numero: '1500' } },
+    },
+  ]);
+});

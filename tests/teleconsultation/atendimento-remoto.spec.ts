@@ -1,0 +1,47 @@
+import { expect, test } from '../app.ts';
+import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
+
+const INICIO = '/produtos/saude-seguradora-atendimento-medico';
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('the emergency care asks each time for whom it is', async ({ page, backend }) => {
+  await page.goto(`${INICIO}?programa=2`);
+  await responder(page, /Clara/);
+  await expect.poll(() => enviados(backend, 'POST', 'programas/2')).toHaveLength(1);
+  await tocar(page, 'Pronto Atendimento 24 horas');
+  await responder(page, /Marina/);
+  await expect
+    .poll(() => enviados(backend, 'POST', 'programas/2'))
+    .toMatchObject([
+      { pessoa: { nome: 'Clara Lima Souza' } },
+      { pessoa: { nome: 'Marina Souza' } },
+    ]);
+});
+
+test('the health team is explained once, and then searched for', async ({ page }) => {
+  await page.goto(INICIO);
+  await tocar(page, 'Equipe de Saúde', 'Pular');
+  await expect(texto(page, 'Para quem é este agendamento?')).toBeVisible();
+  await page.getByRole('radio', { name: /telemedicina/ }).check();
+  await expect(page.locator('custom-select-input').last()).toContainText('Equipe de Saúde');
+  await tocar(page, 'Buscar');
+  await expect(page.getByRole('heading', { name: 'Helena Carvalho Dias' })).toBeVisible();
+});
+
+test('a holder is offered the minors, and told of a link that fails', async ({ page, backend }) => {
+  backend.script('POST', 'Produto/dezeviz/saude/atendimento-remoto/programas/2', { status: 500 });
+  await page.goto(`${INICIO}/selecao-beneficiarios?programa=2`);
+  await expect(page.locator('app-opcao-paciente')).toHaveText([/Marina/, /Clara/, /Davi/]);
+  await tocar(page, /Davi/);
+  await expect(texto(page, 'Erro ao obter link')).toBeVisible();
+});
+
+test('a prescription can be fetched from the history', async ({ page, backend }) => {
+  await page.goto(`${INICIO}/historico`);
+  await tocar(page, 'Ver documentos');
+  await responder(page, 'Receita médica');
+  await expect
+    .poll(() => backend.requests.find(({ path }) => path.endsWith('/download'))?.query['chave'])
+    .toMatch(/receita$/);
+});

@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test';
+
+import { cardToken } from '../../backend/card-token.ts';
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { expect, test } from '../app.ts';
+import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';
+
+const API = 'produto/vestra/agendamento';
+
+test.use({ tenant: 'singular' });
+
+async function escolherHorario(page: Page, botao = 'Finalizar'): Promise<void> {
+  await tocar(page, 'Selecione a data');
+  await diaLivre(page).click();
+  await responder(page, 'Selecionar');
+  await page.getByRole('radio').last().check();
+  await tocar(page, botao);
+}
+
+async function pedirPresencial(page: Page, especialidade: string): Promise<void> {
+  await tocar(page, 'Solicitar consulta', /^Presencial/);
+  await escolher(page, 'Especialidade', especialidade);
+  if (especialidade === 'Cardiologia') await escolher(page, 'Serviço', 'Consulta');
+  await expect(texto(page, 'Nova consulta')).toBeVisible();
+  await tocar(page, 'Próximo');
+  await page.getByRole('checkbox', { name: /Pinheiros/ }).click();
+  await tocar(page, 'Próximo');
+  await expect(texto(page, 'Prefere algum profissional?')).toBeVisible();
+  await tocar(page, 'Próximo');
+  await escolherHorario(page);
+  await tocar(page, 'Sim, quero continuar');
+}
+
+test.describe('a member', () => {
+  test.beforeEach(async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/saude-singular-teleconsulta');
+  });
+
+  test('books in person at a unit', async ({ page, backend }) => {
+    await pedirPresencial(page, 'Ortopedia e Traumatologia');
+    await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
+    await responder(page, 'OK');
+    await expect(
+      page.getByRole('button', { name: /Ortopedia.*Lívia Arantes.*Pinheiros.*Agendado/ }),
+    ).toBeVisible();
+    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+      { tipo: 3, origem: 1, unidadeCodigo: '12', tipoAgendamento: 'agendada', codigoServico: '10' },
+    ]);
+  });
+
+  test('takes the offer to move a booking of the same specialty', async ({ page }) => {
+    await pedirPresencial(page, 'Cardiologia');
+    await responder(page, 'Reagendar');
+    await expect(texto(page, 'Reagendamento Realizado')).toBeVisible();
+    await responder(page, 'OK');
+    await expect(page.getByRole('button', { name: /Cardiologia.*Cancelado/ })).toHaveCount(1);
+    await expect(page.getByRole('button', { name: /Cardiologia.*Agendado/ })).toHaveCount(1);
+  });
+
+  test('asks for a doctor at once, answers the questions and joins the queue', async ({
+    page,
+    backend,
+  }) => {
+    await tocar(page, 'Solicitar consulta', /^Não Presencial/, 'Li e aceito', /^Imediato/);
+    await escolher(page, 'Especialidade', 'Clínica Médica');
+    await tocar(page, 'Próximo', 'Sim, quero continuar');
+    await responder(page, 'OK');
+
+    await tocar(page, 'Próximo');
+    await expect(texto(page, 'É necessário responder a pergunta para prosseguir')).toBeVisible();
+    for (const name of ['Tosse', 'Febre']) await page.getByRole('checkbox', { name }).click();
+    await tocar(page, 'Próximo');
+    await page.getByRole('textbox', { name: 'Resposta' }).fill('2');
+    await tocar(page, 'Próximo');
+    await page.getByRole('checkbox', { name: 'Não' }).click();
+    await tocar(page, 'Próximo');
+    await page.getByRole('textbox', { name: 'Resposta' }).fill('Sou hipertenso');
+    await tocar(page, 'Concluir');
+
+    await expect(texto(page, 'Você é o número 3 da fila')).toBeVisible();
+    const questionario = ['Tosse; Febre', '2', 'Não', '', 'Sou hipertenso'].map((resposta) => ({
+      resposta,
+    }));
+    expect(enviados(backend, 'POST', 'sistema-externo')).toMatchObject([{ questionario }]);
+  });
+
+  test('consents last where one agenda holds all kinds of care', async ({ page, backend }) => {
+    const data = {
+      ativo: true,
+      ativoOnline: true,
+      ativoPresencial: true,
+      idAgendamentoApiConfiguracao: 1,
+    };
+    backend.script('GET', caminhos.configuracaoAgendamento, { body: { data } });
+    await page.reload();
+    await tocar(page, 'Solicitar consulta');
+    await escolher(page, 'Especialidade', 'Dermatologia');
+    await expect(texto(page, 'Nova consulta')).toBeVisible();
+    await tocar(page, 'Próximo');
+    await page.getByRole('checkbox', { name: /Sérgio Guedes/ }).click();
+    await tocar(page, 'Próximo');
+    await escolherHorario(page, 'Continuar');
+    await tocar(page, 'Li e aceito', 'Sim, quero continuar');
+    await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
+    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+      { tipo: 2, unidadeCodigo: '', termo: { termoId: 7 } },
+    ]);
+  });
+
+  test('is not told of a success when a booking was not moved', async ({ page, backend }) => {
+    const data = {
+      reagendado: false,
+      reagendamentoAutomatico: 'S',
+      mensagemAgendamentoAutomatico: 'Há outra consulta.',
+    };
+    backend.script('POST', `${API}/reagendar`, { body: { data } });
+    await tocar(page, /^Dermatologia/, 'Reagendar Atendimento');
+    await responder(page, 'Desejo continuar');
+    await escolherHorario(page);
+    await tocar(page, 'Sim, quero continuar');
+    await expect(texto(page, 'Erro ao Reagendamento Teleconsulta')).toBeVisible();
+  });
+
+  test('confirms, cancels, and finds the booking by its situation', async ({ page }) => {
+    await tocar(page, /^Cardiologia/, 'Confirmar Atendimento');
+    await expect(texto(page, 'Confirmado')).toBeVisible();
+    await tocar(page, 'Cancelar Agendamento');
+    await responder(page, 'Desejo continuar');
+    await responder(page, 'OK');
+    await tocar(page, 'Filtrar', 'Cancelado');
+    await responder(page, 'Aplicar');
+    await expect(page.locator('app-lista-teleconsultas .ui-row')).toHaveText([/Cardiologia/]);
+  });
+});
+
+test('a doctor opens a teleconsultation with the right token, and concludes it', async ({
+  page,
+  entrar,
+}) => {
+  const { contracts } = await entrar('médica');
+  const carteira = contracts[0].cards[1].numero;
+  await page.goto('/professional/teleconsulta');
+  await tocar(page, 'Criar Nova Teleconsulta');
+  await page.getByRole('textbox', { name: 'Número do Cartão' }).fill(carteira);
+  await page.getByRole('textbox', { name: 'Token' }).fill('000000');
+  await expect(page.getByRole('textbox', { name: 'E-mail' })).toHaveValue(
+    'rafaela.monteiro@exemplo.com.br',
+  );
+  await tocar(page, 'Confirmar Teleconsulta');
+  await expect(texto(page, 'Token inválido')).toBeVisible();
+  await responder(page, 'OK');
+
+  await page.getByRole('textbox', { name: 'Token' }).fill(cardToken(carteira).token);
+  await tocar(page, 'Confirmar Teleconsulta');
+  await responder(page, 'OK');
+  await tocar(page, /^Rafaela/, 'Concluir Atendimento');
+  await expect(texto(page, 'Atendimento concluído com sucesso!')).toBeVisible();
+});
