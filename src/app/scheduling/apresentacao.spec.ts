@@ -1,0 +1,42 @@
+import type { Agendamento } from './agendamento';
+import { acoesPossiveis, getTempoRestante, podeAcessarOLink } from './apresentacao';
+
+const agora = new Date(2026, 2, 5, 10).getTime();
+
+it.each([
+  ['2026-03-07T10:30:00', '2d 30m'],
+  ['2026-03-05T12:05:59', '2h 5m'],
+  ['2026-03-05T10:00:40', '40s'],
+  ['2026-03-05T09:00:00', '0s'],
+])('counts down to %s', (inicio, texto) => {
+  expect(getTempoRestante(inicio, agora)).toBe(texto);
+});
+
+it.each([
+  ['2026-03-05T10:15:00', true],
+  ['2026-03-05T10:15:01', false],
+  ['2026-03-05T07:00:00', true],
+  ['2026-02-05T10:00:00', false],
+])('at ten, the room of %s is open: %s', (inicio, aberta) => {
+  expect(podeAcessarOLink(inicio, agora)).toBe(aberta);
+});
+
+it.each([
+  [2, '2099', 'Agendado', ['confirmar', 'reagendar', 'cancelar']],
+  [95, '2099', 'Confirmado', ['reagendar', 'cancelar']],
+  [105, '2099', 'Agendado', ['confirmar', 'cancelar']],
+  [7, '2099', 'Agendado', ['confirmar']],
+  [2, '2099', 'Cancelado', []],
+  [2, '2001', 'Agendado', []],
+])(
+  'a booking of kind %i in %s that is %s allows %j',
+  (codTipoAtendimento, ano, desStatus, acoes) => {
+    const agendamento = {
+      horAtendimento: `${ano}-01-01T10:00:00`,
+      desStatus,
+      tipoAtendimento: { codTipoAtendimento },
+    };
+    const possiveis = Object.entries(acoesPossiveis(agendamento as Agendamento));
+    expect(possiveis.filter(([, pode]) => pode).map(([acao]) => acao)).toEqual(acoes);
+  },
+);

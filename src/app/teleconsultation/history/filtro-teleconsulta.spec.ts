@@ -1,0 +1,35 @@
+import { type FiltroTeleconsulta, falhaNoPeriodo, passaNoFiltro } from './filtro-teleconsulta';
+
+const consulta = {
+  guia: '20481',
+  nome: 'Ana Lima',
+  situacao: '999',
+  datas: ['2024-01-31T10:00:00', '2024-02-05T09:00:00'],
+};
+const marco: FiltroTeleconsulta = { periodo: { dataInicio: '2024-03-01', dataFim: '2024-03-10' } };
+
+it.each<[string, string, FiltroTeleconsulta, boolean]>([
+  [
+    'the last day of a period',
+    '',
+    { periodo: { dataInicio: '2024-01-01', dataFim: '2024-01-31' } },
+    true,
+  ],
+  ['another period', '', marco, false],
+  ['a name, whatever the period', 'LIMA', marco, true],
+  ['a part of the guide', '048', {}, true],
+  ['another name', 'Rui', {}, false],
+  ["one of a situation's codes", '', { situacoes: [{ nome: '', valor: ['998', '999'] }] }, true],
+  ['another situation', '', { situacoes: [{ nome: '', valor: ['9'] }] }, false],
+])('by %s', (_, termo, filtro, passa) => {
+  expect(passaNoFiltro(consulta, termo, filtro)).toBe(passa);
+});
+
+it.each([
+  ['2024-03-01', '2024-03-01', undefined],
+  ['2024-03-01', '2024-04-01', undefined],
+  ['2024-03-01', '2024-04-02', expect.stringContaining('31 dias') as string],
+  ['2024-03-01', undefined, 'Preencha o Período Inicial e Final'],
+] as const)('checks the period from %s to %s', (inicio, fim, falha) => {
+  expect(falhaNoPeriodo(inicio, fim)).toEqual(falha);
+});
