@@ -6,11 +6,6 @@ import { diaLivre, enviados, escolher, responder, texto, tocar } from './passos.
 const API = 'Produto/dezeviz/saude/agendamentos';
 const HORA = /^\d\d:\d\d$/;
 
-test.use({
-  geolocation: { latitude: -23.5558, longitude: -46.6589 },
-  permissions: ['geolocation'],
-});
-
 test.beforeEach(async ({ page, entrar }) => {
   await entrar();
   await page.goto('/produtos/saude-seguradora-agendamentos');
@@ -35,7 +30,10 @@ test('books a consultation in person, once its alerts have been read', async ({
   page,
   backend,
 }) => {
-  await tocar(page, 'Agendar atendimento', 'Consulta presencial');
+  await tocar(page, 'Agendar atendimento', 'Consulta presencial', 'Local de atendimento');
+  await expect(page).toHaveURL(/selecionar-endereco-gps/);
+  await page.getByRole('searchbox').fill('Rua Augusta');
+  await tocar(page, /Rua Augusta.*1500/);
   await escolher(page, 'Tipo de profissional', 'Médico');
   await escolher(page, 'Especialidade', 'Endocrinologia');
   await tocar(page, 'Buscar', 'Ver horários', 'Confirmar Agendamento');
@@ -122,7 +120,7 @@ test('nothing can be booked while both waiting periods run', async ({ page, back
 test('books a collection at home, with the medical order', async ({ page, backend }) => {
   await tocar(page, 'Agendar atendimento', 'Coleta de exames domiciliar');
   await page.locator('custom-input', { hasText: 'CEP' }).getByRole('button').first().click();
-  await page.locator('input:visible').fill('01304-001');
+  await page.locator('gmsv2-input-busca input').fill('01304-001');
   await tocar(page, /Rua Augusta/);
   await page.getByRole('textbox', { name: 'Número' }).fill('1500');
   await tocar(page, 'Próximo');
@@ -131,13 +129,11 @@ test('books a collection at home, with the medical order', async ({ page, backen
   await expect(texto(page, 'anexe o pedido médico')).toBeVisible();
   await tocar(page, 'Próximo');
   await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeVisible();
-  await page
-    .locator('input[type=file]')
-    .setInputFiles({
-      name: 'pedido.pdf',
-      mimeType: 'application/pdf',
-      buffer: Buffer.from('%PDF-1.4'),
-    });
+  await page.locator('input[type=file]').setInputFiles({
+    name: 'pedido.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF-1.4'),
+  });
   await expect(page.getByRole('button', { name: /Remover|Excluir/ })).toBeVisible();
   await tocar(page, 'Próximo', 'Confirmar');
 

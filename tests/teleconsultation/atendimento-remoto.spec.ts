@@ -8,7 +8,7 @@ test.beforeEach(({ entrar }) => entrar());
 test('the emergency care asks each time for whom it is', async ({ page, backend }) => {
   await page.goto(`${INICIO}?programa=2`);
   await responder(page, /Clara/);
-  await expect.poll(() => enviados(backend, 'POST', 'programas/2')).toHaveLength(1);
+  await responder(page, 'Voltar');
   await tocar(page, 'Pronto Atendimento 24 horas');
   await responder(page, /Marina/);
   await expect

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
 import { hoje, somarDias } from '../../core/text/dia';
@@ -32,6 +33,7 @@ async function abrir(codLocal: number) {
   };
   TestBed.configureTestingModule({
     providers: [
+      provideIonicAngular(),
       { provide: AgendamentoService, useValue: servico },
       { provide: MarcacaoService, useValue: { marcar } },
     ],

@@ -89,7 +89,7 @@ export class LocalDaBuscaComponent {
 
   constructor() {
     if (!this.lugar())
-      void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR, false);
+      void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
   }
 
   protected escolher(): void {

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
@@ -56,6 +57,7 @@ const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
     FichaComponent,
     GenericHeaderComponent,
     IonContent,
+    IonFooter,
     SemPedidoComponent,
     StatusBadgeComponent,
   ],
@@ -124,7 +126,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       ['Endereço', atendimento.unidadeEndereco],
     ];
   });
-  protected readonly acoes = computed(() => {
+  private readonly acoes = computed(() => {
     const online = this.online();
     const regras = {
       ...this.shared.configuracao(),
@@ -139,6 +141,14 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       ...(acao === 'cancelar' && teleconsulta && { nome: 'Cancelar Teleconsulta' }),
     }));
   });
+
+  /** The one that moves the care on stays in reach. */
+  protected readonly principal = computed(() =>
+    this.acoes().find(({ acao }) => acao !== 'reagendar' && acao !== 'cancelar'),
+  );
+  protected readonly outras = computed(() =>
+    this.acoes().filter((item) => item !== this.principal()),
+  );
 
   constructor() {
     super();

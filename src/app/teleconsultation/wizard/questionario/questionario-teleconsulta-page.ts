@@ -43,6 +43,7 @@ import {
     VazioComponent,
   ],
   templateUrl: './questionario-teleconsulta-page.html',
+  host: { line: 'plano' },
 })
 export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   private readonly questionarioService = inject(QuestionarioService);
