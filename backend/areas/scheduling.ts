@@ -285,7 +285,7 @@ function cards(member: Member): Card[] {
 
 function cardOf(member: Member, numero: string | undefined): Card {
   const card = cards(member).find((candidate) => candidate.numero === numero);
-  if (!card) throw new Refusal('Carteira não encontrada.', null, 404);
+  if (!card) throw new Refusal('Carteira não encontrada.');
   return card;
 }
 
