@@ -150,7 +150,7 @@ const remoteCare: Area = ({ files, get, post }) => {
     const [owner, daysAgo, type = ''] = key.split('.');
     const [title, text] = documents[type] ?? [];
     if (Number(owner) !== member.id || !title || !text)
-      throw new Refusal('Documento não encontrado.', null, 404);
+      throw new Refusal('Documento não encontrado.');
     const lines = [member.name, brazilian(moment(-Number(daysAgo))), text];
     return files.save(`${title}.pdf`, pdf(title, lines), 'application/pdf');
   }
