@@ -5,10 +5,13 @@ const partners = {
   clube: 'Clube de Vantagens',
   'consultoria-previdencia': 'Consultoria de Previdência',
   corretora: 'Corretora digital',
+  'documentos-reembolso': 'Documentos para o reembolso',
   farmacia: 'Desconto em farmácias',
+  ouvidoria: 'Ouvidoria',
   pesquisa: 'Pesquisa de satisfação',
   seguradora: 'Site da seguradora',
   redes: 'Nossas redes sociais',
+  'tabela-reembolso': 'Tabela de reembolsos',
   telemedicina: 'Sala de telemedicina',
   vacinas: 'Calendário nacional de vacinação',
 };

@@ -6,6 +6,8 @@ export const dezeviz: Ambiente = {
   apiUrlGuiaOdonto: configuracao('API_URL_GUIA_ODONTO', '/guia-odonto-api/'),
   apiUrlGuiaMedicoDezeviz: configuracao('API_URL_GUIA_MEDICO', '/guia-medico-api/'),
   urlAutenticacaoFacial: configuracao('URL_AUTENTICACAO_FACIAL', '/autenticacao-facial'),
+  operadoraAutenticacaoFacial: configuracao('OPERADORA_AUTENTICACAO_FACIAL', '865'),
+  prestadorAutenticacaoFacial: configuracao('PRESTADOR_AUTENTICACAO_FACIAL', 'VESTRA'),
   urlMapas: configuracao('URL_MAPAS', '/'),
   urlIndiceBusca: configuracao('URL_INDICE_BUSCA', ''),
   chaveIndiceBusca: configuracao('CHAVE_INDICE_BUSCA', '0123456789ABCDEF0123456789ABCDEF'),

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Area, Refusal, perMember } from '../api.ts';
 import { seconds } from '../dates.ts';
+import { age } from '../members.ts';
 import { releaseOrder } from './authorisations.ts';
 
 const face = perMember(() => ({ isKnown: false, removedAt: 0, checkedAt: 0 }));
@@ -26,7 +27,7 @@ const facial: Area = ({ get, post }) => {
 
   get('biometriaFacial/pode-cadastrar-biometria', ({ member }) => ({
     podeRealizarCadastroBiometrico: seconds() - face(member).removedAt > day,
-    restringirPorContrato: true,
+    restringirPorContrato: age(member.person) >= 18,
     fullfaceAvailable: true,
     phoneList: [],
   }));

@@ -124,15 +124,13 @@ const permissions: Area = ({ get, post, put }) => {
 
   get(`${base}/pacientes/:feature`, ({ member, params }) => ({
     dadosSegurados: contractsOf(member, 'saude').flatMap((contract) => {
-      const { own } = family(member, contract.numero);
       return contract.cards
-        .filter(
-          (card) => card === own || status(contract, card, own, params.feature) === 'ACCEPTED',
-        )
+        .filter((card) => isPermitted(member, contract, card, params.feature))
         .map(({ numero, parentesco, person }) => ({
           dadoSegurado: {
             segurado: {
               codigo: numero,
+              codFamilia: contract.numero.slice(-4),
               codigoPlano: contract.plan.codigoRegistroAns,
               nomePlano: contract.plan.nome,
               nomeSituacao: 'Ativo',
@@ -146,6 +144,17 @@ const permissions: Area = ({ get, post, put }) => {
   }));
 };
 export default permissions;
+
+/** Whether the member may use a feature for a card of the contract. */
+export function isPermitted(
+  member: Member,
+  contract: Contract,
+  card: Card,
+  feature: string,
+): boolean {
+  const { own } = family(member, contract.numero);
+  return card === own || status(contract, card, own, feature) === 'ACCEPTED';
+}
 
 function family(member: Member, numero: string): { contract: Contract; own: Card } {
   const contract = contractsOf(member, 'saude').find((one) => one.numero === numero);

@@ -10,8 +10,7 @@ import { pensionLifeRoutes } from './pension-life/pension-life.routes';
 import { productsRoutes } from './products/products.routes';
 import { professionalRoutes } from './professional/professional.routes';
 import { profileRoutes } from './profile/profile.routes';
-import { reimbursementInsurerDentalRoutes } from './reimbursement/insurer-dental/insurer-dental.routes';
-import { reimbursementRequestsRoutes } from './reimbursement/requests/requests.routes';
+import { reimbursementRoutes } from './reimbursement/reimbursement.routes';
 import { schedulingRoutes } from './scheduling/scheduling.routes';
 import { supportRoutes } from './support/support.routes';
 import { teleconsultationRoutes } from './teleconsultation/teleconsultation.routes';
@@ -33,8 +32,7 @@ export const demaisRotas = [
   ...productsRoutes,
   ...professionalRoutes,
   ...profileRoutes,
-  ...reimbursementInsurerDentalRoutes,
-  ...reimbursementRequestsRoutes,
+  ...reimbursementRoutes,
   ...schedulingRoutes,
   ...supportRoutes,
   ...teleconsultationRoutes,

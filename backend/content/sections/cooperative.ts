@@ -2,6 +2,7 @@ import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
 import { partnerPage } from '../../pages.ts';
 import { doctorSwitches, switches } from '../teleconsultation.ts';
+import { reimbursementSwitches } from '../reimbursement.ts';
 import { feature, section } from './section.ts';
 
 export const cooperative = [
@@ -73,9 +74,17 @@ export const cooperative = [
     '/produtos',
     'autorizacoes-solicitar',
   ]),
-  feature(606, 'Reembolso', 'fal fa-receipt', F.Reembolso, ['/produtos', 'reembolsos'], {
-    home: [5, 'Peça de volta o que pagou'],
-  }),
+  feature(
+    606,
+    'Reembolso',
+    'fal fa-receipt',
+    F.Reembolso,
+    ['/produtos', 'reembolsos'],
+    {
+      home: [5, 'Peça de volta o que pagou'],
+    },
+    reimbursementSwitches,
+  ),
   feature(
     607,
     'Financeiro',

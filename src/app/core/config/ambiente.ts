@@ -10,6 +10,9 @@ export interface Ambiente {
   apiUrlGuiaOdonto: string;
   apiUrlGuiaMedicoDezeviz: string;
   urlAutenticacaoFacial: string;
+  /** The operator's code and the provider's name by which that page knows the group. */
+  operadoraAutenticacaoFacial: string;
+  prestadorAutenticacaoFacial: string;
   /** Where the map provider's script and pictures come from, up to "maps/api/". */
   urlMapas: string;
   /** The hosted search service, up to "/indexes/", and the key that may only query it. */

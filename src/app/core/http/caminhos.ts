@@ -118,6 +118,9 @@ export const caminhosReembolso = {
   especialidades: 'Produto/vestra/saude/reembolsos/especialidades', // GET + '/' + procedure
   membrosEquipe: 'Produto/vestra/saude/reembolsos/membros-equipe', // GET
   prestador: 'Produto/vestra/saude/reembolsos/prestador', // GET + '/' + CPF or CNPJ
+  conselhos: 'Produto/vestra/saude/reembolsos/conselhos', // GET ?codigoTipoProcedimento= [&codigoCboEspecialidade=]
+  endereco: 'Produto/vestra/saude/reembolsos/endereco', // GET + '/' + postcode
+  bancos: 'Produto/vestra/saude/reembolsos/bancos', // GET
   tiposPagamento: 'Produto/vestra/saude/reembolsos/tipos-pagamento', // GET
   mensagens: 'Produto/vestra/saude/reembolsos/mensagens', // GET ?chave= &numero=
   ouvidoria: 'Produto/vestra/saude/reembolsos/ouvidoria', // GET { telefone, link }
@@ -125,7 +128,7 @@ export const caminhosReembolso = {
   agrupadorBiometria: 'Produto/vestra/saude/reembolsos/agrupador-biometria', // GET ?carteirinha=
   possuiReembolso: 'Produto/vestra/saude/reembolsos/possui', // POST { cpf, numeroCarteira }
   tabelaProcedimentos: 'Produto/vestra/saude/reembolsos/tabela/procedimentos', // GET ?termo=
-  tabelaAtendimentos: 'Produto/vestra/saude/reembolsos/tabela/tipos-atendimento', // GET [?descricao=]
+  tabelaAtendimentos: 'Produto/vestra/saude/reembolsos/tabela/tipos-atendimento', // GET
   tabelaCalculo: 'Produto/vestra/saude/reembolsos/tabela/calcular', // POST
 } as const;
 

@@ -8,6 +8,7 @@ import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { pedir } from './campos';
 
 export type Resposta<T> = Observable<ApiResponse<T>>;
 
@@ -81,3 +82,8 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
 export function segmentos(...partes: (string | number)[]): string {
   return partes.map(encodeURIComponent).join('/');
 }
+
+export type Recarregavel = Resource<unknown> & { reload(): boolean };
+
+/** Its message is the code that the member reads to the service desk. */
+export class FalhaComCodigo extends Error {}

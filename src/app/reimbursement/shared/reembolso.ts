@@ -70,7 +70,7 @@ export interface BancoDaLista {
 }
 
 export interface EnderecoPrestador {
-  cep: string;
+  cep?: string;
   tipoLogradouro?: string | null;
   logradouro?: string | null;
   complemento?: string | null;

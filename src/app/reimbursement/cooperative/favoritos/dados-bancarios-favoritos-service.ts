@@ -1,0 +1,59 @@
+import { Service, inject } from '@angular/core';
+
+import type { ContaBancaria } from '../../../core/models/conta-bancaria';
+import { ChamadasService, type Resposta } from '../../shared/chamadas';
+import type { Codigo } from '../../shared/reembolso';
+import {
+  type Associado,
+  type DadoBancarioFavorito,
+  FAVORITOS,
+  type RetornoDoFavorito,
+} from './favoritos';
+
+const CAMINHO = `${FAVORITOS}dado-bancario-favorito`;
+
+type Conta = Omit<DadoBancarioFavorito, 'idConta'>;
+
+export function comoDadoBancario(conta: ContaBancaria): Conta {
+  return {
+    codBanco: conta.codigoBanco,
+    codAgencia: conta.numeroAgencia,
+    dvAgencia: conta.digitoAgencia ?? '',
+    numContaCorrente: conta.numeroConta,
+    numDvCc: conta.digitoConta,
+  };
+}
+
+/** The bank accounts that a member keeps at the cooperative. */
+@Service()
+export class DadosBancariosFavoritosService {
+  private readonly chamadas = inject(ChamadasService);
+
+  buscarDadosBancariosFavoritos(
+    cpf: string,
+    carteirinha: string,
+  ): Resposta<DadoBancarioFavorito[] | null> {
+    return this.chamadas.ler(`${CAMINHO}/${cpf}`, { carteirinha });
+  }
+
+  criarDadoBancarioFavorito(corpo: Associado & Conta): Resposta<RetornoDoFavorito | null> {
+    return this.chamadas.enviar(CAMINHO, corpo);
+  }
+
+  excluirDadoBancarioFavorito(
+    corpo: Associado & { idConta: Codigo },
+  ): Resposta<RetornoDoFavorito | null> {
+    return this.chamadas.enviar(`${CAMINHO}/excluir`, corpo);
+  }
+
+  /** This call alone spells the agency's digit with a capital. */
+  validarDadoBancario({
+    dvAgencia,
+    ...conta
+  }: Conta): Resposta<{ status?: string; msg?: string[] } | null> {
+    return this.chamadas.enviar(`${FAVORITOS}validar-dado-bancario`, {
+      ...conta,
+      DvAgencia: dvAgencia,
+    });
+  }
+}

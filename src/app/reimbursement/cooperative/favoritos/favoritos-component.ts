@@ -1,0 +1,110 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import type { Observable } from 'rxjs';
+
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import type { Resposta } from '../../shared/chamadas';
+import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
+import { perguntar } from '../../shared/perguntar';
+import { type RetornoDoFavorito, relatarFavorito } from './favoritos';
+
+export interface Favorito {
+  titulo: string;
+  notas: string[];
+  usar: () => void;
+  excluir: () => Resposta<RetornoDoFavorito | null>;
+}
+
+/** One kind of favourites: its texts, and how they are listed and added. */
+export interface Favoritos {
+  nome: string;
+  adicionar: string;
+  vazio: string;
+  exclusao: { title: string; description: string };
+  listar: () => Observable<Favorito[]>;
+  /** Nothing while what was typed is not complete. */
+  salvar: () => Resposta<RetornoDoFavorito | null> | undefined;
+}
+
+/** The buttons that keep what was typed as a favourite and fill it in from one, and the sheet to choose in. */
+@Component({
+  selector: 'app-favoritos',
+  imports: [EsperaComponent, FolhaDeReembolsoComponent, VazioComponent],
+  template: `
+    <button type="button" class="ui-button is-quiet" aria-haspopup="dialog" (click)="abrir()">
+      {{ favoritos().nome }}
+    </button>
+    <button type="button" class="ui-button is-text" [disabled]="!completo()" (click)="favoritar()">
+      <i class="fal fa-star" aria-hidden="true"></i>
+      {{ favoritos().adicionar }}
+    </button>
+    <app-folha-de-reembolso style="display: contents" [titulo]="favoritos().nome" [(show)]="show">
+      @if (!lista.hasValue()) {
+        <app-espera compacta [recurso]="lista" [quantidade]="2" />
+      } @else if (lista.value().length) {
+        <div class="ui-list">
+          @for (favorito of lista.value(); track favorito) {
+            <div class="ui-row">
+              <button type="button" class="ui-row-text" (click)="favorito.usar(); show.set(false)">
+                <span class="ui-row-title">{{ favorito.titulo }}</span>
+                @for (nota of favorito.notas; track $index) {
+                  <span class="ui-row-note ui-number">{{ nota }}</span>
+                }
+              </button>
+              <button
+                type="button"
+                class="ui-icon-button"
+                [attr.aria-label]="'Excluir ' + favorito.titulo"
+                (click)="excluir(favorito)"
+              >
+                <i class="fal fa-trash-alt" aria-hidden="true"></i>
+              </button>
+            </div>
+          }
+        </div>
+      } @else {
+        <app-vazio compacto [titulo]="favoritos().vazio" />
+      }
+    </app-folha-de-reembolso>
+  `,
+  styles: '.ui-row-text { text-align: start }',
+  host: { class: 'ui-actions' },
+})
+export class FavoritosComponent {
+  private readonly avisoService = inject(AvisoService);
+  private readonly modalService = inject(ModalService);
+
+  readonly favoritos = input.required<Favoritos>();
+  /** What was typed can be kept. */
+  readonly completo = input.required<boolean>();
+
+  protected readonly show = signal(false);
+  private readonly abertura = signal<object | undefined>(undefined);
+  protected readonly lista = rxResource({
+    params: this.abertura,
+    stream: () => this.favoritos().listar(),
+  });
+
+  protected abrir(): void {
+    this.abertura.set({});
+    this.show.set(true);
+  }
+
+  protected readonly favoritar = umaVez(async () => {
+    const resposta = this.favoritos().salvar();
+    if (resposta) await relatarFavorito(this.avisoService, resposta);
+  });
+
+  protected readonly excluir = umaVez(async (favorito: Favorito) => {
+    const pergunta = {
+      ...this.favoritos().exclusao,
+      imagerUrl: 'assets/img/produtos/exclamacao-circle.svg',
+    };
+    if (!(await perguntar(this.modalService, pergunta, 'Excluir', 'Manter'))) return;
+    if (await relatarFavorito(this.avisoService, favorito.excluir())) this.lista.reload();
+  });
+}

@@ -1,0 +1,52 @@
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import type { Resposta } from '../../shared/chamadas';
+import { aceito } from '../../shared/envio';
+import type { Codigo } from '../../shared/reembolso';
+
+export const FAVORITOS = 'Produto/vestra/saude/reembolsos/';
+
+/** Whose favourites they are. */
+export interface Associado {
+  cpfAssociado: string;
+  carteirinhaAssociado: string;
+}
+
+/** Done with the code "0", or without one. The text is for the member either way. */
+export interface RetornoDoFavorito {
+  codRetorno?: string | null;
+  msgRetorno: string;
+}
+
+export interface PrestadorFavorito {
+  idExecutante: Codigo;
+  nomeExecutante: string;
+  numeroInscricaoFiscal: string;
+  siglaConselho: string;
+  numeroCrm: string;
+  ufConselho: string;
+  cep?: string | null;
+}
+
+export interface DadoBancarioFavorito {
+  idConta: Codigo;
+  codBanco: string;
+  codAgencia: string;
+  dvAgencia?: string;
+  numContaCorrente: string;
+  numDvCc: string;
+}
+
+/** Tells the member how a change of the favourites ended, and whether it was made. */
+export async function relatarFavorito(
+  avisoService: AvisoService,
+  resposta: Resposta<RetornoDoFavorito | null>,
+): Promise<boolean> {
+  const retorno = await aceito(resposta).catch(() => undefined);
+  const feito = !!retorno && (retorno.codRetorno ?? '0') === '0';
+  void avisoService.mostrar(
+    retorno?.msgRetorno ?? 'Não foi possível alterar os favoritos. Tente novamente.',
+    5000,
+    feito ? 'tertiary' : 'danger',
+  );
+  return feito;
+}

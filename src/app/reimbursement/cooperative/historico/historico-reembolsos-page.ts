@@ -1,0 +1,106 @@
+import { Component, computed, inject, input, resource } from '@angular/core';
+
+import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { aoChegar } from '../../shared/campos';
+import { consulta, valorDe } from '../../shared/chamadas';
+import { ehMaiorDeIdade } from '../../shared/dependente-maior';
+import { HistoricoComponent } from '../../shared/historico/historico-component';
+import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
+import { avisar } from '../../shared/perguntar';
+import type { Segmento, Solicitacao } from '../../shared/reembolso';
+import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
+import { acaoDoGlossario } from '../acao-do-glossario';
+import { CapturaFacialService } from '../captura-facial-service';
+import { ReembolsoService } from '../reembolso-service';
+import { LinhaDaCooperativa } from './linha-da-cooperativa';
+
+/** The reimbursements and previews of the selected person of a cooperative's plan. */
+@Component({
+  selector: 'app-historico-reembolsos',
+  imports: [
+    HistoricoComponent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    TipoDePreviaComponent,
+  ],
+  template: `
+    <app-historico
+      subtitulo="Reembolso"
+      [carteira]="contexto.selecionado()?.numeroCarteira"
+      [dados]="[contexto.recurso]"
+      [inicial]="segmento()"
+      [pessoas]="contexto.usaSelecao() ? [] : contexto.familia()"
+      [mensagens]="mensagens()"
+      [acoes]="acoes"
+      [podeDetalhar]="podeDetalhar"
+      (solicitarReembolso)="capturaFacial.novoReembolso($event)"
+      (solicitarPrevia)="tipoDePrevia.show.set(true)"
+    >
+      @if (contexto.usaSelecao()) {
+        <saude-singular-beneficiario-selecionado-card />
+      }
+    </app-historico>
+    <app-tipo-de-previa #tipoDePrevia />
+  `,
+  providers: [LinhaDaCooperativa, { provide: LinhaDeSaude, useExisting: LinhaDaCooperativa }],
+  host: { line: 'plano' },
+})
+export class HistoricoReembolsosPage {
+  private readonly authService = inject(AuthService);
+  private readonly bloquearService = inject(BloquearComponentService);
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(ReembolsoService);
+  protected readonly capturaFacial = inject(CapturaFacialService);
+  protected readonly contexto = inject(LinhaDaCooperativa).contexto;
+
+  /** The list to begin with. */
+  readonly segmento = input<Segmento>();
+
+  protected readonly acoes = [acaoDoGlossario()];
+  private readonly sobreReembolsos = consulta(() =>
+    this.service.buscarMensagens('reembolsoInicio'),
+  );
+  private readonly sobrePrevias = consulta(() => this.service.buscarMensagens('previaInicio'));
+  protected readonly mensagens = computed(() => ({
+    reembolso: valorDe(this.sobreReembolsos)?.mensagem,
+    previa: valorDe(this.sobrePrevias)?.mensagem,
+  }));
+
+  private readonly semAcesso = resource({
+    params: () => this.contexto.selecionado()?.numeroCarteira,
+    loader: async ({ params }) =>
+      !(await this.bloquearService.validarAcesso(params, TipoFuncionalidade.Reembolso)),
+  });
+
+  constructor() {
+    aoChegar(
+      () => valorDe(this.semAcesso),
+      () => void this.bloquearService.openModalError(),
+    );
+  }
+
+  /** What grown-ups were treated for is theirs to see, unless the cooperative says otherwise. */
+  protected readonly podeDetalhar = ({ segurado }: Solicitacao): boolean => {
+    const paciente =
+      this.contexto.familia().find(({ numeroCarteira }) => numeroCarteira === segurado.codigo) ??
+      this.contexto.selecionado();
+    const ehOutroAdulto =
+      paciente?.cpf !== this.authService.currentUserValue?.usuario.cpf &&
+      ehMaiorDeIdade(paciente?.dataNascimento);
+    if (!ehOutroAdulto || this.contexto.configuracao().exibirDetalhesReembolsoMaioresDezoito)
+      return true;
+    void avisar(
+      this.modalService,
+      {
+        title: 'Atenção',
+        description:
+          'Detalhamentos de Reembolso de pacientes maiores de 18 anos só podem ser visualizados pelo paciente.',
+      },
+      'OK',
+    );
+    return false;
+  };
+}

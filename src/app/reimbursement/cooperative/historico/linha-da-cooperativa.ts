@@ -1,0 +1,106 @@
+import { Injectable, inject } from '@angular/core';
+
+import { formatarDia } from '../../../core/text/dia';
+import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
+import type { Descricao } from '../../shared/detalhe/descricao-component';
+import { destaqueDoReembolso, linhasDoPaciente, linhasDoPedido } from '../../shared/detalhe/linhas';
+import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
+import type {
+  PreviaReembolso,
+  Reembolso,
+  SituacaoReembolso,
+  Solicitacao,
+} from '../../shared/reembolso';
+import { reais, titulo } from '../../shared/valores';
+import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
+import { ReembolsoService } from '../reembolso-service';
+
+/** How a cooperative's history speaks to its back end and describes a request. */
+@Injectable()
+export class LinhaDaCooperativa extends LinhaDeSaude {
+  readonly servico = inject(ReembolsoService);
+  readonly contexto = new ContextoDaCooperativa();
+
+  cancelamento() {
+    return { dataSolicitacao: String(Date.now()), sistemaOrigem: 'PORTAL_PF' };
+  }
+
+  podeRepetir(): boolean {
+    return true;
+  }
+
+  semContato(): boolean {
+    return !!this.contexto.configuracao().desabilitarContatoOuvidoria;
+  }
+
+  descreverReembolso(reembolso: Reembolso): Descricao {
+    const conta = reembolso.favorecido?.dadosPagamento?.contaBancaria;
+    return {
+      destaque: destaqueDoReembolso(reembolso),
+      blocos: [
+        { linhas: linhasDoPedido(reembolso) },
+        {
+          linhas: [
+            ['Valor total informado', reais(reembolso.valorTotalInformado)],
+            ['Valor total coparticipação', reais(reembolso.valorCop)],
+            ['Valor total a ser recebido', reais(reembolso.valorTotalReembolsado)],
+          ],
+        },
+        {
+          titulo: 'Dados bancários',
+          linhas: [
+            ['Banco', titulo(conta?.nomeBanco)],
+            ['Agência', numeroOculto(conta?.agencia, conta?.digitoAgencia)],
+            ['Conta', numeroOculto(conta?.conta, conta?.digitoConta)],
+          ],
+        },
+      ],
+      ...documentosDe(reembolso),
+    };
+  }
+
+  descreverPrevia(
+    previa: PreviaReembolso,
+    { aprovado }: SituacaoReembolso,
+    tipo: string,
+  ): Descricao {
+    return {
+      destaque: aprovado
+        ? { rotulo: 'Valor aprovado:', valor: reais(previa.valReembolsado) }
+        : undefined,
+      blocos: [
+        {
+          linhas: [
+            ['Protocolo', previa.protocolo?.ans],
+            ['Data', formatarDia(previa.dataCriacao)],
+            ['Observação', previa.observacaoPrevia],
+          ],
+        },
+        {
+          linhas: [
+            ['Nº Solicitação', previa.numero],
+            ...linhasDoPaciente(previa),
+            ['Tipo de procedimento', tipo],
+            [
+              'Valor total informado',
+              reais(previa.procedimentos?.procedimento?.[0]?.valorInformado),
+            ],
+          ],
+        },
+      ],
+      ...documentosDe(previa),
+    };
+  }
+}
+
+function documentosDe({
+  imagemReembolso,
+}: Solicitacao): Pick<Descricao, 'tituloDosAnexos' | 'anexos'> {
+  return {
+    tituloDosAnexos: 'Documentos enviados',
+    anexos: imagemReembolso?.anexo?.map(({ link }, indice) => ({
+      link,
+      rotulo: `Documento ${indice + 1}`,
+    })),
+  };
+}

@@ -1,0 +1,112 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { aoChegar } from '../../shared/campos';
+import { consultaPor, valorDe } from '../../shared/chamadas';
+import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';
+import {
+  type Entrada,
+  InicioDeReembolsoComponent,
+  entradasComuns,
+} from '../../shared/inicio/inicio-component';
+import { avisar } from '../../shared/perguntar';
+import { RAIZ_COOPERATIVA } from '../../shared/raiz';
+import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
+import { acaoDoGlossario } from '../acao-do-glossario';
+import { CapturaFacialService } from '../captura-facial-service';
+import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
+import { ReembolsoService } from '../reembolso-service';
+
+/** Where the reimbursements of a cooperative's plan begin. */
+@Component({
+  selector: 'app-home-reembolsos',
+  imports: [
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    InicioDeReembolsoComponent,
+    IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SnackbarComponent,
+    TipoDePreviaComponent,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      title="Reembolso"
+      hasBack
+      [defaultHref]="defaultHref() || '/orbel/home'"
+      [actions]="actions"
+    />
+    <ion-content>
+      <snackbar storage="reembolso_saude" />
+      <app-inicio-de-reembolso [imagem]="'money' | illustrationSymbol" [entradas]="entradas">
+        @if (contexto.usaSelecao()) {
+          <saude-singular-beneficiario-selecionado-card />
+        }
+      </app-inicio-de-reembolso>
+    </ion-content>
+    <app-tipo-de-previa [(show)]="showModalTipoPrevia" />
+  `,
+  host: { line: 'plano' },
+})
+export class HomeReembolsosPage extends ScreenViewPage {
+  private readonly capturaFacial = inject(CapturaFacialService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(ReembolsoService);
+
+  readonly defaultHref = input<string>();
+
+  protected readonly contexto = new ContextoDaCooperativa();
+  protected readonly actions = [acaoDoGlossario()];
+  protected readonly showModalTipoPrevia = signal(false);
+  protected readonly entradas: Entrada[] = [
+    ...entradasComuns(
+      () => this.navegacaoService.avancar(`${RAIZ_COOPERATIVA}/historico`),
+      () => {
+        this.eventLogger.log('click_solicitar_reembolso_saude_SV');
+        return this.capturaFacial.novoReembolso();
+      },
+      () => this.showModalTipoPrevia.set(true),
+    ),
+    {
+      icone: 'fal fa-table',
+      titulo: 'Consulte a tabela de reembolso',
+      texto: 'Faça uma consulta da sua tabela de reembolso',
+      abrir: () => this.navegacaoService.avancar(`${RAIZ_COOPERATIVA}/tabela-reembolso`),
+    },
+  ];
+
+  private readonly cobertura = consultaPor(this.contexto.selecionado, ({ cpf, numeroCarteira }) =>
+    this.service.buscaPossuiReembolso(cpf, numeroCarteira),
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('home_reembolso_saude_SV');
+    this.eventLogger.logPageView('reembolso');
+    this.addSubscriptions(inject(AvisoDoReembolsoService).mostrar().subscribe());
+    aoChegar(
+      () => valorDe(this.cobertura),
+      ({ reembolso, mensagem }) => {
+        if (reembolso) return;
+        void avisar(
+          this.modalService,
+          {
+            title: 'Atenção',
+            description: mensagem,
+            imagerUrl: 'assets/img/produtos/documento-alert-large.svg',
+          },
+          'Continuar',
+        );
+      },
+    );
+  }
+}

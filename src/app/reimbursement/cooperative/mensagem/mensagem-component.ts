@@ -1,0 +1,23 @@
+import { Component, computed, inject, input } from '@angular/core';
+
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { consultaPor, valorDe } from '../../shared/chamadas';
+import { type ChaveDaMensagem, ReembolsoService } from '../reembolso-service';
+
+/** A note in the cooperative's own words. One that cannot be loaded is left out. */
+@Component({
+  selector: 'app-mensagem',
+  imports: [TextoRicoComponent],
+  template: `<app-texto-rico class="ui-small ui-muted" [html]="texto()" />`,
+  host: { '[hidden]': '!texto()' },
+})
+export class MensagemComponent {
+  private readonly service = inject(ReembolsoService);
+
+  readonly chave = input.required<ChaveDaMensagem>();
+
+  private readonly mensagem = consultaPor(this.chave, (chave) =>
+    this.service.buscarMensagens(chave),
+  );
+  protected readonly texto = computed(() => valorDe(this.mensagem)?.mensagem);
+}

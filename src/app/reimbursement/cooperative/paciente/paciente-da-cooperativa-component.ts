@@ -1,0 +1,38 @@
+import { Component, computed, input } from '@angular/core';
+
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import type { PacienteReembolso } from '../../shared/reembolso';
+import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
+
+/** For whom a request is; it can be changed here unless the whole app's selection decides. */
+@Component({
+  selector: 'app-paciente-da-cooperativa',
+  imports: [CustomDezevizPatientShortComponent],
+  template: `
+    <custom-seguros-patient-short
+      [patient]="atual()"
+      [patients]="pacientes()"
+      [exibirBotao]="!contexto().usaSelecao() && pacientes().length > 1"
+      (patientChange)="contexto().escolher($event.codigo)"
+    />
+  `,
+  styles: ':host { display: block }',
+})
+export class PacienteDaCooperativaComponent {
+  readonly contexto = input.required<ContextoDaCooperativa>();
+
+  protected readonly pacientes = computed(() =>
+    this.contexto()
+      .familia()
+      .map(({ nome, numeroCarteira, nomePlano, situacao }): PacienteReembolso => ({
+        codigo: numeroCarteira,
+        tipo: 'Paciente',
+        nomePlano,
+        nomeSituacao: situacao,
+        pessoa: { nome },
+      })),
+  );
+  protected readonly atual = computed(() =>
+    this.pacientes().find(({ codigo }) => codigo === this.contexto().paciente()?.numeroCarteira),
+  );
+}

@@ -1,0 +1,234 @@
+import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
+
+import { caminhosReembolso } from '../../core/http/caminhos';
+import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
+import { ChamadasService, type Resposta, segmentos, soOsDados } from '../shared/chamadas';
+import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
+import type {
+  BancoDaLista,
+  CalculoPreviaReembolso,
+  Codigo,
+  Conselho,
+  EnderecoPrestador,
+  Especialidade,
+  FiltroHistoricoReembolso,
+  PreviaReembolso,
+  Reembolso,
+  SituacaoReembolso,
+  Solicitacao,
+  SolicitacaoAceita,
+  TipoPagamento,
+  TipoProcedimento,
+} from '../shared/reembolso';
+
+const caminho = caminhosReembolso;
+
+export type ChaveDaMensagem =
+  | 'reembolsoPrestador'
+  | 'reembolsoDadosBancario'
+  | 'reembolsoContaCorrente'
+  | 'reeembolsoEquipeMedica'
+  | 'reembolsoTermoConsulta'
+  | 'reembolsoInicio'
+  | 'previaInicio'
+  | 'previaInformativoProcedimento'
+  | 'reembolsoCalculo';
+
+/** Both are HTML. */
+export interface Mensagem {
+  titulo?: string;
+  mensagem?: string;
+}
+
+export interface AvisoDoProcedimento {
+  /** "1" is about the date, "2" about the amount. */
+  idMensagem: string;
+  mensagem: string;
+}
+
+export interface FuncaoNaEquipe {
+  codigo: Codigo;
+  descricao: string;
+}
+
+export interface CalculoDaTabela {
+  calculoReembolso: number;
+  calculoCoparticipacao: number;
+  /** HTML. */
+  mensagem?: string;
+}
+
+/** The names by which the back end checks kinds of documents. */
+export const CATEGORIAS_CONFERIDAS: Record<number, string | undefined> = {
+  [TipoDocumentoAnexo.ReciboNotaFiscal]: 'Recibo/Nota Fiscal',
+  [TipoDocumentoAnexo.PedidoRelatorioMedico]: 'Pedido/Relatorio Medico',
+  [TipoDocumentoAnexo.FDAProtocolo]: 'FDA/Protocolo',
+};
+
+/** Reimbursements and previews of a cooperative's health plan. */
+@Service()
+export class ReembolsoService implements ServicoDeSaude {
+  private readonly chamadas = inject(ChamadasService);
+
+  buscarMensagens(chave: ChaveDaMensagem, numero: 1 | 2 = 1): Resposta<Mensagem | null> {
+    return this.chamadas.ler(caminho.mensagens, { chave, numero: String(numero) });
+  }
+
+  validarProcedimento(corpo: {
+    data: string;
+    valor: string;
+  }): Resposta<AvisoDoProcedimento[] | null> {
+    return this.chamadas.enviar(caminho.validarProcedimento, corpo);
+  }
+
+  /** Answers what is wrong with the documents of that kind. */
+  postValidacaoAnexo(
+    categoria: string,
+    indTipoReembolso: string,
+    codProcedimento: Codigo,
+  ): Resposta<{ mensagem: string }[] | null> {
+    const e = (tipo: TipoDocumentoAnexo) => categoria === CATEGORIAS_CONFERIDAS[tipo];
+    const recibo = e(TipoDocumentoAnexo.ReciboNotaFiscal);
+    const fda = e(TipoDocumentoAnexo.FDAProtocolo);
+    return this.chamadas.enviar('Produto/vestra/saude/reembolsos/status-anexo', {
+      indTipoReembolso,
+      codProcedimento,
+      notaFiscal: recibo,
+      numNotaFiscal: recibo,
+      recibo,
+      pedidoMedicoRelatorio: e(TipoDocumentoAnexo.PedidoRelatorioMedico),
+      protocoloFDA: fda,
+      numProtocoloFDA: fda,
+    });
+  }
+
+  buscarMembrosEquipe(): Resposta<FuncaoNaEquipe[]> {
+    return this.chamadas.lerDoCache(caminho.membrosEquipe);
+  }
+
+  /** Empty for a provider who is not on record. */
+  buscarDadosPorCpfCnpj(
+    documento: string,
+  ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[] | null> {
+    return this.chamadas.ler(`${caminho.prestador}/${documento}`);
+  }
+
+  getTiposProcedimento(): Resposta<TipoProcedimento[]> {
+    return this.chamadas.ler(caminho.tiposProcedimento);
+  }
+
+  getTiposProcedimentoPreviaOutros(): Resposta<TipoProcedimento[]> {
+    return this.chamadas.ler(caminho.tiposPrevia);
+  }
+
+  getTipoProcedimentoPreviaConsultaMedica(): Resposta<TipoProcedimento> {
+    return this.chamadas.ler(caminho.tipoPreviaConsulta);
+  }
+
+  getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
+    return this.chamadas.lerDoCache(`${caminho.especialidades}/${procedimento}`);
+  }
+
+  getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {
+    return this.chamadas.ler(caminho.conselhos, {
+      codigoTipoProcedimento: String(procedimento),
+      ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+    });
+  }
+
+  getEnderecoPorCep(cep: string): Resposta<EnderecoPrestador | null> {
+    return this.chamadas.ler(`${caminho.endereco}/${cep}`);
+  }
+
+  getTiposPagamento(): Resposta<TipoPagamento[]> {
+    return this.chamadas.lerDoCache(caminho.tiposPagamento);
+  }
+
+  getBancos(): Resposta<BancoDaLista[]> {
+    return this.chamadas.lerDoCache(caminho.bancos);
+  }
+
+  getSituacoesReembolso(): Resposta<SituacaoReembolso[]> {
+    return this.chamadas.lerDoCache(caminho.situacoesReembolso);
+  }
+
+  getSituacoesPrevia(): Resposta<SituacaoReembolso[]> {
+    return this.chamadas.lerDoCache(caminho.situacoesPrevia);
+  }
+
+  getReembolsos(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
+    return this.chamadas.enviar(caminho.listarReembolsos, filtro);
+  }
+
+  getPreviasReembolso(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
+    return this.chamadas.enviar(caminho.listarPrevias, filtro);
+  }
+
+  getReembolso(numero: Codigo): Resposta<Reembolso> {
+    return this.chamadas.ler(`${caminho.reembolsos}/${segmentos(numero)}`);
+  }
+
+  getPreviaReembolso(numero: Codigo): Resposta<PreviaReembolso> {
+    return this.chamadas.ler(`${caminho.previas}/${segmentos(numero)}`);
+  }
+
+  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
+    return this.chamadas.enviar(caminho.reembolsos, solicitacao);
+  }
+
+  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
+    return this.chamadas.enviar(caminho.previas, previa);
+  }
+
+  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
+    return this.chamadas.enviar(caminho.calcularPrevia, consulta);
+  }
+
+  cancelarReembolso(cancelamento: object): Resposta<unknown> {
+    return this.chamadas.enviar(caminho.cancelarReembolso, cancelamento);
+  }
+
+  getTelefoneOuvidoria(): Resposta<string> {
+    return this.ouvidoria('telefone');
+  }
+
+  getLinkOuvidora(): Resposta<string> {
+    return this.ouvidoria('link');
+  }
+
+  obterCarteirinhaPeloCpf(cpf: string): Resposta<string | null> {
+    return this.chamadas.enviar(caminho.carteirinha, { cpf });
+  }
+
+  buscaIdAgrupador(carteirinha: string): Resposta<{ idAgrupadorBiometria: string }> {
+    return this.chamadas.ler(caminho.agrupadorBiometria, { carteirinha });
+  }
+
+  buscaPossuiReembolso(
+    cpf: string,
+    numeroCarteira: string,
+  ): Resposta<{ reembolso: boolean; mensagem?: string } | null> {
+    return this.chamadas.enviar(caminho.possuiReembolso, { cpf, numeroCarteira });
+  }
+
+  getProcedimentosTabelaReembolso(
+    termo: string,
+  ): Resposta<{ itemMedico: string; nomeItem: string }[]> {
+    return this.chamadas.ler(caminho.tabelaProcedimentos, { termo });
+  }
+
+  getTiposAtendimentoTabelaReembolso(): Resposta<{ codigo: Codigo; descricao: string }[]> {
+    return this.chamadas.ler(caminho.tabelaAtendimentos);
+  }
+
+  postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela | null> {
+    return this.chamadas.enviar(caminho.tabelaCalculo, corpo);
+  }
+
+  private ouvidoria(dado: 'telefone' | 'link'): Resposta<string> {
+    return soOsDados(this.chamadas.lerDoCache<Record<typeof dado, string>>(caminho.ouvidoria)).pipe(
+      map((ouvidoria) => ({ data: ouvidoria[dado] })),
+    );
+  }
+}

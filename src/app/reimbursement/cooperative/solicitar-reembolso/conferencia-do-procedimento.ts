@@ -1,0 +1,51 @@
+import { computed, inject, signal } from '@angular/core';
+
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { diaDe } from '../../shared/campos';
+import { dadosDe } from '../../shared/chamadas';
+import { Procedimento } from '../../shared/procedimento/procedimento';
+import { mesmoCodigo } from '../../shared/reembolso';
+import { numeroDe } from '../../shared/valores';
+import { type AvisoDoProcedimento, ReembolsoService } from '../reembolso-service';
+
+const SOBRE_A_DATA = '1';
+const SOBRE_O_VALOR = '2';
+
+/** What the back end says of a procedure's date and amount: the first stops a request, the second asks twice. */
+export class ConferenciaDoProcedimento {
+  private readonly service = inject(ReembolsoService);
+  private readonly procedimento: Procedimento;
+  private readonly ultima = signal<{ chave: string; avisos: AvisoDoProcedimento[] } | undefined>(
+    undefined,
+  );
+
+  private readonly corpo = computed(() => {
+    const { valorProcedimento } = acompanhar(this.procedimento.grupo).value;
+    return {
+      data: diaDe(this.procedimento.data) ?? '',
+      valor: numeroDe(valorProcedimento).toFixed(2),
+    };
+  });
+  private readonly chave = computed(() => JSON.stringify(this.corpo()));
+
+  /** They go when date or amount change. */
+  readonly avisos = computed(() => {
+    const ultima = this.ultima();
+    return ultima?.chave === this.chave() ? ultima.avisos : [];
+  });
+
+  constructor(procedimento: Procedimento) {
+    this.procedimento = procedimento;
+  }
+
+  async podeSeguir(): Promise<boolean> {
+    const chave = this.chave();
+    const tem = (id: string) => this.avisos().some(({ idMensagem }) => mesmoCodigo(idMensagem, id));
+    if (this.ultima()?.chave === chave) return !tem(SOBRE_A_DATA);
+    this.ultima.set({
+      chave,
+      avisos: (await dadosDe(this.service.validarProcedimento(this.corpo()))) ?? [],
+    });
+    return chave === this.chave() && !tem(SOBRE_A_DATA) && !tem(SOBRE_O_VALOR);
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, model } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+
+import { ModalService } from '../../../core/overlays/modal-service';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { obrigatorio, valorValidator } from '../../shared/campos';
+import { consulta, listaDe } from '../../shared/chamadas';
+import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { perguntar } from '../../shared/perguntar';
+import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
+import { numeroDe, reais, somar } from '../../shared/valores';
+import { MensagemComponent } from '../mensagem/mensagem-component';
+import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
+
+export interface MembroDaEquipe {
+  /** Of the role. */
+  codigo: Codigo;
+  /** As it was typed. */
+  valor: string;
+}
+
+export function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
+  return somar(membros.map(({ valor }) => valor));
+}
+
+/** Who took part in a surgery, and what each was paid. Together they make the procedure's amount. */
+@Component({
+  selector: 'app-equipe-medica',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    FalhaDasListasComponent,
+    MensagemComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './equipe-medica-component.html',
+  host: { class: 'ui-stack' },
+})
+export class EquipeMedicaComponent {
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(ReembolsoService);
+
+  readonly membros = model.required<MembroDaEquipe[]>();
+  readonly valorDoProcedimento = input.required<string | null>();
+
+  protected readonly novo = new FormGroup({
+    funcao: obrigatorio<FuncaoNaEquipe>(),
+    valor: obrigatorio(valorValidator()),
+  });
+  protected readonly funcoes = consulta(() => this.service.buscarMembrosEquipe());
+  protected readonly total = computed(() => totalDaEquipe(this.membros()));
+  protected readonly confere = computed(
+    () => this.total() === numeroDe(this.valorDoProcedimento()),
+  );
+  protected readonly listaDe = listaDe;
+  protected readonly reais = reais;
+
+  readonly linhas = computed(() =>
+    this.membros().map(({ codigo, valor }) => {
+      const funcao = listaDe(this.funcoes).find((outra) => mesmoCodigo(outra.codigo, codigo));
+      return [funcao?.descricao ?? 'Membro da equipe', reais(valor)] as const;
+    }),
+  );
+
+  podeSeguir(): boolean {
+    if (!this.membros().length) this.novo.markAllAsTouched();
+    return this.confere();
+  }
+
+  protected adicionar(): void {
+    const { funcao, valor } = this.novo.value;
+    this.novo.markAllAsTouched();
+    if (this.novo.invalid || !funcao || !valor) return;
+    this.membros.update((membros) => [...membros, { codigo: funcao.codigo, valor }]);
+    this.novo.reset();
+  }
+
+  protected async remover(indice: number): Promise<void> {
+    const membro = this.membros()[indice];
+    const pergunta = {
+      title: 'Remover membro',
+      description: 'Deseja realmente remover este membro da equipe médica?',
+    };
+    if (await perguntar(this.modalService, pergunta, 'Remover', 'Manter')) {
+      this.membros.update((membros) => membros.filter((outro) => outro !== membro));
+    }
+  }
+}

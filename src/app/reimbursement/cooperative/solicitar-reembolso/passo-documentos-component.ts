@@ -1,0 +1,91 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+
+import { TipoDocumentoAnexo } from '../../../core/models/tipo-documento-anexo';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { aoChegar, pedir } from '../../shared/campos';
+import { dadosDe } from '../../shared/chamadas';
+import { Documentos } from '../../shared/documentos/documentos';
+import { DocumentosComponent } from '../../shared/documentos/documentos-component';
+import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
+import type { TipoProcedimento } from '../../shared/reembolso';
+import { CATEGORIAS_CONFERIDAS, ReembolsoService } from '../reembolso-service';
+
+/** The documents of a request, with the number that an import protocol needs and the back end's word on them. */
+@Component({
+  selector: 'app-passo-documentos',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    DocumentosComponent,
+    NotasDosDocumentosComponent,
+    ReactiveFormsModule,
+    TextoRicoComponent,
+  ],
+  template: `
+    <app-notas-dos-documentos [link]="tipo()?.linkDocumentosNecessarios" />
+    @if (informacao()) {
+      <app-texto-rico class="ui-small ui-muted" [html]="informacao()" />
+    }
+    <app-documentos [campos]="documentos().campos()" [formatos]="['jpg', 'jpeg', 'png', 'pdf']" />
+    @if (temFda()) {
+      <custom-input
+        label="Número da FDA ou do protocolo"
+        maxlength="40"
+        [formControl]="numeroFDA()"
+      />
+    }
+    @for (mensagem of mensagens(); track $index) {
+      <aviso-de-falha class="is-error">{{ mensagem }}</aviso-de-falha>
+    }
+  `,
+  host: { class: 'ui-stack' },
+})
+export class PassoDocumentosComponent {
+  private readonly service = inject(ReembolsoService);
+
+  readonly tipo = input.required<TipoProcedimento | null>();
+  readonly documentos = input.required<Documentos>();
+  readonly numeroFDA = input.required<FormControl<string | null>>();
+  /** HTML. */
+  readonly informacao = input<string>();
+
+  private readonly anexadas = computed(() =>
+    this.documentos()
+      .campos()
+      .filter(({ controle }) => acompanhar(controle).value?.length)
+      .map(({ categoriaAnexo }) => categoriaAnexo ?? -1),
+  );
+  protected readonly temFda = computed(() =>
+    this.anexadas().includes(TipoDocumentoAnexo.FDAProtocolo),
+  );
+  protected readonly mensagens = linkedSignal({
+    source: () => this.anexadas().join(),
+    computation: (): string[] => [],
+  });
+
+  constructor() {
+    aoChegar(
+      () => ({ pedido: this.temFda() }),
+      ({ pedido }) => pedir(this.numeroFDA(), pedido),
+    );
+  }
+
+  async podeSeguir(): Promise<boolean> {
+    const categorias = this.anexadas().flatMap(
+      (categoria) => CATEGORIAS_CONFERIDAS[categoria] ?? [],
+    );
+    const respostas = await Promise.all(
+      categorias.map((categoria) =>
+        dadosDe(this.service.postValidacaoAnexo(categoria, '1', this.tipo()?.codigo ?? '')),
+      ),
+    );
+    this.mensagens.set([
+      ...new Set(respostas.flatMap((avisos) => avisos ?? []).map(({ mensagem }) => mensagem)),
+    ]);
+    return !this.mensagens().length;
+  }
+}

@@ -1,0 +1,160 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
+
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { formatarCep } from '../../../core/text/cep';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { aoChegar } from '../../shared/campos';
+import { consultaPor, listaDe, soOsDados } from '../../shared/chamadas';
+import { IMPREVISTO } from '../../shared/envio';
+import { avisar } from '../../shared/perguntar';
+import { Prestador } from '../../shared/prestador/prestador';
+import { PrestadorComponent } from '../../shared/prestador/prestador-component';
+import { formatarDocumento } from '../../shared/valores';
+import type { Associado, PrestadorFavorito } from '../favoritos/favoritos';
+import {
+  type Favorito,
+  type Favoritos,
+  FavoritosComponent,
+} from '../favoritos/favoritos-component';
+import { PrestadoresFavoritosService } from '../favoritos/prestadores-favoritos-service';
+import { ReembolsoService } from '../reembolso-service';
+
+/** Eleven valid digits may be the beginning of a company's fourteen. */
+const ESPERA_DO_REGISTRO = 600;
+
+/** The provider: looked up in the cooperative's registry by the document, or one of the favourites. */
+@Component({
+  selector: 'app-passo-prestador',
+  imports: [FavoritosComponent, PrestadorComponent],
+  template: `
+    <app-prestador comAjuda [prestador]="prestador()" [aviso]="aviso()" (ajuda)="explicar()" />
+    <app-favoritos [favoritos]="favoritos" [completo]="completo()" />
+  `,
+  host: { class: 'ui-stack' },
+})
+export class PassoPrestadorComponent {
+  private readonly favoritosService = inject(PrestadoresFavoritosService);
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(ReembolsoService);
+
+  readonly prestador = input.required<Prestador>();
+  readonly associado = input.required<Associado>();
+
+  private readonly registro = consultaPor(
+    () =>
+      acompanhar(this.prestador().campos.cpfCnpjPrestador).valid
+        ? this.prestador().documento()
+        : undefined,
+    (documento) =>
+      timer(ESPERA_DO_REGISTRO).pipe(
+        switchMap(() => this.service.buscarDadosPorCpfCnpj(documento)),
+      ),
+  );
+  protected readonly completo = computed(
+    () => acompanhar(this.prestador().grupo).valid && !this.registro.isLoading(),
+  );
+  protected readonly aviso = computed(() => {
+    if (this.registro.isLoading()) return 'Buscando o prestador';
+    return this.prestador().travado()
+      ? 'Nome e conselho são os do cadastro deste profissional.'
+      : '';
+  });
+
+  protected readonly favoritos: Favoritos = {
+    nome: 'Prestadores favoritos',
+    adicionar: 'Favoritar prestador',
+    vazio: 'Adicione um prestador aos seus favoritos!',
+    exclusao: {
+      title: 'Excluir prestador favorito',
+      description: 'Deseja realmente excluir este prestador favorito?',
+    },
+    listar: () => {
+      const { cpfAssociado, carteirinhaAssociado } = this.associado();
+      return soOsDados(
+        this.favoritosService.buscaPrestadoresFavoritos(cpfAssociado, carteirinhaAssociado),
+      ).pipe(map((lista) => (lista ?? []).map((favorito) => this.comoFavorito(favorito))));
+    },
+    salvar: () => {
+      const corpo = this.prestador().corpo();
+      const favorito = {
+        ...this.associado(),
+        nomeExecutante: corpo.nomePrestador,
+        numeroInscricaoFiscal: corpo.cpfCnpjPrestador,
+        siglaConselho: corpo.codigoConselhoPrestador,
+        numeroCrm: corpo.numeroConselhoPrestador,
+        ufConselho: corpo.ufEnderecoPrestador,
+        indInscricaoFiscal: this.prestador().ehCnpj() ? 'J' : 'F',
+        cep: corpo.cepEnderecoPrestador,
+      };
+      return this.favoritosService.adicionarPrestadorFavorito(favorito);
+    },
+  };
+
+  constructor() {
+    aoChegar(
+      () => ({ achado: listaDe(this.registro).at(0) }),
+      ({ achado }) => {
+        const prestador = this.prestador();
+        // What the registry said of one person does not stay for another.
+        if (prestador.travado() && prestador.campos.cpfCnpjPrestador.dirty)
+          prestador.grupo.patchValue({ nomePrestador: null, numeroConselhoPrestador: null });
+        prestador.travado.set(!!achado && !prestador.ehCnpj());
+        if (!achado) return;
+        prestador.grupo.patchValue({
+          nomePrestador: achado.nomePrestador,
+          conselhoPrestador: achado.siglaConselho,
+          numeroConselhoPrestador: achado.numeroConselho,
+        });
+      },
+    );
+  }
+
+  private readonly respondeu = toObservable(this.registro.isLoading).pipe(
+    filter((buscando) => !buscando),
+  );
+
+  /** The registry may still have something to say. */
+  async podeSeguir(): Promise<boolean> {
+    await firstValueFrom(this.respondeu, { defaultValue: false });
+    return this.prestador().grupo.valid;
+  }
+
+  protected readonly explicar = umaVez(async () => {
+    const ajuda = await dadosOuNada(this.service.buscarMensagens('reembolsoPrestador'));
+    await avisar(
+      this.modalService,
+      { title: ajuda?.titulo, description: ajuda?.mensagem ?? IMPREVISTO },
+      'Ok',
+    );
+  });
+
+  private comoFavorito(favorito: PrestadorFavorito): Favorito {
+    const documento = formatarDocumento(favorito.numeroInscricaoFiscal);
+    return {
+      titulo: favorito.nomeExecutante,
+      notas: [
+        `CPF/CNPJ: ${documento}`,
+        `Conselho: ${favorito.siglaConselho}`,
+        `Número do conselho: ${favorito.numeroCrm}`,
+        `UF do conselho: ${favorito.ufConselho}`,
+      ],
+      usar: () =>
+        this.prestador().preencher({
+          nomePrestador: favorito.nomeExecutante,
+          cpfCnpjPrestador: documento,
+          conselhoPrestador: favorito.siglaConselho,
+          numeroConselhoPrestador: favorito.numeroCrm,
+          cepPrestador: formatarCep(favorito.cep),
+        }),
+      excluir: () =>
+        this.favoritosService.deletarPrestadorFavorito({
+          ...this.associado(),
+          idExecutante: favorito.idExecutante,
+        }),
+    };
+  }
+}

@@ -1,0 +1,264 @@
+import {
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
+
+import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
+import { AssistenteComponent } from '../../shared/assistente/assistente-component';
+import { aoChegar, campo } from '../../shared/campos';
+import { type Resposta, consultaPor, dadosDe, valorDe } from '../../shared/chamadas';
+import { aceito } from '../../shared/envio';
+import { pagamentoDe } from '../../shared/pagamento/pagamento';
+import { avisar } from '../../shared/perguntar';
+import { prestadorDe } from '../../shared/prestador/prestador';
+import { procedimentoDe } from '../../shared/procedimento/procedimento';
+import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
+import { RAIZ_COOPERATIVA } from '../../shared/raiz';
+import type { Codigo, Reembolso } from '../../shared/reembolso';
+import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
+import { titulo } from '../../shared/valores';
+import { lerConfiguracaoDoReembolso } from '../contexto-da-cooperativa';
+import { PacienteDaCooperativaComponent } from '../paciente/paciente-da-cooperativa-component';
+import { ReembolsoService } from '../reembolso-service';
+import { ConferenciaDoProcedimento } from './conferencia-do-procedimento';
+import { EquipeMedicaComponent } from './equipe-medica-component';
+import { PassoDocumentosComponent } from './passo-documentos-component';
+import { PassoPagamentoComponent } from './passo-pagamento-component';
+import { PassoPrestadorComponent } from './passo-prestador-component';
+import { PedidoDaCooperativa } from './pedido-da-cooperativa';
+import { RascunhoService } from './rascunho-service';
+
+/** A new reimbursement of a cooperative's plan: from scratch, from its draft, or from an earlier request or preview. */
+@Component({
+  selector: 'app-solicitar-reembolso',
+  imports: [
+    AssistenteComponent,
+    EquipeMedicaComponent,
+    PacienteDaCooperativaComponent,
+    PassoDocumentosComponent,
+    PassoPagamentoComponent,
+    PassoPrestadorComponent,
+    ProcedimentoComponent,
+    ReactiveFormsModule,
+    ResumoComponent,
+    TextoRicoComponent,
+  ],
+  templateUrl: './solicitar-reembolso-page.html',
+})
+export class SolicitarReembolsoPage extends Assistente implements OnInit {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly rascunhoService = inject(RascunhoService);
+  private readonly service = inject(ReembolsoService);
+
+  readonly previa = input<Codigo>();
+  readonly reembolso = input<Codigo>();
+
+  protected readonly raiz = RAIZ_COOPERATIVA;
+  protected readonly pedido = new PedidoDaCooperativa();
+  protected readonly contexto = this.pedido.contexto;
+  protected readonly conferencia = new ConferenciaDoProcedimento(this.pedido.procedimento);
+  protected readonly aceite = campo<boolean>(Validators.requiredTrue);
+  protected readonly acompanhar = acompanhar;
+  readonly form = this.pedido.form;
+
+  protected readonly anterior = consultaPor(
+    () => this.previa() ?? this.reembolso(),
+    (numero): Resposta<Reembolso> =>
+      this.previa() ? this.service.getPreviaReembolso(numero) : this.service.getReembolso(numero),
+  );
+  protected readonly associado = computed(() => ({
+    cpfAssociado: this.contexto.paciente()?.cpf ?? '',
+    carteirinhaAssociado: this.contexto.paciente()?.numeroCarteira ?? '',
+  }));
+
+  private readonly equipe = viewChild(EquipeMedicaComponent);
+  private readonly passoDocumentos = viewChild.required(PassoDocumentosComponent);
+  private readonly passoPrestador = viewChild.required(PassoPrestadorComponent);
+  private readonly passoPagamento = viewChild.required(PassoPagamentoComponent);
+
+  readonly passos = computed((): Passo[] => [
+    {
+      id: 'procedimento',
+      titulo: 'Dados do procedimento',
+      campos: [this.f.procedimento],
+      podeSeguir: async () =>
+        (await this.conferencia.podeSeguir()) && this.aceitarTermoDaConsulta(),
+    },
+    ...(this.pedido.temEquipe()
+      ? [
+          {
+            id: 'equipe',
+            titulo: 'Dados da equipe médica',
+            texto: 'Adicione os membros da equipe médica',
+            podeSeguir: () => !!this.equipe()?.podeSeguir(),
+          },
+        ]
+      : []),
+    {
+      id: 'documentos',
+      titulo: 'Documentos necessários',
+      campos: [this.f.documentos, this.f.numeroFDA],
+      podeSeguir: () => this.passoDocumentos().podeSeguir(),
+    },
+    {
+      id: 'prestador',
+      titulo: 'Dados do prestador',
+      texto: 'Essas informações estão no recibo ou nota fiscal.',
+      campos: [this.f.prestador],
+      podeSeguir: () => this.passoPrestador().podeSeguir(),
+    },
+    {
+      id: 'pagamento',
+      titulo: 'Favorecido bancário',
+      campos: [this.f.pagamento],
+      podeSeguir: () => this.passoPagamento().podeSeguir(),
+    },
+    { ...REVISAO, campos: this.contexto.configuracao().habilitarExibirAceite ? [this.aceite] : [] },
+  ]);
+
+  protected readonly resumo = computed((): SecaoDoResumo[] => {
+    const { procedimento, documentos, prestador, pagamento } = this.pedido;
+    const { numeroFDA } = acompanhar(this.form).value;
+    const equipe = this.equipe()?.linhas();
+    return [
+      {
+        titulo: 'Dados do procedimento',
+        passo: 'procedimento',
+        linhas: [['Paciente', titulo(this.contexto.paciente()?.nome)], ...procedimento.linhas()],
+      },
+      ...(equipe ? [{ titulo: 'Equipe Médica', passo: 'equipe', linhas: equipe }] : []),
+      {
+        titulo: 'Documentos necessários',
+        passo: 'documentos',
+        linhas: [['Número da FDA ou do protocolo', numeroFDA]],
+        documentos: documentos.campos(),
+      },
+      { titulo: 'Dados do prestador', passo: 'prestador', linhas: prestador.linhas() },
+      { titulo: 'Dados bancários', passo: 'pagamento', linhas: pagamento.linhas() },
+    ];
+  });
+
+  private termoAceiteConsulta = false;
+  /** Not before the member has said what becomes of the draft there was. */
+  private readonly gravando = signal(false);
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_reembolso_saude_SV');
+    aoChegar(
+      () => this.contexto.familia().length > 0 && valorDe(this.anterior),
+      (anterior) => this.preencher(anterior),
+    );
+    const comecado = () => this.gravando() && !!this.pedido.procedimento.tipo();
+    aoChegar(
+      () => comecado() && this.pedido.rascunho(),
+      (rascunho) => this.rascunhoService.gravar(rascunho),
+    );
+  }
+
+  ngOnInit(): void {
+    void this.comecar();
+  }
+
+  concluir(): void {
+    void this.navegacaoService.voltarPara(`${RAIZ_COOPERATIVA}/historico`);
+  }
+
+  /** The draft keeps what was typed. */
+  protected override podeSair(): boolean {
+    return true;
+  }
+
+  protected async enviar(): Promise<string | undefined> {
+    const aceitouTermo = this.termoAceiteConsulta && this.pedeTermo();
+    const { protocolo } = await aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo)));
+    this.gravando.set(false);
+    this.rascunhoService.apagar();
+    this.pedido.pagamento.guardarConta();
+    return protocolo?.ans;
+  }
+
+  private async comecar(): Promise<void> {
+    const [configuracao, rascunho] = await Promise.all([
+      lerConfiguracaoDoReembolso(this.injector.get(AreaSecaoService)),
+      this.previa() || this.reembolso() ? undefined : this.rascunhoService.ler(),
+    ]);
+    if (this.destroyRef.destroyed) return;
+    if (rascunho && (await this.querContinuar())) this.pedido.preencher(rascunho);
+    else {
+      if (rascunho) this.rascunhoService.apagar();
+      const termos = {
+        title: configuracao.tituloModalTermos,
+        description: configuracao.descricaoModalTermos,
+        showCloseButton: true,
+      };
+      if (
+        configuracao.habilitarExibirTermos &&
+        !(await avisar(this.modalService, termos, 'Continuar'))
+      ) {
+        if (!this.destroyRef.destroyed) void this.voltar();
+        return;
+      }
+    }
+    this.gravando.set(true);
+  }
+
+  /** Only the button for it gives a draft up. */
+  private async querContinuar(): Promise<boolean> {
+    let continuar = true;
+    const modal = await this.modalService.presentModal({
+      imagerUrl: 'assets/img/produtos/documento-alert-large.svg',
+      title: 'Solicitação de Reembolso em Andamento',
+      description:
+        'Você possui uma solicitação de reembolso incompleta, gostaria de continuar com o preenchimento das informações?',
+      showCloseButton: false,
+      actions: [
+        { label: 'Sim, quero continuar', type: 'dismiss' },
+        {
+          label: 'Criar nova solicitação de Reembolso',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => (continuar = false),
+        },
+      ],
+    });
+    await modal.onWillDismiss();
+    return continuar;
+  }
+
+  private pedeTermo(): boolean {
+    const tipo = this.pedido.procedimento.tipo();
+    return tipo?.nome === 'Consulta Médica' && !!tipo.termoAceite;
+  }
+
+  private async aceitarTermoDaConsulta(): Promise<boolean> {
+    if (this.termoAceiteConsulta || !this.pedeTermo()) return true;
+    const termo = await dadosDe(this.service.buscarMensagens('reembolsoTermoConsulta'));
+    this.termoAceiteConsulta = await avisar(
+      this.modalService,
+      { title: termo?.titulo, description: termo?.mensagem },
+      'Aceitar',
+    );
+    return this.termoAceiteConsulta;
+  }
+
+  private preencher(anterior: Reembolso): void {
+    this.pedido.preencher({
+      carteira: anterior.segurado.codigo,
+      procedimento: procedimentoDe(anterior),
+      membrosEquipe: [],
+      prestador: prestadorDe(anterior),
+      pagamento: pagamentoDe(anterior),
+    });
+  }
+}

@@ -1,0 +1,166 @@
+import {
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { switchMap, timer } from 'rxjs';
+
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { ModalService } from '../../../core/overlays/modal-service';
+import type { Dayjs } from '../../../core/text/dayjs';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { diaDe, obrigatorio } from '../../shared/campos';
+import { consulta, consultaPor, listaDe } from '../../shared/chamadas';
+import { type Dado, DadosComponent } from '../../shared/dados/dados-component';
+import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
+import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { RAIZ_COOPERATIVA } from '../../shared/raiz';
+import type { Codigo } from '../../shared/reembolso';
+import { reais } from '../../shared/valores';
+import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
+import { MensagemComponent } from '../mensagem/mensagem-component';
+import { type CalculoDaTabela, ReembolsoService } from '../reembolso-service';
+
+const MINIMO_PARA_BUSCAR = 3;
+const ESPERA_DA_BUSCA = 600;
+
+/** What the plan's table pays back for a procedure. */
+@Component({
+  selector: 'app-tabela-reembolso',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DadosComponent,
+    DatetimeInputComponent,
+    FalhaDasListasComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    MensagemComponent,
+    ReactiveFormsModule,
+    TextoRicoComponent,
+  ],
+  templateUrl: './tabela-reembolso-page.html',
+  styles: `
+    .sugestoes {
+      max-height: 16rem;
+      overflow-y: auto;
+    }
+    .sugestoes > * {
+      flex: none;
+    }
+    aviso-de-falha {
+      margin-bottom: var(--space-3);
+    }
+  `,
+})
+export class TabelaReembolsoPage extends BaseFormPage {
+  private readonly injector = inject(Injector);
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(ReembolsoService);
+  private readonly contexto = new ContextoDaCooperativa();
+
+  readonly form = new FormGroup({
+    procedimento: obrigatorio(),
+    tipoAtendimento: obrigatorio<{ codigo: Codigo }>(),
+    quantidade: obrigatorio(({ value }) =>
+      !value || Number(value) ? null : { customValidator: 'Informe 1 ou mais.' },
+    ),
+    data: obrigatorio<Dayjs>(),
+  });
+
+  protected readonly raiz = RAIZ_COOPERATIVA;
+  protected readonly actions: HeaderAction[] = [
+    { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.abrirModal() },
+  ];
+  protected readonly atendimentos = consulta(() =>
+    this.service.getTiposAtendimentoTabelaReembolso(),
+  );
+  protected readonly listaDe = listaDe;
+
+  /** Empty once a suggestion was taken. */
+  protected readonly digitado = signal('');
+  private readonly termo = computed(() =>
+    this.digitado().trim().length >= MINIMO_PARA_BUSCAR
+      ? this.digitado().trim().toUpperCase()
+      : undefined,
+  );
+  protected readonly busca = consultaPor(this.termo, (termo) =>
+    timer(ESPERA_DA_BUSCA).pipe(
+      switchMap(() => this.service.getProcedimentosTabelaReembolso(termo)),
+    ),
+  );
+  protected readonly sugestoes = computed(() =>
+    listaDe(this.busca).map(({ itemMedico, nomeItem }) => `${itemMedico} - ${nomeItem}`),
+  );
+
+  protected readonly envio = new Envio();
+  private readonly cartao = viewChild<ElementRef<HTMLElement>>('cartao');
+  protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
+  protected readonly valores = computed((): Dado[] | undefined => {
+    const { calculoReembolso, calculoCoparticipacao } = this.resultado() ?? {};
+    if (!calculoReembolso && !calculoCoparticipacao) return undefined;
+    return [
+      ['Reembolso:', reais(calculoReembolso)],
+      ['Coparticipação:', reais(calculoCoparticipacao)],
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('tabela_reembolso_saude_SV');
+    this.f.quantidade.setValue('1');
+    // A result belongs to what was asked.
+    this.form.valueChanges.subscribe(() => this.resultado.set(undefined));
+  }
+
+  async submit(): Promise<void> {
+    const pedido = this.form.value;
+    const corpo = {
+      cpf: this.contexto.selecionado()?.cpf,
+      carteirinha: this.contexto.selecionado()?.numeroCarteira,
+      codigoProcedimento: pedido.procedimento?.split(' - ')[0],
+      codigoTipoAtendimento: pedido.tipoAtendimento?.codigo,
+      quantidade: pedido.quantidade,
+      data: `${diaDe(pedido.data)}T00:00:00.000Z`,
+    };
+    const resultado = await this.envio.executar(
+      () => aceito(this.service.postCalculoTabelaReembolso(corpo)),
+      IMPREVISTO,
+    );
+    if (!resultado || pedido !== this.form.value) return;
+    this.resultado.set(resultado);
+    afterNextRender(() => this.cartao()?.nativeElement.scrollIntoView({ block: 'nearest' }), {
+      injector: this.injector,
+    });
+  }
+
+  protected escolher(sugestao: string): void {
+    this.f.procedimento.setValue(sugestao);
+    this.digitado.set('');
+  }
+
+  private readonly abrirModal = umaVez(async () => {
+    const ajuda = await dadosOuNada(this.service.buscarMensagens('reembolsoCalculo', 2));
+    if (ajuda)
+      await this.modalService.presentModal({ title: ajuda.titulo, description: ajuda.mensagem });
+    else await this.modalService.showModalError(IMPREVISTO);
+  });
+}

@@ -1,0 +1,169 @@
+import { formatarCpf } from '../../../core/text/cpf';
+import { formatarDia } from '../../../core/text/dia';
+import { digitos } from '../../../core/text/digitos';
+import type { Descricao } from '../../shared/detalhe/descricao-component';
+import type { BancoDaLista } from '../../shared/reembolso';
+import {
+  comDigito,
+  formatarCarteira,
+  formatarDocumento,
+  numeroDe,
+  reais,
+  somar,
+  titulo,
+} from '../../shared/valores';
+import type {
+  DetalhePreviaOdonto,
+  DetalheReembolsoOdonto,
+  RegistroHistoricoOdonto,
+} from '../reembolso-odonto';
+
+const LIBERADO = [1, 10, 11];
+const EM_ANALISE = 6;
+const NEGADO = [2, 9];
+const CONTATO = {
+  nota: 'Em caso de dúvidas, entrar em contato com Central de Relacionamento Odonto.',
+};
+
+export function descreverReembolsoOdonto(
+  registro: RegistroHistoricoOdonto,
+  tipo: string,
+  detalhe: DetalheReembolsoOdonto,
+  bancos: readonly BancoDaLista[],
+): Descricao {
+  const situacao = Number(registro.codSituacao);
+  const pagoOuInformado = reais(numeroDe(detalhe.valorPago) || detalhe.valorInformado);
+  const transferencia = detalhe.formaPagamento === '1';
+  const banco = bancos.find(({ codigo }) => Number(codigo) === Number(detalhe.codigoBanco));
+
+  let destaque: Descricao['destaque'];
+  if (LIBERADO.includes(situacao))
+    destaque = { rotulo: 'Reembolso liberado', valor: pagoOuInformado };
+  else if (situacao === EM_ANALISE)
+    destaque = { rotulo: 'Reembolso em análise', valor: reais(detalhe.valorInformado) };
+  else if (NEGADO.includes(situacao)) destaque = CONTATO;
+
+  return {
+    destaque,
+    blocos: [
+      {
+        linhas: [
+          ['Nº Reembolso', registro.numReembolso],
+          ['Solicitação', formatarDia(detalhe.dataSolicitacao)],
+        ],
+      },
+      {
+        titulo: 'Dados do reembolso',
+        linhas: [
+          ['Paciente', titulo(registro.nomePaciente)],
+          ['Número da carteirinha', formatarCarteira(registro.numTitular)],
+          ['Tipo de procedimento', tipo],
+          ['Valor da nota fiscal ou recibo', reais(detalhe.valorInformado)],
+          [
+            'Valor do reembolso',
+            !NEGADO.includes(situacao) &&
+              (situacao === EM_ANALISE ? pagoOuInformado : reais(detalhe.valorPago)),
+          ],
+        ],
+      },
+      ...(detalhe.procedimentos ?? []).map((procedimento) => ({
+        titulo: 'Dados do procedimento',
+        linhas: [
+          ['Codigo do procedimento', procedimento.numeroItem],
+          ['Nome do procedimento', titulo(procedimento.nomeProcedimento)],
+          ['Valor do procedimento', reais(procedimento.valorProcedimento)],
+          ['Data da nota fiscal ou recibo', formatarDia(procedimento.dataRealizacao)],
+        ] as const,
+      })),
+      {
+        titulo: 'Dados do prestador do serviço',
+        linhas: [
+          ['Prestador', titulo(detalhe.nomePrestador)],
+          ['CPF/CNPJ do prestador', formatarDocumento(detalhe.numeroDocumentoPrestador)],
+          [
+            'Conselho',
+            [detalhe.siglaConselho?.toUpperCase(), detalhe.ufConselho].filter(Boolean).join(' - '),
+          ],
+          ['Número do conselho', detalhe.numeroConselho],
+        ],
+      },
+      {
+        titulo: 'Dados bancários',
+        linhas: [
+          [
+            'CPF do favorecido bancário',
+            detalhe.numCpfFavorecido &&
+              formatarCpf(digitos(detalhe.numCpfFavorecido).padStart(11, '0')),
+          ],
+          [
+            'Tipo de pagamento',
+            transferencia ? 'Transferência em Conta corrente' : 'Não possuo conta corrente',
+          ],
+          ['Nome Banco', transferencia && (banco?.descricao ?? detalhe.codigoBanco)],
+          ['Agência', transferencia && detalhe.codigoAgencia],
+          [
+            'Conta',
+            transferencia && comDigito(detalhe.numeroContaCorrente, detalhe.dvContaCorrente),
+          ],
+        ],
+      },
+    ],
+    anexos: detalhe.anexosDocumentos?.map(({ caminhoArquivoAws }) => ({
+      rotulo: 'Exibir nota fiscal/recibo',
+      link: caminhoArquivoAws,
+    })),
+  };
+}
+
+export function descreverPreviaOdonto(
+  registro: RegistroHistoricoOdonto,
+  detalhe: DetalhePreviaOdonto,
+): Descricao {
+  const situacao = Number(registro.codSituacao);
+  const procedimentos = detalhe.procedimentosPrevia ?? [];
+  const informado = somar(procedimentos.map(({ valorInformado }) => valorInformado));
+  const aReceber = somar(procedimentos.map(({ valorPrevia }) => valorPrevia));
+
+  let destaque: Descricao['destaque'];
+  if (situacao === 1)
+    destaque = { rotulo: 'Prévia estimada para reembolso', valor: reais(aReceber) };
+  else if (situacao === EM_ANALISE)
+    destaque = { rotulo: 'Prévia em análise', valor: reais(informado) };
+  else if (NEGADO.includes(situacao)) destaque = CONTATO;
+
+  return {
+    destaque,
+    blocos: [
+      {
+        linhas: [
+          ['Protocolo', detalhe.protocoloANS],
+          ['Data da solicitação', formatarDia(detalhe.dataSolicitacao)],
+        ],
+      },
+      {
+        titulo: 'Dados da prévia',
+        linhas: [
+          ['Paciente', titulo(registro.nomePaciente)],
+          ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario)],
+          ['Valor da nota fiscal ou recibo', reais(informado)],
+          ['Valor à receber', aReceber && reais(aReceber)],
+        ],
+      },
+      ...procedimentos.map(
+        ({ codigoProcedimento, valorInformado, valorPrevia, dataRealizacao }) => ({
+          titulo: 'Dados dos procedimentos',
+          linhas: [
+            ['Código do procedimento', codigoProcedimento],
+            [
+              'Valor do procedimento',
+              reais(
+                situacao === EM_ANALISE ? numeroDe(valorPrevia) || valorInformado : valorPrevia,
+              ),
+            ],
+            ['Data da nota fiscal ou recibo', formatarDia(dataRealizacao)],
+          ] as const,
+        }),
+      ),
+    ],
+  };
+}

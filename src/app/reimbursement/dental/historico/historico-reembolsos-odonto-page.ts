@@ -1,0 +1,198 @@
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { digitos } from '../../../core/text/digitos';
+import { OdontoService } from '../../../products/odonto-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
+import { soOsDados } from '../../shared/chamadas';
+import { type Descricao, DescricaoComponent } from '../../shared/detalhe/descricao-component';
+import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
+import {
+  type Registro,
+  RegistrosComponent,
+  SEGMENTOS,
+} from '../../shared/historico/registros-component';
+import { nomeDoTipo, situacaoDaLista } from '../../shared/historico/situacao';
+import { RAIZ_ODONTO } from '../../shared/raiz';
+import type { Segmento, SituacaoReembolso, TipoProcedimento } from '../../shared/reembolso';
+import { OdontoReembolsoService } from '../odonto-reembolso-service';
+import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
+import { descreverPreviaOdonto, descreverReembolsoOdonto } from './descrever-odonto';
+
+interface RegistroOdonto extends Registro {
+  registro: RegistroHistoricoOdonto;
+  segmento: Segmento;
+}
+
+/** The dental reimbursements and previews of a family. */
+@Component({
+  selector: 'app-historico-reembolsos-odonto',
+  imports: [
+    CustomSegmentComponent,
+    DescricaoComponent,
+    EsperaComponent,
+    FolhaDeReembolsoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    RegistrosComponent,
+  ],
+  template: `
+    <generic-header type="actions" title="Histórico" hasBack [defaultHref]="raiz"
+      ><p>Reembolso Odonto</p></generic-header
+    >
+    <ion-content>
+      <custom-segment
+        ignore-default-segment
+        aria-label="Tipo de solicitação"
+        [options]="opcoes"
+        [value]="ativo()"
+        (valueChange)="segmentChange($event)"
+      />
+      @if (registros.hasValue()) {
+        <app-registros
+          [registros]="registros.value()"
+          [segmento]="ativo()"
+          (abrir)="abrirModalDetalhes($event)"
+        />
+      } @else {
+        <app-espera [recurso]="registros" />
+      }
+    </ion-content>
+    @let aberto = selecionado();
+    <app-folha-de-reembolso
+      [titulo]="(aberto?.segmento === 'reembolso' && aberto?.titulo) || 'Odontologia'"
+      [show]="show()"
+      (showChange)="aoMudarFolha($event)"
+    >
+      @if (aberto && detalhe.hasValue()) {
+        <app-descricao
+          [situacao]="aberto.situacao"
+          [descricao]="detalhe.value()"
+          (abrirLink)="links.abrirNavegadorExterno($event)"
+        />
+      } @else {
+        <app-espera forma="campos" compacta [recurso]="detalhe" />
+      }
+    </app-folha-de-reembolso>
+  `,
+  host: { line: 'odonto' },
+})
+export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
+  private readonly odontoService = inject(OdontoService);
+  private readonly saudeService = inject(SaudeSeguradoraReembolsoService);
+  private readonly service = inject(OdontoReembolsoService);
+  protected readonly links = inject(LinkExternoService);
+
+  /** Without one, as from a notification, it is that of the member's first plan. */
+  readonly numeroCarteira = input<string>();
+  /** The list to begin with. */
+  readonly segmento = input<Segmento>();
+
+  protected readonly raiz = RAIZ_ODONTO;
+  protected readonly opcoes = SEGMENTOS.map((opcao) => ({ ...opcao }));
+  protected readonly ativo = linkedSignal((): Segmento =>
+    this.segmento() === 'previa' ? 'previa' : 'reembolso',
+  );
+  protected readonly registros = rxResource({
+    params: () => ({ segmento: this.ativo(), carteira: this.numeroCarteira() }),
+    stream: ({ params }) =>
+      this.carteiraOuPrimeira(params.carteira).pipe(
+        switchMap((carteira) => (carteira ? this.listar(params.segmento, carteira) : of([]))),
+      ),
+  });
+
+  protected readonly show = signal(false);
+  protected readonly selecionado = signal<RegistroOdonto | undefined>(undefined);
+  protected readonly detalhe = rxResource({
+    params: this.selecionado,
+    stream: ({ params }) => this.detalhar(params),
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('historico_reembolso_saude_SV');
+    aoVoltar(() => this.registros.reload());
+  }
+
+  protected segmentChange(segmento: unknown): void {
+    this.ativo.set(segmento as Segmento);
+  }
+
+  protected abrirModalDetalhes(registro: RegistroOdonto): void {
+    if (!registro.numero) return;
+    this.selecionado.set({ ...registro });
+    this.show.set(true);
+  }
+
+  protected aoMudarFolha(show: boolean): void {
+    if (!show && this.show())
+      this.eventLogger.log(`click_fechar_detalhar_${this.selecionado()?.segmento}_odonto_SV`);
+    this.show.set(show);
+  }
+
+  private carteiraOuPrimeira(carteira?: string): Observable<string | undefined> {
+    if (carteira) return of(digitos(carteira));
+    return soOsDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
+      map((familias) => familias?.find(({ titular }) => titular)?.titular?.numero),
+    );
+  }
+
+  private listar(segmento: Segmento, carteira: string): Observable<RegistroOdonto[]> {
+    const ehPrevia = segmento === 'previa';
+    return forkJoin([
+      soOsDados(
+        this.odontoService[ehPrevia ? 'getPrevias' : 'getReembolsos']<RegistroHistoricoOdonto>(
+          carteira,
+        ),
+      ),
+      soOsDados(
+        this.odontoService[
+          ehPrevia ? 'getSituacoesPrevia' : 'getSituacoesReembolso'
+        ]<SituacaoReembolso>(),
+      ),
+      soOsDados(this.odontoService.getTiposProcedimentos<TipoProcedimento>()),
+    ]).pipe(
+      map(([registros, situacoes, tipos]) =>
+        (registros ?? [])
+          .map((registro) => ({
+            registro,
+            segmento,
+            numero: (ehPrevia ? registro.numPrevia : registro.numReembolso) ?? '',
+            titulo: nomeDoTipo(tipos ?? [], registro.codigoTratamento),
+            data: registro.dataPostagem,
+            paciente: registro.nomePaciente,
+            situacao: situacaoDaLista(situacoes ?? [], registro.codSituacao),
+          }))
+          .sort((um, outro) => Number(outro.numero) - Number(um.numero)),
+      ),
+    );
+  }
+
+  private detalhar({
+    segmento,
+    numero,
+    registro,
+    titulo: tipo,
+  }: RegistroOdonto): Observable<Descricao> {
+    if (segmento === 'previa') {
+      return soOsDados(this.service.getDetalhePreviaOdonto(numero)).pipe(
+        map((detalhe) => descreverPreviaOdonto(registro, detalhe)),
+      );
+    }
+    return forkJoin([
+      soOsDados(this.service.getDetalheReembolsoOdonto(numero)),
+      dadosOuNada(this.saudeService.getBancos()),
+    ]).pipe(
+      map(([detalhe, bancos]) => descreverReembolsoOdonto(registro, tipo, detalhe, bancos ?? [])),
+    );
+  }
+}

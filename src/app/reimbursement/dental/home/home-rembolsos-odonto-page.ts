@@ -1,0 +1,129 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { OdontoService } from '../../../products/odonto-service';
+import { SelecionarPlanoComponent } from '../../../ui/controls/selecionar-plano/selecionar-plano-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { aoChegar } from '../../shared/campos';
+import { consulta, listaDe } from '../../shared/chamadas';
+import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
+import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
+import { RAIZ_ODONTO } from '../../shared/raiz';
+
+interface Carteira {
+  numeroCarteira: string;
+  titular: 'S';
+  situacao?: string;
+  nomePlano?: string;
+  flagReembolso: boolean;
+}
+
+/** Where dental reimbursements begin, for one of the member's plans. */
+@Component({
+  selector: 'app-home-rembolsos',
+  imports: [
+    ContainerSheetComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IllustrationSymbolPipe,
+    InicioDeReembolsoComponent,
+    IonContent,
+    SelecionarPlanoComponent,
+    SnackbarComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="actions" title="Reembolso Odonto" hasBack [backButtonAction]="voltar" />
+    <ion-content>
+      <snackbar storage="odonto_dezeviz" />
+      @if (carteira()) {
+        <app-inicio-de-reembolso
+          [imagem]="'money-odonto' | illustrationSymbol: 'md' : 'root'"
+          [entradas]="entradas()"
+        />
+      } @else if (!familias.hasValue()) {
+        <app-espera [recurso]="familias" [quantidade]="3" />
+      } @else if (!carteiras().length) {
+        <app-vazio
+          titulo="Nenhum plano odontológico"
+          texto="Não encontramos um plano em que você possa pedir reembolso."
+        />
+      }
+    </ion-content>
+    <container-sheet [show]="mostrarSelecaoCarteira()" (showChange)="fecharModalSelecao()">
+      <selecionar-plano
+        [carteiras]="carteiras()"
+        (selecionarPlano)="escolher($event.carteira)"
+        (fecharModalSelecao)="fecharModalSelecao()"
+      />
+    </container-sheet>
+  `,
+  host: { line: 'odonto' },
+})
+export class HomeRembolsosOdontoPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  readonly defaultHref = input<string>();
+
+  protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
+  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly carteiras = computed(() =>
+    listaDe(this.familias).flatMap(({ titular }): Carteira[] => {
+      if (!titular) return [];
+      const plano = titular.listaPlano?.plano?.[0];
+      return [
+        {
+          numeroCarteira: titular.numero,
+          titular: 'S',
+          situacao: titular.situacao,
+          nomePlano: plano?.nomeProduto,
+          flagReembolso: plano?.flagReembolsoPlano === 'S',
+        },
+      ];
+    }),
+  );
+  protected readonly carteira = signal<Carteira | undefined>(undefined);
+  protected readonly mostrarSelecaoCarteira = signal(false);
+
+  protected readonly entradas = computed(() => {
+    const abrir = (pagina: string, queryParams?: Registros) => () =>
+      this.navegacaoService.avancar(`${RAIZ_ODONTO}/${pagina}`, { queryParams });
+    const [historico, reembolso, previa] = entradasComuns(
+      abrir('historico-reembolsos', { numeroCarteira: this.carteira()?.numeroCarteira }),
+      abrir('solicitar-reembolso'),
+      abrir('solicitar-previa-reembolso'),
+    );
+    return this.carteira()?.flagReembolso ? [historico, reembolso, previa] : [historico, reembolso];
+  });
+
+  constructor() {
+    aoChegar(this.carteiras, (carteiras) => {
+      if (carteiras.length === 1) this.escolher(carteiras[0]);
+      else this.mostrarSelecaoCarteira.set(carteiras.length > 1);
+    });
+  }
+
+  protected escolher(carteira: Carteira): void {
+    this.carteira.set(carteira);
+    this.mostrarSelecaoCarteira.set(false);
+    const aviso = this.snackbarStore.snackbars.planoSemCobertura;
+    if (carteira.flagReembolso) this.snackbarStore.rmSnackbar(aviso, 'odonto_dezeviz');
+    else this.snackbarStore.addSnackbar(aviso, false, 'odonto_dezeviz');
+  }
+
+  /** Without a plan there is nothing to do here. */
+  protected fecharModalSelecao(): void {
+    if (!this.mostrarSelecaoCarteira()) return;
+    this.mostrarSelecaoCarteira.set(false);
+    void this.voltar.fn();
+  }
+}

@@ -1,0 +1,146 @@
+import { Component, computed, inject } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+
+import { AuthService } from '../../../core/session/auth-service';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { AssistenteComponent } from '../../shared/assistente/assistente-component';
+import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
+import { aoChegar, obrigatorio, sinalDe } from '../../shared/campos';
+import { consulta, listaDe, valorDe } from '../../shared/chamadas';
+import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior';
+import { Documentos } from '../../shared/documentos/documentos';
+import { DocumentosComponent } from '../../shared/documentos/documentos-component';
+import { aceito } from '../../shared/envio';
+import { Procedimento } from '../../shared/procedimento/procedimento';
+import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
+import { RAIZ_ODONTO } from '../../shared/raiz';
+import { ResumoComponent } from '../../shared/resumo/resumo-component';
+import { titulo } from '../../shared/valores';
+import { OdontoReembolsoService } from '../odonto-reembolso-service';
+import type { PacienteOdonto } from '../reembolso-odonto';
+
+/** Asks the dental line what it would pay back for a treatment. */
+@Component({
+  selector: 'app-solicitar-previa-reembolso-odonto',
+  imports: [
+    AssistenteComponent,
+    CustomSelectInputComponent,
+    DocumentosComponent,
+    ProcedimentoComponent,
+    ReactiveFormsModule,
+    ResumoComponent,
+  ],
+  template: `
+    <app-assistente
+      jornada="Solicitar prévia"
+      tituloDoSucesso="Prévia solicitada"
+      textoDoSucesso="O prazo para análise é de até 5 dias úteis. Confira o número de protocolo abaixo:"
+      [pagina]="this"
+      [dados]="[lista, procedimento.tipos]"
+      [semPaciente]="!pacientes().length"
+      [impedeProsseguir]="impedeProsseguir()"
+    >
+      <div class="ui-stack" [hidden]="ehUltimo()">
+        <custom-select-input
+          label="Paciente"
+          title="Escolha o paciente"
+          bindLabel="nome"
+          [items]="pacientes()"
+          [formControl]="segurado"
+        />
+        @if (!impedeProsseguir()) {
+          <app-procedimento [procedimento]="procedimento" />
+          <app-documentos titulo="Documentos necessários" [campos]="documentos.obrigatorios()" />
+          <app-documentos titulo="Documentos complementares" [campos]="documentos.opcionais()" />
+          <p class="ui-small ui-muted">
+            A prévia é uma estimativa, e não garante o valor do reembolso.
+          </p>
+        }
+      </div>
+      @if (ehUltimo()) {
+        <app-resumo [secoes]="resumo()" (editar)="onClickEditar($event)" />
+      }
+    </app-assistente>
+  `,
+})
+export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
+  private readonly service = inject(OdontoReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  protected readonly raiz = RAIZ_ODONTO;
+  protected override readonly cabecalho = 'Prévia de reembolso Odonto';
+  protected override readonly evento = 'previa_outros_reembolso_odonto_SV';
+
+  protected readonly lista = consulta(() => this.service.getPacientesReembolsoOdonto());
+  protected readonly pacientes = computed(() =>
+    listaDe(this.lista).map((paciente) => ({ ...paciente, nome: titulo(paciente.nome) })),
+  );
+  protected readonly segurado = obrigatorio<PacienteOdonto>();
+  private readonly paciente = sinalDe(this.segurado);
+  protected readonly nomeDoPaciente = computed(() => this.paciente()?.nome);
+  /** A grown-up dependant asks for himself. */
+  protected readonly impedeProsseguir = computed(() => {
+    const paciente = this.paciente();
+    const ehOMembro =
+      paciente?.nome.trim().toLowerCase() === this.usuario?.nome?.trim().toLowerCase();
+    return !!paciente && !paciente.tipo && !ehOMembro && ehMaiorDeIdade(paciente.dataNascimento);
+  });
+
+  protected readonly procedimento = new Procedimento({
+    previa: true,
+    tipos: consulta(() => this.service.getTiposProcedimentoReembolsoOdonto()),
+  });
+  /** The first kind is the dentist's report, without which there is no preview. */
+  protected readonly documentos = new Documentos(() => {
+    this.paciente();
+    return this.procedimento
+      .tipo()
+      ?.anexos?.map((anexo, indice) =>
+        indice ? anexo : { ...anexo, obrigatorio: true, tipoAnexo: anexo.codigo },
+      );
+  });
+
+  readonly form = new FormGroup({
+    segurado: this.segurado,
+    procedimento: this.procedimento.grupo,
+    documentos: this.documentos.grupo,
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_previa_reembolso_odonto_SV');
+    aoChegar(
+      () => this.impedeProsseguir() && this.paciente(),
+      () => void this.navegacaoService.avancar(DEPENDENTE_MAIOR),
+    );
+    aoChegar(
+      () => valorDe(this.procedimento.tipos),
+      (tipos) => {
+        if (tipos.length === 1)
+          this.procedimento.campos.procedimento.reset({ value: tipos[0], disabled: true });
+      },
+    );
+  }
+
+  override concluir(): void {
+    const queryParams = { numeroCarteira: this.paciente()?.numero, segmento: 'previa' };
+    void this.navegacaoService.voltarPara(`${RAIZ_ODONTO}/historico-reembolsos`, { queryParams });
+  }
+
+  protected override voltar(): unknown {
+    return this.navegacaoService.voltar(this.raiz);
+  }
+
+  protected async enviar(): Promise<string> {
+    const { codigoProcedimento, valorProcedimento } = this.procedimento.corpo();
+    const { protocoloANS } = await aceito(
+      this.service.postPreviaReembolsoOdonto({
+        codigoSegurado: this.paciente()?.numero,
+        codigoProcedimento,
+        valorProcedimento,
+        documentos: this.documentos.enviados(({ tipoAnexo }) => tipoAnexo),
+      }),
+    );
+    return protocoloANS;
+  }
+}

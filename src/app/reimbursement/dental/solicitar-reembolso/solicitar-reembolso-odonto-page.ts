@@ -1,0 +1,256 @@
+import type { FamiliaOdonto } from '../../../products/familia-odonto';
+import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import {
+  type AbstractControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidationErrors,
+} from '@angular/forms';
+
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { AuthService } from '../../../core/session/auth-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { digitos } from '../../../core/text/digitos';
+import { formatarTelefone } from '../../../core/text/telefone';
+import { emailValidator } from '../../../core/text/validators';
+import { OdontoService } from '../../../products/odonto-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
+import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
+import { AssistenteComponent } from '../../shared/assistente/assistente-component';
+import { campo, obrigatorio, pedir } from '../../shared/campos';
+import { consulta, listaDe, valorDe } from '../../shared/chamadas';
+import { Documentos, comoEnviados } from '../../shared/documentos/documentos';
+import { DocumentosComponent } from '../../shared/documentos/documentos-component';
+import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
+import { aceito } from '../../shared/envio';
+import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { Pagamento } from '../../shared/pagamento/pagamento';
+import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
+import { Prestador } from '../../shared/prestador/prestador';
+import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-salvos-component';
+import { Procedimento } from '../../shared/procedimento/procedimento';
+import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
+import { RAIZ_ODONTO } from '../../shared/raiz';
+import type { PacienteReembolso } from '../../shared/reembolso';
+import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
+import { titulo } from '../../shared/valores';
+import { OdontoReembolsoService } from '../odonto-reembolso-service';
+
+const ENDERECO_DA_WEB = /^(https?:\/\/)?[a-z\d]+([-.][a-z\d]+)*\.[a-z]{2,5}(:\d{1,5})?(\/.*)?$/;
+
+function numeroValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
+  const numero = digitos(value);
+  return !value || (/^[1-9]{2}\d{8,9}$/.test(numero) && !/^..(\d)\1+$/.test(numero))
+    ? null
+    : { telefoneInvalido: true };
+}
+
+function pacientesDe(familias: readonly FamiliaOdonto[]): PacienteReembolso[] {
+  return familias.flatMap(({ titular, dependentes }) =>
+    [...(titular ? [titular] : []), ...(dependentes ?? [])].map((pessoa) => ({
+      codigo: pessoa.numero,
+      nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,
+      nomeSituacao: pessoa.situacao,
+      tipo: pessoa === titular ? pessoa.tipo : 'DEPENDENTE',
+      pessoa: { nome: pessoa.nome, cpf: pessoa.cpf },
+    })),
+  );
+}
+
+/** A new reimbursement of the dental line. */
+@Component({
+  selector: 'app-solicitar-reembolso-odonto',
+  imports: [
+    AssistenteComponent,
+    CustomDezevizPatientShortComponent,
+    CustomInputComponent,
+    CustomInputFileComponent,
+    DocumentosComponent,
+    FalhaDasListasComponent,
+    NotasDosDocumentosComponent,
+    PagamentoComponent,
+    PrestadoresSalvosComponent,
+    ProcedimentoComponent,
+    ReactiveFormsModule,
+    ResumoComponent,
+  ],
+  templateUrl: './solicitar-reembolso-odonto-page.html',
+})
+export class SolicitarReembolsoOdontoPage extends Assistente {
+  private readonly odontoService = inject(OdontoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  private readonly saudeReembolsoService = inject(SaudeSeguradoraReembolsoService);
+  private readonly service = inject(OdontoReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  protected readonly raiz = RAIZ_ODONTO;
+  protected override readonly evento = 'reembolso_odonto_SV';
+  protected readonly ontem = dayjs().subtract(1, 'day');
+
+  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly pacientes = computed(() => pacientesDe(listaDe(this.familias)));
+  protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(
+    () =>
+      this.pacientes().find(({ pessoa }) => pessoa.cpf === this.usuario?.cpf) ??
+      this.pacientes()[0],
+  );
+
+  protected readonly procedimento = new Procedimento({
+    tipos: consulta(() => this.service.getTiposProcedimentoReembolsoOdonto()),
+  });
+  protected readonly documentos = new Documentos(computed(() => this.procedimento.tipo()?.anexos));
+  protected readonly prestador = new Prestador({
+    comUf: true,
+    conselhos: consulta(() => this.service.getConselhosReembolsoOdonto()),
+    endereco: (cep) => this.saudeService.getEnderecoPorCep(cep, true),
+    linkDoCep: () => this.saudeService.getLinkCorreiosBuscaLocalidadeLogradouro(true),
+  });
+  protected readonly favorecidos = consulta(() => this.service.getFavorecidosReembolsoOdonto());
+  protected readonly pagamento = new Pagamento({
+    semCpf: true,
+    favorecidos: computed(() =>
+      valorDe(this.favorecidos)?.map(({ numero, nome, cpf, codigo, tipoFavorecido }) => ({
+        codigo: numero,
+        nome: titulo(nome),
+        cpf,
+        tipo: tipoFavorecido,
+        outro: codigo === '0',
+      })),
+    ),
+    tipos: consulta(() => this.service.getTiposPagamentoReembolsoOdonto()),
+    bancos: consulta(() => this.saudeReembolsoService.getBancos()),
+  });
+
+  protected readonly usarLinkNotaFiscal = signal(false);
+
+  readonly form = new FormGroup({
+    procedimento: this.procedimento.grupo,
+    notaFiscal: obrigatorio<ArquivoAnexado[]>(),
+    linkNotaFiscal: obrigatorio(({ value }) =>
+      !value || ENDERECO_DA_WEB.test(value)
+        ? null
+        : { customValidator: 'Informe o endereço da nota, como nfe.prefeitura.gov.br/123.' },
+    ),
+    documentos: this.documentos.grupo,
+    prestador: this.prestador.grupo,
+    pagamento: this.pagamento.grupo,
+    celular: obrigatorio(numeroValidator),
+    telefone: campo(numeroValidator),
+    email: campo(emailValidator),
+  });
+
+  private readonly prestadoresSalvos = viewChild.required(PrestadoresSalvosComponent);
+
+  readonly passos = signal<Passo[]>([
+    { id: 'procedimento', titulo: 'Dados do procedimento', campos: [this.f.procedimento] },
+    {
+      id: 'documentos',
+      titulo: 'Documentos necessários',
+      campos: [this.f.notaFiscal, this.f.linkNotaFiscal, this.f.documentos],
+    },
+    {
+      id: 'prestador',
+      titulo: 'Dados do prestador',
+      texto: 'Essas informações estão no recibo ou nota fiscal.',
+      campos: [this.f.prestador],
+      podeSeguir: () => this.prestadoresSalvos().oferecerSalvar(),
+    },
+    { id: 'pagamento', titulo: 'Favorecido bancário', campos: [this.f.pagamento] },
+    {
+      id: 'contatos',
+      titulo: 'Contatos',
+      texto: 'Para falarmos com você sobre este pedido, se for preciso.',
+      campos: [this.f.celular, this.f.telefone, this.f.email],
+    },
+    REVISAO,
+  ]);
+
+  protected readonly resumo = computed((): SecaoDoResumo[] => {
+    const { linkNotaFiscal, celular, telefone, email } = acompanhar(this.form).value;
+    return [
+      {
+        titulo: 'Dados do procedimento',
+        passo: 'procedimento',
+        linhas: [['Paciente', titulo(this.paciente()?.pessoa.nome)], ...this.procedimento.linhas()],
+      },
+      {
+        titulo: 'Documentos necessários',
+        passo: 'documentos',
+        linhas: [['Nota fiscal', linkNotaFiscal]],
+        documentos: [
+          { nome: 'Nota fiscal', controle: this.f.notaFiscal },
+          ...this.documentos.campos(),
+        ],
+      },
+      { titulo: 'Dados do prestador', passo: 'prestador', linhas: this.prestador.linhas() },
+      { titulo: 'Dados bancários', passo: 'pagamento', linhas: this.pagamento.linhas() },
+      {
+        titulo: 'Contatos',
+        passo: 'contatos',
+        linhas: [
+          ['Celular', celular],
+          ['Telefone', telefone],
+          ['E-mail', email],
+        ],
+      },
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_reembolso_odonto_SV');
+    this.form.patchValue({
+      celular: formatarTelefone(this.usuario?.telefone),
+      email: this.usuario?.email,
+    });
+    this.usarLink(false);
+  }
+
+  concluir(): void {
+    const numeroCarteira = this.paciente()?.codigo;
+    void this.navegacaoService.voltarPara(`${RAIZ_ODONTO}/historico-reembolsos`, {
+      queryParams: { numeroCarteira, segmento: 'reembolso' },
+    });
+  }
+
+  protected usarLink(usar: boolean): void {
+    this.usarLinkNotaFiscal.set(usar);
+    pedir(this.f.notaFiscal, !usar);
+    pedir(this.f.linkNotaFiscal, usar);
+  }
+
+  protected async enviar(): Promise<string> {
+    const paciente = this.paciente();
+    const { notaFiscal, linkNotaFiscal, celular, telefone, email } = this.form.value;
+    const { protocoloANS } = await aceito(
+      this.service.postReembolsoOdonto({
+        nomeSegurado: paciente?.pessoa.nome,
+        tipoSegurado: paciente?.tipo,
+        codigoSegurado: paciente?.codigo,
+        cpfSegurado: '',
+        ...this.procedimento.corpo(),
+        dataProcedimento: this.procedimento.data?.format(),
+        tipoAtendimento: null,
+        ...this.prestador.corpo(),
+        ...this.pagamento.corpo(),
+        codigoTipoPagamento: this.pagamento.tipo()?.tipoContaBancaria,
+        notasFiscais: comoEnviados(
+          linkNotaFiscal
+            ? [{ nome: 'Nota fiscal', url: linkNotaFiscal, temporario: false }]
+            : notaFiscal,
+        ),
+        documentos: this.documentos.enviados(({ tipoAnexo }) => tipoAnexo),
+        celularSegurado: digitos(celular),
+        telefoneSegurado: digitos(telefone),
+        emailSegurado: email ?? '',
+      }),
+    );
+    this.pagamento.guardarConta();
+    return protocoloANS;
+  }
+}

@@ -1,0 +1,101 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { consulta, listaDe } from '../../shared/chamadas';
+import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
+import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
+import { RAIZ_SEGURADORA } from '../../shared/raiz';
+import type { PacienteReembolso, Segmento } from '../../shared/reembolso';
+import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
+import { LinhaDaSeguradora } from '../linha-da-seguradora';
+import { NovoReembolsoService } from '../novo-reembolso-service';
+import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-service';
+
+const HISTORICO = `${RAIZ_SEGURADORA}/historico`;
+
+/** The reimbursements and previews of one of the patients whom the member may follow. */
+@Component({
+  selector: 'app-historico-reembolsos-dezevi-zaude',
+  imports: [CustomDezevizPatientShortComponent, HistoricoComponent, TipoDePreviaComponent],
+  template: `
+    <app-historico
+      subtitulo="Reembolso Saúde"
+      [carteira]="paciente()?.codigo"
+      [codFamilia]="codFamilia()"
+      [dados]="[pacientesReembolso, pacientesPrevia]"
+      [inicial]="segmento()"
+      [permitidos]="permitidos()"
+      (solicitarReembolso)="solicitarReembolso($event)"
+      (solicitarPrevia)="solicitarPrevia()"
+    >
+      @if (paciente()) {
+        <custom-seguros-patient-short
+          [patient]="paciente()"
+          [patients]="pacientes()"
+          [exibirBotao]="pacientes().length > 1"
+          (patientChange)="patientChange($event)"
+        />
+      }
+    </app-historico>
+    <app-tipo-de-previa [(show)]="showModalTipoPrevia" />
+  `,
+  providers: [{ provide: LinhaDeSaude, useExisting: LinhaDaSeguradora }],
+  host: { line: 'saude' },
+})
+export class HistoricoReembolsosDezeviZaudePage {
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly novoReembolso = inject(NovoReembolsoService);
+  private readonly pacientesService = inject(PacientesReembolsoService);
+
+  /** The list to begin with. */
+  readonly segmento = input<Segmento>();
+
+  protected readonly pacientesReembolso = consulta(() =>
+    this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),
+  );
+  protected readonly pacientesPrevia = consulta(() =>
+    this.pacientesService.permitidos('PREVIA_REEMBOLSO'),
+  );
+  protected readonly pacientes = computed(() => {
+    const todos = [...listaDe(this.pacientesReembolso), ...listaDe(this.pacientesPrevia)];
+    return [...new Map(todos.map((paciente) => [paciente.codigo, paciente])).values()];
+  });
+  protected readonly paciente = linkedSignal(() =>
+    this.pacientesService.escolhidoEntre(this.pacientes()),
+  );
+  protected readonly codFamilia = computed(() => familiaDe(this.paciente()));
+  protected readonly permitidos = computed(() =>
+    (['reembolso', 'previa'] as const).filter((segmento) =>
+      listaDe(segmento === 'previa' ? this.pacientesPrevia : this.pacientesReembolso).some(
+        ({ codigo }) => codigo === this.paciente()?.codigo,
+      ),
+    ),
+  );
+  protected readonly showModalTipoPrevia = signal(false);
+
+  constructor() {
+    // A request may have been made for somebody else.
+    aoVoltar(() => this.paciente.set(this.pacientesService.escolhidoEntre(this.pacientes())));
+  }
+
+  protected patientChange(paciente: PacienteReembolso): void {
+    this.paciente.set(paciente);
+    this.pacientesService.guardar(paciente);
+  }
+
+  protected solicitarReembolso({ reembolso, previa }: Origem): void {
+    this.eventLogger.log('click_solicitar_reembolso_saude_SV');
+    const origem = previa ? `${HISTORICO}/previa` : HISTORICO;
+    void this.novoReembolso.iniciar(origem, {
+      reembolso,
+      pularSelecao: !previa,
+      defaultHref: origem,
+    });
+  }
+
+  protected async solicitarPrevia(): Promise<void> {
+    this.showModalTipoPrevia.set(await this.novoReembolso.podeSolicitar());
+  }
+}

@@ -1,0 +1,103 @@
+import { Service, inject } from '@angular/core';
+
+import { formatarDia } from '../../core/text/dia';
+import type { Descricao } from '../shared/detalhe/descricao-component';
+import { destaqueDoReembolso, linhasDoPaciente, linhasDoPedido } from '../shared/detalhe/linhas';
+import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
+import {
+  type PreviaReembolso,
+  type Reembolso,
+  type SituacaoReembolso,
+  type Solicitacao,
+  mesmoCodigo,
+} from '../shared/reembolso';
+import { comDigito, reais, titulo } from '../shared/valores';
+import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
+
+/** How the insurer's health history speaks to its back end and describes a request. */
+@Service()
+export class LinhaDaSeguradora extends LinhaDeSaude {
+  readonly servico = inject(SaudeSeguradoraReembolsoService);
+
+  cancelamento() {
+    return { dataSolicitacao: new Date().toISOString().slice(0, 19), sistemaOrigem: 'APP_VARELO' };
+  }
+
+  podeRepetir({ criarNovo }: Reembolso): boolean {
+    return mesmoCodigo(criarNovo, 1);
+  }
+
+  semContato(): boolean {
+    return false;
+  }
+
+  descreverReembolso(reembolso: Reembolso): Descricao {
+    const conta = reembolso.favorecido?.dadosPagamento?.contaBancaria;
+    return {
+      destaque: destaqueDoReembolso(reembolso),
+      blocos: [
+        {
+          linhas: [
+            ...linhasDoPedido(reembolso),
+            ['Valor total do procedimento', reais(reembolso.valorTotalInformado)],
+          ],
+        },
+        {
+          titulo: 'Dados bancários',
+          linhas: [
+            ['Banco', titulo(conta?.nomeBanco)],
+            [
+              'Agência',
+              comDigito(conta?.agencia, conta?.digitoAgencia === '0' ? null : conta?.digitoAgencia),
+            ],
+            ['Conta', comDigito(conta?.conta, conta?.digitoConta)],
+          ],
+        },
+        {
+          titulo: 'Documentos necessários',
+          linhas: [
+            ['Número da Nota Fiscal/Receita Saúde', reembolso.numNotaFiscal || '-'],
+            ['Data', formatarDia(reembolso.dtComprovante) || '-'],
+            ['Código de Validação/Verificação', reembolso.codAutenticacao || '-'],
+          ],
+        },
+      ],
+      tituloDosAnexos: 'Arquivos enviados',
+      anexos: anexosDe(reembolso),
+    };
+  }
+
+  descreverPrevia(previa: PreviaReembolso, _situacao: SituacaoReembolso, tipo: string): Descricao {
+    const procedimento = previa.procedimentos?.procedimento?.[0];
+    return {
+      destaque: {
+        rotulo: `Reembolso ${previa.nomeSituacao?.toLowerCase() ?? ''}`,
+        valor: reais(procedimento?.valorCalculado),
+      },
+      blocos: [
+        {
+          linhas: [
+            ['Protocolo', previa.protocolo?.ans],
+            ['Solicitação', formatarDia(previa.dataCriacao)],
+            ['Observação', previa.observacaoPrevia],
+          ],
+        },
+        {
+          linhas: [
+            ...linhasDoPaciente(previa),
+            ['Tipo de procedimento', tipo],
+            ['Valor total do procedimento', reais(procedimento?.valorInformado)],
+          ],
+        },
+      ],
+      anexos: anexosDe(previa),
+    };
+  }
+}
+
+function anexosDe({ imagemReembolso }: Solicitacao) {
+  return imagemReembolso?.anexo?.map(({ link, tipoAnexo }) => ({
+    link,
+    rotulo: `Visualizar ${tipoAnexo?.toLowerCase() || 'documento'}`,
+  }));
+}

@@ -1,0 +1,110 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { type ResourceRef, Service, computed, inject, linkedSignal, signal } from '@angular/core';
+import { catchError, map } from 'rxjs';
+
+import {
+  CodigoErro,
+  FuncionalidadeCodigoErro,
+  ProdutoCodigoErro,
+} from '../../core/http/codigo-erro';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { FalhaComCodigo, type Resposta, consulta, listaDe, soOsDados } from '../shared/chamadas';
+import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior';
+import type { PacienteReembolso } from '../shared/reembolso';
+
+export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
+
+const ESCOLHIDO = 'beneficarioSelecionadoReembolsoSaude';
+
+/** The holder first, then by name. */
+export function ordenarPacientes(pacientes: readonly PacienteReembolso[]): PacienteReembolso[] {
+  const dependente = ({ tipo }: PacienteReembolso) => Number(tipo?.toLowerCase() !== 'titular');
+  return [...pacientes].sort(
+    (um, outro) =>
+      dependente(um) - dependente(outro) ||
+      um.pessoa.nome.localeCompare(outro.pessoa.nome, 'pt-BR'),
+  );
+}
+
+export function familiaDe(paciente: PacienteReembolso | undefined): string {
+  return String(paciente?.codFamilia ?? 0);
+}
+
+/** For whom the member may act in the insurer's reimbursements, and whom he has chosen. */
+@Service()
+export class PacientesReembolsoService {
+  private readonly authService = inject(AuthService);
+  private readonly permissoesService = inject(GestaoPermissoesService);
+
+  /** Fails with the code for the service desk. */
+  permitidos(funcionalidade: Funcionalidade): Resposta<PacienteReembolso[]> {
+    return soOsDados(this.permissoesService.GetPacientes(funcionalidade)).pipe(
+      map((resposta) => ({
+        data: (resposta?.dadosSegurados ?? [])
+          .map(({ dadoSegurado }) => dadoSegurado.segurado)
+          .filter((segurado) => segurado?.pessoa.permissionGranted),
+      })),
+      catchError(({ status }: HttpErrorResponse) => {
+        throw new FalhaComCodigo(
+          CodigoErro.getMessage(
+            ProdutoCodigoErro.saude,
+            FuncionalidadeCodigoErro.gestaoPermissao,
+            status,
+          ),
+        );
+      }),
+    );
+  }
+
+  /** The last one chosen while that is permitted, or else the member. */
+  escolhidoEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
+    const guardado = lerLocal<{ segurado?: PacienteReembolso }>(ESCOLHIDO)?.segurado;
+    return (
+      pacientes.find(({ codigo }) => codigo === guardado?.codigo) ??
+      this.membroEntre(pacientes) ??
+      pacientes[0]
+    );
+  }
+
+  membroEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
+    return pacientes.find(
+      ({ pessoa }) => pessoa.cpf === this.authService.currentUserValue?.usuario.cpf,
+    );
+  }
+
+  guardar(segurado: PacienteReembolso): void {
+    gravarLocal(ESCOLHIDO, { segurado });
+  }
+}
+
+/** The patient of a page, among those whom a feature permits. */
+export class PacienteDaPagina {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly service = inject(PacientesReembolsoService);
+
+  readonly recurso: ResourceRef<PacienteReembolso[] | undefined>;
+  readonly lista = computed(() => listaDe(this.recurso));
+  readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista()));
+  /** A grown-up dependant was chosen, who has to ask for himself. */
+  readonly impedeProsseguir = signal(false);
+
+  constructor(funcionalidade: Funcionalidade) {
+    this.recurso = consulta(() => this.service.permitidos(funcionalidade));
+  }
+
+  trocar(paciente: PacienteReembolso): void {
+    this.atual.set(paciente);
+    this.service.guardar(paciente);
+  }
+
+  trocarSeMenor(paciente: PacienteReembolso): void {
+    const maior = !this.service.membroEntre([paciente]) && ehMaiorDeIdade(paciente.dataNascimento);
+    this.impedeProsseguir.set(maior);
+    this.atual.set(paciente);
+    if (maior) void this.navegacaoService.avancar(DEPENDENTE_MAIOR);
+    else this.service.guardar(paciente);
+  }
+}

@@ -1,0 +1,111 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { formatarDia, hoje } from '../../../core/text/dia';
+import { whitespaceValidator } from '../../../core/text/validators';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { obrigatorio } from '../../shared/campos';
+import { consulta, valorDe } from '../../shared/chamadas';
+import { Documentos } from '../../shared/documentos/documentos';
+import { DocumentosComponent } from '../../shared/documentos/documentos-component';
+import { Envio, aceito } from '../../shared/envio';
+import { perguntar } from '../../shared/perguntar';
+import { RAIZ_SEGURADORA } from '../../shared/raiz';
+import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
+import { SucessoComponent } from '../../shared/sucesso/sucesso-component';
+import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
+
+/** Answers what the insurer still needs for a request: a comment, and documents. */
+@Component({
+  selector: 'app-resolver-pendencia-reembolso',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomTextareaComponent,
+    DocumentosComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    SucessoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './resolver-pendencia-reembolso-page.html',
+  styles: 'aviso-de-falha { margin-bottom: var(--space-3) }',
+})
+export class ResolverPendenciaReembolsoPage extends BaseFormPage {
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(SaudeSeguradoraReembolsoService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  readonly numero = input<Codigo>();
+  readonly protocolo = input<string>();
+
+  protected readonly historico = `${RAIZ_SEGURADORA}/historico`;
+  protected readonly tipos = consulta(() => this.service.getTiposAnexoPendenciaReembolso());
+  protected readonly documentos = new Documentos(() => valorDe(this.tipos));
+  protected readonly envio = new Envio();
+  protected readonly enviado = signal(false);
+
+  readonly form = new FormGroup({
+    comentario: obrigatorio(whitespaceValidator, Validators.minLength(25)),
+    documentos: this.documentos.grupo,
+  });
+
+  /** Where only the documents failed, only they are sent again. */
+  private comentarioAceito = false;
+
+  constructor() {
+    super();
+    this.registrerScreenView('resolver_pendencia_reembolso_saude_SV');
+  }
+
+  async submit(): Promise<void> {
+    await this.envio.executar(async () => {
+      const pergunta = {
+        title: 'Confirmação',
+        description:
+          'Certifique-se de que tenha encaminhado todos os documentos listados na carta de pendência.',
+      };
+      if (!(await perguntar(this.modalService, pergunta, 'Continuar'))) return;
+      if (!this.comentarioAceito) await this.enviarComentario();
+      await this.enviarArquivoAnexo();
+      this.enviado.set(true);
+    });
+  }
+
+  private async enviarComentario(): Promise<void> {
+    const { codigo } = await aceito(
+      this.service.postSolucaoPendenciaReembolso(this.numero() ?? '', {
+        protocoloAns: this.protocolo() ?? '',
+        comentario: `(${formatarDia(hoje())}) ${this.f.comentario.value}`,
+      }),
+    );
+    if (!mesmoCodigo(codigo, 0)) throw new EscritaRecusada();
+    this.comentarioAceito = true;
+    this.f.comentario.disable();
+  }
+
+  private async enviarArquivoAnexo(): Promise<void> {
+    const anexo = this.documentos
+      .campos()
+      .flatMap(({ controle, tipoLink, tipoAnexo }) =>
+        (controle.value ?? []).map(({ url, nome }) => ({ link: url, nome, tipoLink, tipoAnexo })),
+      );
+    const corpo = { anexo, protocoloAns: this.protocolo(), reembolso: this.numero() };
+    await firstValueFrom(this.service.postArquivoAnexoReembolso(corpo).pipe(exigirEscritaAceita()));
+  }
+}

@@ -1,0 +1,144 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { aoChegar } from '../../shared/campos';
+import { consultaPor, listaDe, valorDe } from '../../shared/chamadas';
+import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';
+import { avisar } from '../../shared/perguntar';
+import { RAIZ_SEGURADORA } from '../../shared/raiz';
+import type { Codigo, PacienteReembolso } from '../../shared/reembolso';
+import { CustomReembolsoPacienteModalComponent } from '../../shared/regras/custom-reembolso-paciente-modal-component';
+import { type NovoReembolso, NovoReembolsoService } from '../novo-reembolso-service';
+import { PacientesReembolsoService, ordenarPacientes } from '../pacientes-reembolso-service';
+
+const ATENCAO_JA_EXIBIDA = 'modalAtencaoLgpdReembolsoSaudeJaExibida';
+
+/** For whom a new request or preview is. With nobody to choose, it makes way for the form. */
+@Component({
+  selector: 'app-reembolso-selecao-beneficiario',
+  imports: [
+    CustomReembolsoPacienteModalComponent,
+    EsperaDosDadosComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OpcaoPacienteComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      hasBack
+      [title]="ehReembolso() ? 'Solicitar Reembolso' : 'Solicitar Prévia'"
+      [defaultHref]="defaultHref() || raiz"
+      [actions]="actions"
+    />
+    <ion-content>
+      @if (escolhendo()) {
+        <p>Selecione o beneficiário que deseja consultar os reembolsos</p>
+        <div class="ui-list">
+          @for (paciente of pacientes(); track $index) {
+            <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
+              <app-opcao-paciente class="ui-row-text" [paciente]="paciente" />
+              <i class="fal fa-chevron-right" aria-hidden="true"></i>
+            </button>
+          } @empty {
+            <app-vazio
+              titulo="Nenhum beneficiário disponível"
+              texto="Não encontramos um plano em que você possa fazer esta solicitação."
+            />
+          }
+        </div>
+        <button type="button" class="ui-link" (click)="regras.show.set(true)">
+          Quem pode solicitar para quem?
+        </button>
+      } @else {
+        <app-espera-dos-dados forma="lista" [dados]="[permitidos]" />
+      }
+    </ion-content>
+    <app-custom-reembolso-paciente-modal #regras />
+  `,
+  host: { line: 'saude' },
+})
+export class ReembolsoSelecaoBeneficiarioPage {
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly novoReembolso = inject(NovoReembolsoService);
+  private readonly pacientesService = inject(PacientesReembolsoService);
+
+  /** This page's path under the area's, which the form's continues. */
+  readonly pedido = input.required<string>();
+  readonly defaultHref = input<string>();
+  readonly pularSelecao = input<boolean>();
+  readonly reembolso = input<Codigo>();
+  readonly isAutenticationSuccess = input<boolean>();
+
+  protected readonly raiz = RAIZ_SEGURADORA;
+  protected readonly actions: HeaderAction[] = [
+    { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.exibirModalAtencao() },
+  ];
+  protected readonly ehReembolso = computed(() => this.pedido() === 'solicitar-reembolso');
+  protected readonly permitidos = consultaPor(this.ehReembolso, (ehReembolso) =>
+    this.pacientesService.permitidos(ehReembolso ? 'SOLICITACAO_REEMBOLSO' : 'PREVIA_REEMBOLSO'),
+  );
+  protected readonly pacientes = computed(() => ordenarPacientes(listaDe(this.permitidos)));
+  protected readonly escolhendo = signal(false);
+
+  private novo: NovoReembolso = {};
+
+  constructor() {
+    aoChegar(
+      () => valorDe(this.permitidos),
+      (pacientes) => this.setup(pacientes),
+    );
+  }
+
+  protected selecionarPlanoSaude(paciente: PacienteReembolso): void {
+    this.pacientesService.guardar(paciente);
+    this.avancarTela();
+  }
+
+  private setup(pacientes: PacienteReembolso[]): void {
+    this.novo = {
+      reembolso: this.reembolso(),
+      pularSelecao: this.pularSelecao(),
+      defaultHref: this.defaultHref(),
+      ...(this.isAutenticationSuccess() && this.novoReembolso.retomar()),
+    };
+    if (pacientes.length === 1) this.selecionarPlanoSaude(pacientes[0]);
+    else if (this.novo.pularSelecao) this.avancarTela();
+    else {
+      this.escolhendo.set(true);
+      if (pacientes.length && !lerLocal(ATENCAO_JA_EXIBIDA)) {
+        gravarLocal(ATENCAO_JA_EXIBIDA, true);
+        void this.exibirModalAtencao();
+      }
+    }
+  }
+
+  /** A list that was never shown is nothing to come back to. */
+  private avancarTela(): void {
+    const { reembolso, defaultHref } = this.novo;
+    void this.navegacaoService.avancar(`${RAIZ_SEGURADORA}/${this.pedido()}/solicitar`, {
+      queryParams: { reembolso, defaultHref },
+      replaceUrl: !this.escolhendo(),
+      animated: this.escolhendo(),
+    });
+  }
+
+  private exibirModalAtencao(): Promise<boolean> {
+    return avisar(this.modalService, {
+      title: 'Atenção',
+      description:
+        'Considerando as regras do Regulamento do Plano, bem como a Lei de Geral de Proteção de Dados n° 13.709/2018 que dispõe sobre o ' +
+        'tratamento de dados pessoais, você poderá visualizar e solicitar reembolso ou prévias apenas para os dependentes menores de 18 ' +
+        'anos e beneficiários que compartilharam sua permissão.',
+    });
+  }
+}

@@ -1,0 +1,287 @@
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { map, switchMap } from 'rxjs';
+
+import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
+import { AssistenteComponent } from '../../shared/assistente/assistente-component';
+import { aoChegar } from '../../shared/campos';
+import {
+  type Resposta,
+  consulta,
+  consultaPor,
+  listaDe,
+  soOsDados,
+  valorDe,
+} from '../../shared/chamadas';
+import { Documentos } from '../../shared/documentos/documentos';
+import { DocumentosComponent } from '../../shared/documentos/documentos-component';
+import { aceito } from '../../shared/envio';
+import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { Pagamento, pagamentoDe } from '../../shared/pagamento/pagamento';
+import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
+import { avisar, perguntar } from '../../shared/perguntar';
+import { Prestador, prestadorDe } from '../../shared/prestador/prestador';
+import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-salvos-component';
+import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedimento';
+import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
+import { RAIZ_SEGURADORA } from '../../shared/raiz';
+import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
+import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
+import { titulo } from '../../shared/valores';
+import { PacienteDaPagina, familiaDe } from '../pacientes-reembolso-service';
+import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
+import { Comprovante } from './comprovante';
+import { ComprovanteComponent } from './comprovante-component';
+
+const PSICOLOGIA = { procedimento: 1120, especialidade: 1212 };
+
+/** A new reimbursement of the insurer's health line, from scratch or from an earlier request or preview. */
+@Component({
+  selector: 'app-solicitar-reembolso-dezevi-zaude',
+  imports: [
+    AssistenteComponent,
+    ComprovanteComponent,
+    CustomDezevizPatientShortComponent,
+    DocumentosComponent,
+    FalhaDasListasComponent,
+    PagamentoComponent,
+    PrestadoresSalvosComponent,
+    ProcedimentoComponent,
+    ResumoComponent,
+  ],
+  templateUrl: './solicitar-reembolso-dezevi-zaude-page.html',
+})
+export class SolicitarReembolsoDezeviZaudePage extends Assistente {
+  private readonly authService = inject(AuthService);
+  private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
+  private readonly service = inject(SaudeSeguradoraReembolsoService);
+  protected readonly links = inject(LinkExternoService);
+
+  readonly defaultHref = input<string>();
+  readonly previa = input<Codigo>();
+  readonly reembolso = input<Codigo>();
+
+  protected readonly raiz = RAIZ_SEGURADORA;
+  protected readonly paciente = new PacienteDaPagina('SOLICITACAO_REEMBOLSO');
+  private readonly carteira = computed(() => this.paciente.atual()?.codigo);
+
+  /** Each contract has its own. */
+  protected readonly tipos = consultaPor(this.carteira, (carteira) =>
+    soOsDados(this.saudeService.getDadosSegurados(true)).pipe(
+      map(
+        (segurados) =>
+          segurados?.find(({ segurado }) => mesmoCodigo(segurado.codigo, carteira))?.segurado,
+      ),
+      switchMap((segurado) => this.service.getTiposProcedimento(segurado?.contractNumber)),
+    ),
+  );
+  protected readonly procedimento = new Procedimento({
+    tipos: this.tipos,
+    especialidades: (tipo) => this.service.getEspecialidades(tipo),
+  });
+  protected readonly cids = consultaPor(
+    () => this.procedimento.tipo()?.exigeCid || undefined,
+    () => this.service.getCids(),
+  );
+
+  protected readonly prestador = new Prestador({
+    conselhos: consultaPor(this.procedimento.chaveDosConselhos, ({ tipo, cbo }) =>
+      this.service.getConselhos(tipo, cbo),
+    ),
+    endereco: (cep) => this.saudeService.getEnderecoPorCep(cep, true),
+    linkDoCep: () => this.saudeService.getLinkCorreiosBuscaLocalidadeLogradouro(true),
+    cpfDoPaciente: () => this.paciente.atual()?.pessoa.cpf,
+  });
+
+  protected readonly favorecidos = consultaPor(this.carteira, (carteira) =>
+    this.service.getFavorecidos(carteira),
+  );
+  protected readonly pagamento = new Pagamento({
+    favorecidos: computed(() =>
+      valorDe(this.favorecidos)?.map(({ segurado: { codigo, tipo, pessoa } }) => ({
+        codigo,
+        tipo,
+        nome: titulo(pessoa.nome),
+        cpf: pessoa.cpf,
+        outro: codigo === '0',
+      })),
+    ),
+    tipos: consulta(() => this.service.getTiposPagamento()),
+    bancos: consulta(() => this.service.getBancos()),
+  });
+
+  protected readonly comprovante = new Comprovante(this.prestador.documento);
+  protected readonly documentos = new Documentos(computed(() => this.procedimento.tipo()?.anexos));
+
+  /** Asked for once, whoever becomes the patient later. */
+  protected readonly anterior = consultaPor(
+    () => (this.paciente.lista().length ? (this.previa() ?? this.reembolso()) : undefined),
+    (numero): Resposta<Reembolso> =>
+      this.service[this.previa() ? 'getPreviaReembolso' : 'getReembolso'](
+        numero,
+        familiaDe(this.paciente.atual()),
+      ),
+  );
+
+  protected readonly tabela = consulta(() => this.service.getLinkTabelaReembolso());
+  protected readonly configuracao = consulta(() => this.service.getConfiguracaoSaudeReembolso());
+  protected readonly podeExibirPsicologiaOnline = computed(() => {
+    const especialidade = this.procedimento.especialidade();
+    return especialidade
+      ? mesmoCodigo(especialidade.codigo, PSICOLOGIA.especialidade)
+      : mesmoCodigo(this.procedimento.tipo()?.codigo, PSICOLOGIA.procedimento);
+  });
+  protected readonly listaDe = listaDe;
+  protected readonly valorDe = valorDe;
+
+  readonly form = new FormGroup({
+    procedimento: this.procedimento.grupo,
+    prestador: this.prestador.grupo,
+    pagamento: this.pagamento.grupo,
+    comprovante: this.comprovante.grupo,
+    documentos: this.documentos.grupo,
+  });
+
+  private readonly prestadoresSalvos = viewChild.required(PrestadoresSalvosComponent);
+
+  readonly passos = signal<Passo[]>([
+    { id: 'procedimento', titulo: 'Dados do procedimento', campos: [this.f.procedimento] },
+    {
+      id: 'prestador',
+      titulo: 'Preencha os campos abaixo',
+      texto: 'Essas informações estão no recibo ou nota fiscal',
+      campos: [this.f.prestador, this.f.pagamento],
+      podeSeguir: () => this.prestadoresSalvos().oferecerSalvar(),
+    },
+    {
+      id: 'documentos',
+      titulo: 'Anexe seus documentos',
+      texto: 'Os documentos são necessários para análise',
+      campos: [this.f.comprovante, this.f.documentos],
+    },
+    REVISAO,
+  ]);
+
+  protected readonly resumo = computed((): SecaoDoResumo[] => {
+    acompanhar(this.form);
+    const recibo = {
+      nome: this.comprovante.regra()?.nome ?? '',
+      controle: this.comprovante.campos.notaFiscal,
+    };
+    return [
+      {
+        titulo: 'Dados do procedimento',
+        passo: 'procedimento',
+        linhas: [
+          ['Paciente', titulo(this.paciente.atual()?.pessoa.nome)],
+          ...this.procedimento.linhas(),
+        ],
+      },
+      {
+        titulo: 'Documentos necessários',
+        passo: 'documentos',
+        linhas: this.comprovante.linhas(),
+        documentos: [recibo, ...this.documentos.campos()],
+      },
+      { titulo: 'Dados do prestador', passo: 'prestador', linhas: this.prestador.linhas() },
+      { titulo: 'Dados bancários', passo: 'prestador', linhas: this.pagamento.linhas() },
+    ];
+  });
+
+  constructor() {
+    super();
+    this.registrerScreenView('solicitar_reembolso_saude_SV');
+    aoChegar(
+      () => valorDe(this.anterior),
+      (anterior) => this.preencher(anterior),
+    );
+    aoChegar(this.pagamento.cpfInutilizavel, () => void this.showModalValidacao());
+  }
+
+  concluir(): void {
+    void this.navegacaoService.voltarPara(`${RAIZ_SEGURADORA}/historico`);
+  }
+
+  protected override voltar(): unknown {
+    return this.navegacaoService.voltar(this.defaultHref() || this.raiz);
+  }
+
+  protected async enviar(): Promise<string | undefined> {
+    const paciente = this.paciente.atual();
+    const usuario = this.authService.currentUserValue?.usuario;
+    const { biometria } = this.biometriaStore.getSnapshot();
+    const evento = await this.authService.obterInformacaoDispositivo('Solicitar reembolso');
+    const { conta } = this.pagamento;
+    const { protocolo } = await aceito(
+      this.service.postReembolso({
+        nomeSegurado: paciente?.pessoa.nome,
+        tipoSegurado: paciente?.tipo,
+        codigoSegurado: paciente?.codigo,
+        cpfSegurado: paciente?.pessoa.cpf,
+        emailSegurado: usuario?.email,
+        telefoneSegurado: usuario?.telefone,
+        ...this.procedimento.corpo(),
+        dataProcedimento: this.procedimento.data?.format(),
+        cid: this.procedimento.campos.cid.value?.codigo ?? null,
+        sessoes: this.procedimento.corpoDasSessoes(),
+        tipoAtendimento: this.procedimento.campos.tipoAtendimento.value,
+        ...this.prestador.corpo(),
+        ...this.pagamento.corpo(),
+        ...(conta && { digitoAgenciaBanco: conta.digitoAgencia }),
+        ...this.comprovante.corpo(),
+        documentos: this.documentos.enviados(({ tipo }) => tipo),
+        realizouBiometriaFacial: biometria.id ?? null,
+        registroBiometriaFacial: biometria.photo || null,
+        resultadoBiometriaFacial: biometria.similarity || null,
+        similaridadeBiometriaFacial: biometria.similarity || null,
+        dataCadastroBiometriaFacial: null,
+        numIdBeneficiario: evento.dispositivo_uuid ?? null,
+        evento,
+      }),
+    );
+    this.pagamento.guardarConta();
+    return protocolo?.ans;
+  }
+
+  protected onClickDocumentosInfo(): void {
+    void avisar(this.modalService, {
+      title: 'Saiba mais',
+      description:
+        'A Vozodiz Vestra está autorizada a solicitar aos prestadores de serviço bem como aos segurados todas as informações ou ' +
+        'documentações necessárias para qualquer assunto que se relacione aos documentos apresentados de acordo com as condições gerais ' +
+        'do contrato e leis vigentes. A não autenticidade dos documentos apresentados ou a omissão de qualquer informação em não ' +
+        'conformidade pode constituir em fraude contra o seguro.',
+    });
+  }
+
+  private preencher(anterior: Reembolso): void {
+    const paciente = this.paciente
+      .lista()
+      .find(({ codigo }) => codigo === anterior.segurado.codigo);
+    if (paciente) this.paciente.trocar(paciente);
+    this.procedimento.preencher(procedimentoDe(anterior));
+    if (this.previa()) return;
+    this.prestador.preencher(prestadorDe(anterior));
+    this.pagamento.preencher(pagamentoDe(anterior));
+  }
+
+  private async showModalValidacao(): Promise<void> {
+    const aviso = {
+      title: 'CPF inválido',
+      description:
+        'O CPF do favorecido bancário está invalido, para prosseguir atualize os dados cadastrais',
+    };
+    if (!(await perguntar(this.modalService, aviso, 'Corrigir Dados', 'Voltar e revisar'))) return;
+    // The page stays beneath, with what was typed.
+    this.podeFecharPagina = true;
+    await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
+    this.podeFecharPagina = false;
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, booleanAttribute, computed, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import type { Recarregavel } from '../chamadas';
+import {
+  EsperaDosDadosComponent,
+  estaoProntos,
+} from '../espera-dos-dados/espera-dos-dados-component';
+import { SucessoComponent } from '../sucesso/sucesso-component';
+import { Assistente } from './assistente';
+
+/**
+ * The frame of an `Assistente`. The page puts all of its steps inside and hides those that are not the
+ * current one: they stay alive, with files that are still on their way.
+ */
+@Component({
+  selector: 'app-assistente',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaDosDadosComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    IonFooter,
+    PassosComponent,
+    SucessoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './assistente-component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+    h1 {
+      outline: none;
+    }
+    aviso-de-falha {
+      margin-bottom: var(--space-3);
+    }
+  `,
+})
+export class AssistenteComponent {
+  readonly pagina = input.required<Assistente>();
+  /** Names the task, and the button that sends it. */
+  readonly jornada = input.required<string>();
+  readonly tituloDoSucesso = input.required<string>();
+  readonly textoDoSucesso = input.required<string>();
+  readonly avaliar = input(false, { transform: booleanAttribute });
+  /** What the steps cannot be shown without. */
+  readonly dados = input<readonly Recarregavel[]>([]);
+  readonly semPaciente = input(false);
+  readonly impedeProsseguir = input(false);
+
+  protected readonly pronto = computed(() => estaoProntos(this.dados()));
+  protected readonly emPassos = computed(
+    () => this.pronto() && !this.semPaciente() && !this.pagina().protocolos(),
+  );
+  protected readonly voltar: HeaderAction = { fn: () => this.pagina().previous() };
+  protected readonly fechar: HeaderAction[] = [
+    { icon: 'fal fa-times', nome: 'Sair da solicitação', fn: () => this.pagina().fechar() },
+  ];
+}

@@ -1,0 +1,48 @@
+import { Directive, type Signal, computed, input } from '@angular/core';
+
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { Documentos } from '../documentos/documentos';
+import { Procedimento } from '../procedimento/procedimento';
+import type { SecaoDoResumo } from '../resumo/resumo-component';
+import { titulo } from '../valores';
+import { Assistente, type Passo, REVISAO } from './assistente';
+
+/** Base of the previews that somebody has to analyse: one step of data and documents, and the review. */
+@Directive()
+export abstract class PreviaComDocumentos extends Assistente {
+  readonly paginaOrigem = input<string>();
+
+  protected abstract readonly procedimento: Procedimento;
+  protected abstract readonly documentos: Documentos;
+  protected abstract readonly nomeDoPaciente: Signal<string | undefined>;
+  protected readonly cabecalho: string = 'Prévia de outros procedimentos';
+  protected readonly rotuloDoValor: string = 'Valor';
+
+  readonly passos = computed((): Passo[] => [
+    { id: 'dados', titulo: this.cabecalho, campos: [this.form] },
+    REVISAO,
+  ]);
+
+  protected readonly resumo = computed((): SecaoDoResumo[] => {
+    acompanhar(this.form);
+    return [
+      {
+        titulo: 'Dados do procedimento',
+        passo: 'dados',
+        linhas: [
+          ['Paciente', titulo(this.nomeDoPaciente())],
+          ...this.procedimento.linhas(this.rotuloDoValor),
+        ],
+        documentos: this.documentos.campos(),
+      },
+    ];
+  });
+
+  concluir(): void {
+    void this.navegacaoService.voltarPara(`${this.raiz}/historico/previa`);
+  }
+
+  protected override voltar(): unknown {
+    return this.paginaOrigem() ? this.concluir() : super.voltar();
+  }
+}

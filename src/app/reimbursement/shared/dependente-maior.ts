@@ -1,0 +1,9 @@
+import { idade, lerDia } from '../../core/text/dia';
+
+export function ehMaiorDeIdade(dataNascimento: string | null | undefined): boolean {
+  const nascimento = lerDia(dataNascimento);
+  return !!nascimento && idade(nascimento) >= 18;
+}
+
+/** Says why grown-up dependants ask for themselves. */
+export const DEPENDENTE_MAIOR = '/produtos/saude-seguradora-autorizacoes/dependente-maior';

@@ -1,0 +1,33 @@
+import { Component, computed, input, output } from '@angular/core';
+
+import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { type Dado, DadosComponent } from '../dados/dados-component';
+import { seloDe } from '../historico/situacao';
+import type { SituacaoReembolso } from '../reembolso';
+
+/** What the sheet of a request says about it. */
+export interface Descricao {
+  /** The amount that matters in its situation. */
+  destaque?: { rotulo?: string; valor?: string; nota?: string | null | false };
+  blocos: readonly { titulo?: string; linhas: readonly Dado[] }[];
+  tituloDosAnexos?: string;
+  anexos?: readonly { rotulo: string; link: string }[];
+}
+
+/** The situation of a request, what the host puts inside, and then its facts and documents. */
+@Component({
+  selector: 'app-descricao',
+  imports: [DadosComponent, StatusBadgeComponent],
+  templateUrl: './descricao-component.html',
+  host: { class: 'ui-stack' },
+})
+export class DescricaoComponent {
+  readonly situacao = input.required<SituacaoReembolso>();
+  readonly descricao = input.required<Descricao>();
+  readonly abrirLink = output<string>();
+
+  protected readonly selo = computed(() => seloDe(this.situacao(), 'lg'));
+  protected readonly blocos = computed(() =>
+    this.descricao().blocos.filter(({ linhas }) => linhas.some(([, valor]) => valor)),
+  );
+}

@@ -1,0 +1,172 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
+
+import { ArchiveService } from '../../../core/cms/archive-service';
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { type Resposta, soOsDados, valorDe } from '../chamadas';
+import { Envio } from '../envio';
+import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import type { Origem } from '../historico/historico-component';
+import { LinhaDeSaude } from '../historico/linha-de-saude';
+import { nomeDoTipo, situacaoDaLista } from '../historico/situacao';
+import { perguntar } from '../perguntar';
+import { raizDaSaude } from '../raiz';
+import type { Codigo, Reembolso, Segmento } from '../reembolso';
+import { DescricaoComponent } from './descricao-component';
+
+interface Pedido {
+  segmento: Segmento;
+  numero: Codigo;
+  codFamilia: string;
+}
+
+/** The sheet of one health reimbursement or preview, with what can be done about it. */
+@Component({
+  selector: 'app-detalhe-de-saude',
+  imports: [AvisoDeFalhaComponent, DescricaoComponent, EsperaComponent, FolhaDeReembolsoComponent],
+  templateUrl: './detalhe-de-saude-component.html',
+})
+export class DetalheDeSaudeComponent extends ScreenViewPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly linha = inject(LinhaDeSaude);
+  protected readonly links = inject(LinkExternoService);
+
+  /** The patient may ask for reimbursements. */
+  readonly podeSolicitar = input(true);
+  readonly cancelou = output();
+  readonly solicitar = output<Origem>();
+
+  private readonly pedido = signal<Pedido | undefined>(undefined);
+  protected readonly show = signal(false);
+  protected readonly envio = new Envio();
+  protected readonly ehPrevia = computed(() => this.pedido()?.segmento === 'previa');
+  protected readonly detalhe = rxResource({
+    params: this.pedido,
+    stream: ({ params }) => this.carregar(params),
+  });
+  protected readonly dados = computed(() => valorDe(this.detalhe));
+
+  abrir(pedido: Pedido): void {
+    this.pedido.set(pedido);
+    this.envio.falha.set('');
+    this.show.set(true);
+    this.registrerScreenView(`detalhar_${this.ehPrevia() ? 'previa_' : ''}reembolso_saude_SV`);
+  }
+
+  protected aoMudar(show: boolean): void {
+    if (!show && this.show()) this.registrar('fechar');
+    this.show.set(show);
+  }
+
+  /** Only the previews' taps are counted. */
+  protected registrar(acao: string): void {
+    if (this.ehPrevia()) this.eventLogger.log(`click_${acao}_detalhar_previa_reembolso_saude_SV`);
+  }
+
+  protected onClickOuvidoria({ protocolo }: Reembolso): void {
+    this.registrar('reanalise');
+    this.seguirPara('ouvidoria', { tipoSolicitacao: 'reembolso', protocolo: protocolo?.ans });
+  }
+
+  protected onResolverPendencia({ numero, protocolo }: Reembolso): void {
+    this.seguirPara('resolver-pendencia-reembolso', { numero, protocolo: protocolo?.ans });
+  }
+
+  protected onClickCartaNegativa(carta: string): void {
+    void this.archiveService.downloadBase64PDFOpenFile(carta, 'Carta de Negativa');
+  }
+
+  protected iniciarNovo({ numero }: Reembolso): void {
+    this.registrar('iniciar_novo');
+    this.show.set(false);
+    this.solicitar.emit(this.ehPrevia() ? { previa: numero } : { reembolso: numero });
+  }
+
+  protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
+    await this.envio.executar(async () => {
+      const pergunta = {
+        title: 'Cancelar solicitação',
+        description:
+          'Você realmente deseja cancelar a solicitação? Esta ação não poderá ser desfeita',
+      };
+      if (!(await perguntar(this.modalService, pergunta, { label: 'Sim', color: 'danger' }, 'Não')))
+        return;
+      const cancelamento = {
+        carteirinha: segurado.codigo,
+        codigoTs: protocolo?.topSaude,
+        cpf: segurado.pessoa.cpf,
+        cpfSolicitante: segurado.pessoa.cpf,
+        motivo: '44',
+        numeroReembolso: numero,
+        observacaoOperadora: '',
+        protocolo: protocolo?.ans,
+        ...this.linha.cancelamento(),
+      };
+      await firstValueFrom(
+        this.linha.servico.cancelarReembolso(cancelamento).pipe(exigirEscritaAceita()),
+      );
+      this.detalhe.reload();
+      this.cancelou.emit();
+    });
+  }
+
+  private seguirPara(pagina: string, queryParams: Registros): void {
+    this.show.set(false);
+    void this.navegacaoService.avancar(`${raizDaSaude()}/${pagina}`, { queryParams });
+  }
+
+  private carregar({ segmento, numero, codFamilia }: Pedido) {
+    const { servico } = this.linha;
+    const ehPrevia = segmento === 'previa';
+    const ouNada = <T>(resposta: Resposta<T>) =>
+      soOsDados(resposta).pipe(catchError(() => of(undefined)));
+    return forkJoin([
+      soOsDados<Reembolso>(
+        ehPrevia
+          ? servico.getPreviaReembolso(numero, codFamilia)
+          : servico.getReembolso(numero, codFamilia),
+      ),
+      soOsDados(ehPrevia ? servico.getSituacoesPrevia() : servico.getSituacoesReembolso()),
+      // The request can be shown without these two.
+      ouNada(servico.getTiposProcedimento()),
+      ouNada(servico.getTelefoneOuvidoria()),
+    ]).pipe(
+      map(([recebida, situacoes, tipos, telefone]) => {
+        const solicitacao = {
+          ...recebida,
+          numero,
+          nomeSituacao: recebida.nomeSituacao?.replace('Em Processamento', 'Em Análise'),
+        };
+        const tipo = nomeDoTipo(
+          tipos ?? [],
+          solicitacao.codigoTratamento,
+          solicitacao.nomeTratamento,
+        );
+        const situacao = situacaoDaLista(
+          situacoes,
+          solicitacao.codigoSituacao,
+          solicitacao.nomeSituacao,
+        );
+        return {
+          solicitacao,
+          tipo,
+          situacao,
+          telefone,
+          carta: solicitacao.cartaNegativa === '-' ? '' : solicitacao.cartaNegativa,
+          descricao: ehPrevia
+            ? this.linha.descreverPrevia(solicitacao, situacao, tipo)
+            : this.linha.descreverReembolso(solicitacao),
+        };
+      }),
+    );
+  }
+}

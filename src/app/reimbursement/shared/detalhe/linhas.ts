@@ -1,0 +1,33 @@
+import { formatarDia } from '../../../core/text/dia';
+import type { Dado } from '../dados/dados-component';
+import type { Reembolso, Solicitacao } from '../reembolso';
+import { formatarCarteira, reais, titulo } from '../valores';
+import type { Descricao } from './descricao-component';
+
+export function destaqueDoReembolso({
+  valorTotalReembolsado,
+  dataPrevistaPagamento,
+}: Reembolso): Descricao['destaque'] {
+  return {
+    rotulo: 'Valor do reembolso',
+    valor: reais(valorTotalReembolsado),
+    nota:
+      dataPrevistaPagamento && `Data prevista de pagamento: ${formatarDia(dataPrevistaPagamento)}`,
+  };
+}
+
+export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao): Dado[] {
+  return [
+    ['Protocolo', protocolo?.ans],
+    ['Solicitação', formatarDia(dataCriacao)],
+    ['Paciente', titulo(segurado.pessoa.nome)],
+  ];
+}
+
+export function linhasDoPaciente({ segurado }: Solicitacao): Dado[] {
+  return [
+    ['Paciente', titulo(segurado.pessoa.nome)],
+    ['Plano', titulo(segurado.nomePlano)],
+    ['Número da carteirinha', formatarCarteira(segurado.codigo)],
+  ];
+}

@@ -1,0 +1,72 @@
+import { computed, signal } from '@angular/core';
+import { FormControl, FormRecord } from '@angular/forms';
+
+import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { aoChegar, campo, obrigatorio } from '../campos';
+import type { DocumentoEnviado, SeguradoContrato, TipoAnexo } from '../reembolso';
+
+export interface CampoDeDocumento extends TipoAnexo {
+  controle: FormControl<ArquivoAnexado[] | null>;
+}
+
+export const ORCAMENTO = '2';
+
+/** A contract may ask for the budget with every preview. */
+export function comRegraDoOrcamento(
+  anexos: readonly TipoAnexo[] = [],
+  contrato?: SeguradoContrato,
+): TipoAnexo[] {
+  const exigeOrcamento = contrato?.orcamentoPreviaObrigatorio === 'true';
+  return anexos.map((anexo) => ({
+    ...anexo,
+    obrigatorio: anexo.obrigatorio || (exigeOrcamento && anexo.tipoAnexo === ORCAMENTO),
+  }));
+}
+
+export function comoEnviados(
+  arquivos: readonly ArquivoAnexado[] | null | undefined,
+  codigo?: string,
+): DocumentoEnviado[] {
+  return (arquivos ?? []).map(({ nome, url, temporario }) => ({
+    nome,
+    codigo,
+    url,
+    isBase64: false,
+    temporario,
+  }));
+}
+
+/** One file field for each kind of document. They start anew whenever what `anexos` reads changes. */
+export class Documentos {
+  readonly grupo = new FormRecord<CampoDeDocumento['controle']>({});
+  readonly campos = signal<readonly CampoDeDocumento[]>([]);
+  readonly obrigatorios = computed(() =>
+    this.campos().filter((documento) => documento.obrigatorio),
+  );
+  readonly opcionais = computed(() => this.campos().filter((documento) => !documento.obrigatorio));
+
+  constructor(anexos: () => readonly TipoAnexo[] | undefined) {
+    aoChegar(
+      () => anexos() ?? [],
+      (tipos) => this.definir(tipos),
+    );
+  }
+
+  /** In the order of their kinds. */
+  enviados(codigoDe: (tipo: TipoAnexo) => string | undefined): DocumentoEnviado[] {
+    return this.campos().flatMap((documento) =>
+      comoEnviados(documento.controle.value, codigoDe(documento)),
+    );
+  }
+
+  private definir(tipos: readonly TipoAnexo[]): void {
+    for (const nome of Object.keys(this.grupo.controls)) this.grupo.removeControl(nome);
+    const campos = tipos.map((tipo) => ({
+      ...tipo,
+      nome: tipo.nome.charAt(0).toUpperCase() + tipo.nome.slice(1),
+      controle: tipo.obrigatorio ? obrigatorio<ArquivoAnexado[]>() : campo<ArquivoAnexado[]>(),
+    }));
+    campos.forEach(({ controle }, indice) => this.grupo.addControl(`documento${indice}`, controle));
+    this.campos.set(campos);
+  }
+}

@@ -1,0 +1,31 @@
+import { Component, computed, input } from '@angular/core';
+
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import type { Recarregavel } from '../chamadas';
+
+/** Offers to ask again for those lists of a form that could not be loaded. */
+@Component({
+  selector: 'app-falha-das-listas',
+  imports: [FalhaComponent],
+  template: `
+    @if (falharam().length) {
+      <app-falha
+        compacta
+        texto="Não foi possível carregar todas as opções"
+        (tentar)="recarregar()"
+      />
+    }
+  `,
+  host: { '[style.display]': "falharam().length ? 'block' : 'none'" },
+})
+export class FalhaDasListasComponent {
+  readonly listas = input.required<readonly Recarregavel[]>();
+
+  protected readonly falharam = computed(() =>
+    this.listas().filter((lista) => lista.status() === 'error'),
+  );
+
+  protected recarregar(): void {
+    for (const lista of this.falharam()) lista.reload();
+  }
+}

@@ -1,0 +1,64 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, input, output, signal } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import type { Codigo, SituacaoReembolso } from '../reembolso';
+import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro-store-service';
+
+/** Edits the filter of one list. Nothing changes until it is applied. */
+@Component({
+  selector: 'app-filtro-historico',
+  imports: [DateScrollPickerInputComponent, FolhaDeReembolsoComponent, IonButton, TitleCasePipe],
+  templateUrl: './filtro-historico-component.html',
+})
+export class FiltroHistoricoComponent extends ScreenViewPage {
+  readonly situacoes = input.required<readonly SituacaoReembolso[]>();
+  /** Offered where the page has no other way to choose among them. */
+  readonly pessoas = input<readonly Beneficiario[]>([]);
+  readonly aplicar = output<FiltroReembolsoDezeviZaude>();
+
+  protected readonly show = signal(false);
+  protected readonly periodo = signal<string | null>(null);
+  protected readonly marcadas = signal<readonly (Codigo | undefined)[]>([]);
+  protected readonly carteiras = signal<readonly string[]>([]);
+  protected readonly hoje = new Date();
+  /** Somebody has more than one card. */
+  protected readonly exibirPlanos = computed(
+    () => new Set(this.pessoas().map(({ cpf }) => cpf)).size < this.pessoas().length,
+  );
+
+  abrir({ periodo = null, situacoes = [], beneficiarios = [] }: FiltroReembolsoDezeviZaude): void {
+    this.registrerScreenView('filtrar_historico_reembolso_saude_SV');
+    this.periodo.set(periodo);
+    this.marcadas.set(situacoes);
+    this.carteiras.set(beneficiarios);
+    this.show.set(true);
+  }
+
+  protected alternar<T>(lista: readonly T[], item: T): T[] {
+    return lista.includes(item) ? lista.filter((outro) => outro !== item) : [...lista, item];
+  }
+
+  protected onLimparFiltros(): void {
+    this.periodo.set(null);
+    this.marcadas.set([]);
+    this.carteiras.set([]);
+  }
+
+  protected onApply(): void {
+    this.aplicar.emit({
+      periodo: this.periodo(),
+      situacoes: this.situacoes().flatMap(({ valor }) =>
+        valor !== undefined && this.marcadas().includes(valor) ? valor : [],
+      ),
+      beneficiarios: this.pessoas()
+        .map(({ numeroCarteira }) => numeroCarteira)
+        .filter((carteira) => this.carteiras().includes(carteira)),
+    });
+    this.show.set(false);
+  }
+}

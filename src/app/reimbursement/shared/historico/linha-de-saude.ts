@@ -1,0 +1,34 @@
+import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
+import type { Descricao } from '../detalhe/descricao-component';
+import type { PreviaReembolso, Reembolso, SituacaoReembolso } from '../reembolso';
+
+/** The calls that the insurer's and the cooperatives' health reimbursements have in common. */
+export type ServicoDeSaude = Pick<
+  SaudeSeguradoraReembolsoService,
+  | 'getTiposProcedimento'
+  | 'getSituacoesReembolso'
+  | 'getSituacoesPrevia'
+  | 'getReembolsos'
+  | 'getPreviasReembolso'
+  | 'getReembolso'
+  | 'getPreviaReembolso'
+  | 'getTelefoneOuvidoria'
+  | 'getLinkOuvidora'
+  | 'cancelarReembolso'
+>;
+
+/** What the two histories of health reimbursement differ in. Each page provides its own. */
+export abstract class LinhaDeSaude {
+  abstract readonly servico: ServicoDeSaude;
+  /** The part of a cancellation that each back end wants in its own way. */
+  abstract cancelamento(): { dataSolicitacao: string; sistemaOrigem: string };
+  abstract descreverReembolso(reembolso: Reembolso): Descricao;
+  abstract descreverPrevia(
+    previa: PreviaReembolso,
+    situacao: SituacaoReembolso,
+    tipo: string,
+  ): Descricao;
+  abstract podeRepetir(reembolso: Reembolso): boolean;
+  /** Neither the ombudsman nor the phone is offered. */
+  abstract semContato(): boolean;
+}

@@ -1,0 +1,43 @@
+import type { StatusBadgeConfig } from '../../../ui/display/cards/status-badge/status-badge-component';
+import {
+  type Codigo,
+  type SituacaoReembolso,
+  type TipoProcedimento,
+  mesmoCodigo,
+} from '../reembolso';
+import { titulo } from '../valores';
+
+/** The listed situation of a request, or one with the name that the request itself gives. */
+export function situacaoDaLista(
+  situacoes: readonly SituacaoReembolso[],
+  codigo: Codigo,
+  nome?: string,
+): SituacaoReembolso {
+  return situacoes.find(({ valor }) => mesmoCodigo(valor, codigo)) ?? { nome: titulo(nome) };
+}
+
+export function nomeDoTipo(
+  tipos: readonly TipoProcedimento[],
+  codigo: Codigo,
+  nome?: string,
+): string {
+  return titulo(
+    (tipos.find((tipo) => mesmoCodigo(tipo.codigo, codigo))?.nome ?? nome)?.replace('_', ' '),
+  );
+}
+
+export function seloDe(
+  { nome, icone, corLetra, corBorda, corFundo }: SituacaoReembolso,
+  size?: 'lg',
+): StatusBadgeConfig | null {
+  return nome
+    ? {
+        text: nome,
+        icon: icone,
+        textColor: corLetra,
+        borderColor: corBorda,
+        backgroundColor: corFundo,
+        size,
+      }
+    : null;
+}

@@ -1,0 +1,21 @@
+import { inject } from '@angular/core';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+
+/** The back button of an insurer's home: to where its opener said, or to the product line. */
+export function voltarAoProduto(
+  linha: 'saude' | 'odonto',
+  defaultHref: () => string | undefined,
+): HeaderAction & { fn: () => Promise<unknown> } {
+  const configuracaoService = inject(ConfiguracaoService);
+  const navegacaoService = inject(NavegacaoService);
+  return {
+    fn: async () => {
+      const rota =
+        defaultHref() || (await configuracaoService.atualizarRota(linha).catch(() => undefined));
+      return navegacaoService.voltarPara(rota || '/orbel/home');
+    },
+  };
+}

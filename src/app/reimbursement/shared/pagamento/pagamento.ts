@@ -1,0 +1,208 @@
+import { type ResourceRef, type Signal, computed, inject, signal } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { distinctUntilChanged, startWith } from 'rxjs';
+
+import { ContaBancariaService } from '../../../core/cms/conta-bancaria-service';
+import type { ContaBancaria } from '../../../core/models/conta-bancaria';
+import { formatarCpf } from '../../../core/text/cpf';
+import { digitos } from '../../../core/text/digitos';
+import { cpfValidator, whitespaceValidator } from '../../../core/text/validators';
+import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
+import { aoChegar, manterNaLista, obrigatorio, pedir, sinalDe } from '../campos';
+import { listaDe, valorDe } from '../chamadas';
+import type { Dado } from '../dados/dados-component';
+import {
+  type BancoDaLista,
+  type Codigo,
+  type Reembolso,
+  type TipoPagamento,
+  mesmoCodigo,
+} from '../reembolso';
+
+/** Who can receive the money. */
+export interface Favorecido {
+  codigo: string;
+  nome: string;
+  cpf?: string;
+  tipo?: string | null;
+  /** Somebody outside the plan, whom the member names. */
+  outro?: boolean;
+}
+
+interface Opcoes {
+  favorecidos: Signal<Favorecido[] | undefined>;
+  tipos: ResourceRef<TipoPagamento[] | undefined>;
+  bancos: ResourceRef<BancoDaLista[] | undefined>;
+  /** The dental line knows its payees by their cards. */
+  semCpf?: boolean;
+}
+
+export interface DadosDoPagamento {
+  nome?: string | null;
+  cpf?: string | null;
+  tipo?: Codigo;
+  conta?: Partial<ContaBancaria>;
+}
+
+export function pagamentoDe({ favorecido, codigoFormaPagamento }: Reembolso): DadosDoPagamento {
+  const conta = favorecido?.dadosPagamento?.contaBancaria;
+  const semZero = (texto?: string) => (texto === '0' ? undefined : texto);
+  return {
+    ...favorecido?.pessoa,
+    tipo: codigoFormaPagamento,
+    conta: conta && {
+      codigoBanco: semZero(conta.banco),
+      nomeBanco: semZero(conta.nomeBanco),
+      numeroAgencia: semZero(conta.agencia),
+      digitoAgencia: semZero(conta.digitoAgencia),
+      numeroConta: semZero(conta.conta),
+      digitoConta: conta.digitoConta,
+    },
+  };
+}
+
+/** Who receives the money, and how. */
+export class Pagamento {
+  private readonly contaBancariaService = inject(ContaBancariaService);
+  private readonly pendente = signal<DadosDoPagamento | undefined>(undefined);
+
+  readonly opcoes: Opcoes;
+  readonly grupo = new FormGroup({
+    favorecido: obrigatorio<Favorecido>(),
+    nomeFavorecido: obrigatorio(whitespaceValidator),
+    cpfFavorecido: obrigatorio(cpfValidator),
+    tipoPagamento: obrigatorio<TipoPagamento>(),
+    /** The bank account form fills it. */
+    dadosBancarios: new FormGroup({}),
+  });
+  readonly campos = this.grupo.controls;
+  readonly favorecido = sinalDe(this.campos.favorecido);
+  readonly tipo = sinalDe(this.campos.tipoPagamento);
+  readonly contaInicial = signal<Partial<ContaBancaria> | undefined>(undefined);
+  /** The plan has no usable CPF of the payee: its registration has to be put right first. */
+  readonly cpfInutilizavel = computed(
+    () => !!this.favorecido() && this.faltaCpf(this.favorecido()),
+  );
+
+  constructor(opcoes: Opcoes) {
+    this.opcoes = opcoes;
+    const { favorecido, tipoPagamento } = this.campos;
+    favorecido.addValidators(({ value }) =>
+      value && this.faltaCpf(value)
+        ? { customValidator: 'O CPF deste favorecido está inválido no cadastro.' }
+        : null,
+    );
+    favorecido.valueChanges
+      .pipe(
+        startWith(null),
+        distinctUntilChanged((um, outro) => um?.codigo === outro?.codigo),
+      )
+      .subscribe((escolhido) => this.aoTrocarFavorecido(escolhido));
+    tipoPagamento.valueChanges.subscribe((tipo) => {
+      if (!tipo?.exigeDadosBancarios) this.grupo.setControl('dadosBancarios', new FormGroup({}));
+    });
+    aoChegar(
+      () => this.pendente() && opcoes.favorecidos() && valorDe(opcoes.tipos),
+      () => this.aplicarPendente(),
+    );
+    manterNaLista(favorecido, opcoes.favorecidos);
+  }
+
+  get nome(): string {
+    return (
+      (this.favorecido()?.outro ? this.campos.nomeFavorecido.value : this.favorecido()?.nome) ?? ''
+    );
+  }
+
+  get cpf(): string {
+    return digitos(this.campos.cpfFavorecido.value ?? this.favorecido()?.cpf);
+  }
+
+  /** Only where the payment goes to one. */
+  get conta(): ContaBancaria | undefined {
+    if (!this.tipo()?.exigeDadosBancarios) return undefined;
+    return {
+      ...(this.campos.dadosBancarios.getRawValue() as ContaBancaria),
+      nomeTitular: this.nome,
+      cpfTitular: this.cpf,
+    };
+  }
+
+  /** Takes effect once the lists are there. */
+  preencher(dados: DadosDoPagamento): void {
+    this.pendente.set(dados);
+  }
+
+  /** After an accepted request: keeps the typed account on the phone, where the member asked for it. */
+  guardarConta(): void {
+    const { conta } = this;
+    if (conta?.salvarContaBancaria && !conta.idContaBancaria && !this.favorecido()?.outro) {
+      this.contaBancariaService.postContaBancaria(conta);
+    }
+  }
+
+  linhas(): Dado[] {
+    const { conta } = this;
+    return [
+      ['Favorecido bancário', this.nome],
+      ['CPF', !this.opcoes.semCpf && formatarCpf(this.cpf)],
+      ['Tipo de pagamento', this.tipo()?.nome],
+      [
+        'Conta bancária',
+        conta &&
+          `${conta.nomeBanco}\nAgência: ${numeroOculto(conta.numeroAgencia, conta.digitoAgencia)}\n` +
+            `Conta ${conta.tipoContaBancaria === 2 ? 'poupança' : 'corrente'}: ${numeroOculto(conta.numeroConta, conta.digitoConta)}`,
+      ],
+    ];
+  }
+
+  /** Its share of every request's body. Each line names the agency's digit in its own way. */
+  corpo() {
+    const { conta } = this;
+    return {
+      nomeFavorecido: this.nome,
+      tipoFavorecido: this.favorecido()?.tipo,
+      codigoFavorecido: this.favorecido()?.codigo,
+      ...(!this.opcoes.semCpf && { cpfFavorecido: this.cpf }),
+      codigoTipoPagamento: this.tipo()?.codigo,
+      possuiDadosBancarios: !!conta,
+      ...(conta && {
+        nomeBanco: conta.nomeBanco,
+        codigoBanco: conta.codigoBanco,
+        agenciaBanco: conta.numeroAgencia,
+        contaBanco: conta.numeroConta,
+        digitoContaBanco: conta.digitoConta,
+      }),
+    };
+  }
+
+  private faltaCpf(favorecido: Favorecido | null): boolean {
+    return !this.opcoes.semCpf && !favorecido?.outro && !Number(digitos(favorecido?.cpf));
+  }
+
+  private aoTrocarFavorecido(favorecido: Favorecido | null): void {
+    const { nomeFavorecido, cpfFavorecido } = this.campos;
+    pedir(nomeFavorecido, favorecido?.outro);
+    const digitado = !!favorecido?.outro && !this.opcoes.semCpf;
+    cpfFavorecido.reset({
+      value: (!digitado && formatarCpf(favorecido?.cpf)) || null,
+      disabled: !digitado,
+    });
+  }
+
+  private aplicarPendente(): void {
+    const { nome, cpf, tipo, conta } = this.pendente() ?? {};
+    this.pendente.set(undefined);
+    const lista = this.opcoes.favorecidos() ?? [];
+    const listado = lista.find((outro) => !!cpf && digitos(outro.cpf) === digitos(cpf));
+    const favorecido = listado ?? (nome ? lista.find(({ outro }) => outro) : undefined);
+    this.campos.favorecido.setValue(favorecido ?? null);
+    if (favorecido?.outro)
+      this.grupo.patchValue({ nomeFavorecido: nome, cpfFavorecido: formatarCpf(cpf) });
+    // The account of somebody who can no longer be chosen is not offered to another.
+    this.contaInicial.set(favorecido && conta);
+    this.campos.tipoPagamento.setValue(
+      listaDe(this.opcoes.tipos).find(({ codigo }) => mesmoCodigo(codigo, tipo)) ?? null,
+    );
+  }
+}

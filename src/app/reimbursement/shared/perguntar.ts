@@ -1,0 +1,42 @@
+import type { ModalAction, ModalProps } from '../../core/models/modal-props';
+import { ModalService } from '../../core/overlays/modal-service';
+
+/** Whether the member chose `sim`. */
+export async function perguntar(
+  modalService: ModalService,
+  props: ModalProps,
+  sim: string | ModalAction,
+  nao = 'Voltar',
+): Promise<boolean> {
+  let confirmou = false;
+  const modal = await modalService.presentModal({
+    showCloseButton: false,
+    ...props,
+    actions: [
+      { label: nao, type: 'dismiss', fill: 'outline' },
+      {
+        ...(typeof sim === 'string' ? { label: sim } : sim),
+        type: 'callback',
+        callback: () => (confirmou = true),
+      },
+    ],
+  });
+  await modal.onDidDismiss();
+  return confirmou;
+}
+
+/** Whether the member took the one way on, and not a way out. */
+export async function avisar(
+  modalService: ModalService,
+  props: ModalProps,
+  label = 'Entendi',
+): Promise<boolean> {
+  let confirmou = false;
+  const modal = await modalService.presentModal({
+    showCloseButton: false,
+    ...props,
+    actions: [{ label, type: 'callback', callback: () => (confirmou = true) }],
+  });
+  await modal.onDidDismiss();
+  return confirmou;
+}

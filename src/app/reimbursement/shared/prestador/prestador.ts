@@ -1,0 +1,177 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { type ResourceRef, computed, signal } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { catchError, map, of, throwError } from 'rxjs';
+
+import { formatarCep } from '../../../core/text/cep';
+import { digitos } from '../../../core/text/digitos';
+import { cepValidator, whitespaceValidator } from '../../../core/text/validators';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { aoChegar, documentoValidator, obrigatorio, pedir, travar } from '../campos';
+import { type Resposta, consultaPor, listaDe, valorDe } from '../chamadas';
+import type { Dado } from '../dados/dados-component';
+import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
+import { formatarDocumento, linhasDoEndereco } from '../valores';
+
+interface Opcoes {
+  conselhos: ResourceRef<Conselho[] | undefined>;
+  endereco: (cep: string) => Resposta<EnderecoPrestador | null>;
+  /** The address of a page that finds postcodes. */
+  linkDoCep?: () => Resposta<string | null>;
+  /** With the council's state; a company then has neither that nor a number. */
+  comUf?: boolean;
+  /** Nobody is his own provider. */
+  cpfDoPaciente?: () => string | undefined;
+}
+
+/** As the form holds them, with their masks. */
+export type DadosDoPrestador = ReturnType<Prestador['grupo']['getRawValue']>;
+
+export function prestadorDe({ analiseExecutante }: Reembolso): Partial<DadosDoPrestador> {
+  const { nome, inscricaoFiscal, siglaConselho, numeroCrm, cep } =
+    analiseExecutante?.prestador ?? {};
+  return {
+    nomePrestador: nome,
+    cpfCnpjPrestador: formatarDocumento(inscricaoFiscal),
+    conselhoPrestador: siglaConselho,
+    numeroConselhoPrestador: numeroCrm,
+    // Sent as a number, it has lost its leading zero.
+    cepPrestador: Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : null,
+  };
+}
+
+/** Who gave the care, with the address that its postcode leads to. */
+export class Prestador {
+  readonly opcoes: Opcoes;
+
+  readonly grupo = new FormGroup({
+    nomePrestador: obrigatorio(whitespaceValidator),
+    cpfCnpjPrestador: obrigatorio(documentoValidator),
+    conselhoPrestador: obrigatorio(),
+    ufConselhoPrestador: obrigatorio(),
+    numeroConselhoPrestador: obrigatorio(),
+    cepPrestador: obrigatorio(cepValidator),
+    enderecoPrestador: obrigatorio<EnderecoPrestador>(),
+  });
+  readonly campos = this.grupo.controls;
+  readonly documento = computed(() => digitos(acompanhar(this.campos.cpfCnpjPrestador).value));
+  readonly ehCnpj = computed(() => this.documento().length > 11);
+  /** Name and council are a registry's, or wait for it. */
+  readonly travado = signal(false);
+
+  private readonly cep = computed(() => digitos(acompanhar(this.campos.cepPrestador).value));
+  /** The address of a saved provider needs no lookup. */
+  private conhecido?: EnderecoPrestador | null;
+
+  /** Null where the postcode has no address. */
+  readonly busca = consultaPor(
+    () => (this.cep().length === 8 ? this.cep() : undefined),
+    (cep): Resposta<EnderecoPrestador | null> =>
+      this.conhecido && digitos(this.conhecido.cep) === cep
+        ? of({ data: this.conhecido })
+        : this.buscarEndereco(cep),
+  );
+
+  constructor(opcoes: Opcoes) {
+    this.opcoes = opcoes;
+    const { cpfCnpjPrestador, cepPrestador, enderecoPrestador } = this.campos;
+    cpfCnpjPrestador.addValidators(({ value }) =>
+      value && digitos(value) === digitos(opcoes.cpfDoPaciente?.())
+        ? { customValidator: 'CPF do prestador não pode ser igual ao CPF do Titular ou Dependente' }
+        : null,
+    );
+    aoChegar(
+      () => opcoes.cpfDoPaciente?.(),
+      () => cpfCnpjPrestador.updateValueAndValidity(),
+    );
+
+    aoChegar(
+      () => ({
+        endereco: valorDe(this.busca),
+        cep: this.cep(),
+        atual: acompanhar(enderecoPrestador).value,
+      }),
+      ({ endereco, atual }) => {
+        if (atual !== (endereco ?? null)) enderecoPrestador.setValue(endereco ?? null);
+        if (endereco !== null || cepPrestador.invalid) return;
+        cepPrestador.setErrors({ customValidator: 'CEP não encontrado' });
+        cepPrestador.markAsTouched();
+      },
+    );
+    aoChegar(
+      () => [
+        listaDe(opcoes.conselhos),
+        this.travado(),
+        this.ehCnpj(),
+        acompanhar(this.campos.conselhoPrestador).value,
+      ],
+      () => this.ajustarConselho(),
+    );
+  }
+
+  preencher(dados: Partial<DadosDoPrestador> = {}): void {
+    this.conhecido = dados.enderecoPrestador;
+    this.grupo.reset(dados);
+  }
+
+  linhas(): Dado[] {
+    const dados = this.grupo.getRawValue();
+    return [
+      ['Prestador', dados.nomePrestador],
+      ['CPF/CNPJ do prestador de serviço', dados.cpfCnpjPrestador],
+      [
+        'Conselho',
+        [dados.conselhoPrestador, dados.ufConselhoPrestador].filter(Boolean).join(' - '),
+      ],
+      ['Número do conselho', dados.numeroConselhoPrestador],
+      ['CEP', dados.cepPrestador],
+      ['Endereço', linhasDoEndereco(dados.enderecoPrestador).join('\n')],
+    ];
+  }
+
+  /** Its share of every request's body. */
+  corpo() {
+    const { enderecoPrestador: endereco, ...dados } = this.grupo.getRawValue();
+    return {
+      nomePrestador: dados.nomePrestador,
+      cpfCnpjPrestador: this.documento(),
+      codigoConselhoPrestador: dados.conselhoPrestador,
+      numeroConselhoPrestador: dados.numeroConselhoPrestador,
+      ...(this.opcoes.comUf && { ufConselhoPrestador: dados.ufConselhoPrestador }),
+      cepEnderecoPrestador: digitos(endereco?.cep),
+      tipoLogradouroEnderecoPrestador: endereco?.tipoLogradouro,
+      logradouroEnderecoPrestador: endereco?.logradouro,
+      complementoEnderecoPrestador: endereco?.complemento,
+      municipioEnderecoPrestador: endereco?.municipio,
+      bairroEnderecoPrestador: endereco?.bairro,
+      codigoIbgeMunicipioEnderecoPrestador: endereco?.codigoIbgeMunicipio,
+      ufEnderecoPrestador: endereco?.uf,
+    };
+  }
+
+  private buscarEndereco(cep: string): Resposta<EnderecoPrestador | null> {
+    return this.opcoes.endereco(cep).pipe(
+      map((resposta) => ({ data: resposta.data?.cep ? resposta.data : null })),
+      catchError((erro: HttpErrorResponse) =>
+        erro.status === 404 ? of({ data: null }) : throwError(() => erro),
+      ),
+    );
+  }
+
+  private ajustarConselho(): void {
+    const { nomePrestador, conselhoPrestador, ufConselhoPrestador, numeroConselhoPrestador } =
+      this.campos;
+    const codigos = listaDe(this.opcoes.conselhos).map(({ codigo }) => codigo);
+    const atual = conselhoPrestador.value;
+    const listado = atual && codigos.includes(atual) ? atual : null;
+    const conselho = codigos.length === 1 ? codigos[0] : listado;
+    if (codigos.length && conselho !== atual) conselhoPrestador.setValue(conselho);
+
+    const travado = this.travado();
+    travar(nomePrestador, travado);
+    travar(conselhoPrestador, codigos.length === 1 || (travado && !!listado));
+    pedir(ufConselhoPrestador, this.opcoes.comUf && !this.ehCnpj());
+    if (this.opcoes.comUf) pedir(numeroConselhoPrestador, !this.ehCnpj());
+    else travar(numeroConselhoPrestador, travado);
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { type AbstractControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { diaDe, obrigatorio } from '../campos';
+import type { Recarregavel, Resposta } from '../chamadas';
+import { Envio, IMPREVISTO, aceito } from '../envio';
+import {
+  EsperaDosDadosComponent,
+  estaoProntos,
+} from '../espera-dos-dados/espera-dos-dados-component';
+import { avisar } from '../perguntar';
+import { raizDaSaude } from '../raiz';
+import type { CalculoPreviaReembolso } from '../reembolso';
+import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-component';
+
+/**
+ * The frame of a consultation's preview: it asks for the day, has it calculated and shows the result. The
+ * page puts its other fields inside.
+ */
+@Component({
+  selector: 'app-previa-de-consulta',
+  imports: [
+    AvisoDeFalhaComponent,
+    DatetimeInputComponent,
+    EsperaDosDadosComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+    ResultadoPreviaReembolsoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './previa-de-consulta-component.html',
+  styles: `
+    :host {
+      display: contents;
+    }
+    aviso-de-falha {
+      margin-bottom: var(--space-3);
+    }
+  `,
+})
+export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** Takes the day, "YYYY-MM-DD". */
+  readonly calcular = input.required<(dia: string) => Resposta<CalculoPreviaReembolso | null>>();
+  /** The page's own fields. */
+  readonly campos = input<Record<string, AbstractControl>>({});
+  readonly dados = input<readonly Recarregavel[]>([]);
+  readonly semPaciente = input(false);
+  readonly impedeProsseguir = input(false);
+  readonly paginaOrigem = input<string>();
+
+  protected readonly dataPedido = obrigatorio<Dayjs>();
+  readonly form = new FormRecord<AbstractControl>({ dataPedido: this.dataPedido });
+
+  protected readonly hoje = dayjs();
+  protected readonly envio = new Envio();
+  protected readonly previa = signal<CalculoPreviaReembolso | undefined>(undefined);
+  protected readonly pronto = computed(() => estaoProntos(this.dados()));
+  protected readonly voltar: HeaderAction = {
+    fn: () => {
+      this.eventLogger.log('click_fechar_previa_consulta_reembolso_saude_SV');
+      return this.paginaOrigem()
+        ? this.navegacaoService.voltarPara(`${raizDaSaude()}/historico/previa`)
+        : this.navegacaoService.voltar(raizDaSaude());
+    },
+  };
+
+  ngOnInit(): void {
+    this.registrerScreenView('solicitar_previa_reembolso_consulta_saude_SV');
+    for (const [nome, controle] of Object.entries(this.campos()))
+      this.form.addControl(nome, controle);
+  }
+
+  async submit(): Promise<void> {
+    const previa = await this.envio.executar(
+      () => aceito(this.calcular()(diaDe(this.dataPedido.value) ?? '')),
+      IMPREVISTO,
+    );
+    if (previa?.msgErro)
+      await avisar(this.modalService, { title: 'Atenção', description: previa.msgErro });
+    else if (previa) this.previa.set(previa);
+  }
+
+  protected concluir(): void {
+    void this.navegacaoService.voltarPara(raizDaSaude());
+  }
+}

@@ -1,0 +1,94 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+
+import { ehSeguradora, environment } from '../../../core/config/environment';
+import { GaleriaService } from '../../../core/device/galeria-service';
+import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { formatarDia } from '../../../core/text/dia';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { type Dado, DadosComponent } from '../dados/dados-component';
+import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import type { CalculoPreviaReembolso } from '../reembolso';
+import { numeroDe, reais, somar, titulo } from '../valores';
+import { desenharComprovante } from './desenhar-comprovante';
+
+const TITULO = 'Valor da prévia de reembolso';
+
+/** What a consultation would be reimbursed with, to be read and kept as a picture. */
+@Component({
+  selector: 'previa-calculo-modal',
+  imports: [DadosComponent, FolhaDeReembolsoComponent],
+  template: `
+    <app-folha-de-reembolso [titulo]="cabecalho" [show]="show()" (showChange)="aoMudar($event)">
+      <p class="ui-amount">{{ valor() }}</p>
+      <app-dados [linhas]="linhas()" />
+      <p class="ui-small ui-muted">{{ nota() }}</p>
+      <footer class="ui-actions">
+        <button type="button" class="ui-button is-quiet" (click)="print()">
+          Salvar como imagem
+        </button>
+      </footer>
+    </app-folha-de-reembolso>
+  `,
+})
+export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
+  private readonly galeriaService = inject(GaleriaService);
+  private readonly modalService = inject(ModalService);
+
+  readonly previa = input.required<CalculoPreviaReembolso>();
+  readonly fechar = output();
+
+  protected readonly cabecalho = TITULO;
+  protected readonly show = signal(true);
+  protected readonly valor = computed(() =>
+    reais(somar([this.previa().valorCalculado, -numeroDe(this.previa().valorCoparticipacao)])),
+  );
+  protected readonly linhas = computed((): Dado[] => {
+    const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();
+    return [
+      ['Paciente', titulo(segurado?.pessoa.nome)],
+      ['Data prevista', formatarDia(dataPedido)],
+      ['Plano', titulo(segurado?.nomePlano)],
+      ['Valor do serviço:', reais(valorCalculado)],
+      ['Valor da participação:', reais(valorCoparticipacao)],
+      ['Valor do reembolso:', this.valor()],
+    ];
+  });
+  protected readonly nota = computed(
+    () =>
+      `O valor de uma prévia não garante o valor do reembolso e é válido na data da prévia: ${formatarDia(this.previa().dataCriacao)}`,
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('calculo_previa_reembolso_saude_SV');
+  }
+
+  protected aoMudar(show: boolean): void {
+    if (!show && this.show()) this.fechar.emit();
+    this.show.set(show);
+  }
+
+  protected readonly print = umaVez(async () => {
+    const nome = `${ehSeguradora() ? 'dezeviz_vestra_' : ''}previa_reembolso_${dayjs().format('YYYY-MM-DDTHH-mm-ss')}.jpg`;
+    try {
+      await this.galeriaService.salvar(
+        desenharComprovante(TITULO, this.valor(), this.linhas(), this.nota()),
+        nome,
+      );
+    } catch (erro) {
+      console.warn('A imagem não foi salva:', erro);
+      await this.modalService.showModalError(
+        'Não foi possível salvar a imagem. Por favor, tente novamente.',
+      );
+      return;
+    }
+    await this.modalService.presentModal({
+      imagerUrl: `assets/img/success-generic${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`,
+      title: 'Imagem salva',
+      description:
+        'A imagem desta prévia realizada foi salva com sucesso na galeria do seu dispositivo.',
+    });
+  });
+}

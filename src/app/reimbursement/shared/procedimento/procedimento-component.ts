@@ -1,0 +1,59 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { mesmoItem } from '../campos';
+import { listaDe } from '../chamadas';
+import { EscolhaComponent } from '../escolha/escolha-component';
+import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';
+import { raizDaSaude } from '../raiz';
+import { textoDasSessoes } from '../sessoes/reembolso-dezevi-zaude-sessoes-store';
+import { Procedimento } from './procedimento';
+
+/** The fields of a `Procedimento`. */
+@Component({
+  selector: 'app-procedimento',
+  imports: [
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DatetimeInputComponent,
+    EscolhaComponent,
+    FalhaDasListasComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './procedimento-component.html',
+  styles: '.sessoes { white-space: pre-line }',
+  host: { class: 'ui-stack' },
+})
+export class ProcedimentoComponent {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly procedimento = input.required<Procedimento>();
+  readonly rotuloDoValor = input('Valor total do procedimento');
+  readonly ultimoDia = input<Dayjs>(dayjs());
+  readonly cids = input<readonly { codigo: string; descricao: string }[]>([]);
+
+  protected readonly campos = computed(() => acompanhar(this.procedimento().grupo).controls, {
+    equal: () => false,
+  });
+  protected readonly opcoesDeCid = computed(() =>
+    this.cids().map((cid) => ({ ...cid, texto: `${cid.codigo} - ${cid.descricao}` })),
+  );
+  protected readonly atendimentos = [
+    { valor: 'Teleatendimento', rotulo: 'Telemedicina' },
+    { valor: 'Presencial', rotulo: 'Presencial' },
+  ];
+  protected readonly listaDe = listaDe;
+  protected readonly mesmoItem = mesmoItem;
+  protected readonly textoDasSessoes = textoDasSessoes;
+
+  protected abrirSessoes(): void {
+    this.procedimento().prepararSessoes();
+    void this.navegacaoService.avancar(`${raizDaSaude()}/solicitar-reembolso/sessoes`);
+  }
+}

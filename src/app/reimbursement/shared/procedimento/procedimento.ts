@@ -1,0 +1,239 @@
+import { type ResourceRef, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { distinctUntilChanged, of, startWith } from 'rxjs';
+
+import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { formatarDia } from '../../../core/text/dia';
+import {
+  aoChegar,
+  campo,
+  diaDe,
+  manterNaLista,
+  obrigatorio,
+  pedir,
+  sinalDe,
+  ultimoAnoValidator,
+  valorValidator,
+} from '../campos';
+import { type Resposta, consultaPor, valorDe } from '../chamadas';
+import type { Dado } from '../dados/dados-component';
+import {
+  type Codigo,
+  type Especialidade,
+  type Reembolso,
+  type TipoProcedimento,
+  mesmoCodigo,
+} from '../reembolso';
+import {
+  ReembolsoDezeviZaudeSessoesStore,
+  type Sessao,
+  textoDasSessoes,
+} from '../sessoes/reembolso-dezevi-zaude-sessoes-store';
+import { numeroDe, reais, somar, textoDoValor, valorDecimal } from '../valores';
+
+interface Opcoes {
+  tipos: ResourceRef<TipoProcedimento[] | null | undefined>;
+  especialidades?: (tipo: Codigo) => Resposta<Especialidade[]>;
+  /** A preview asks only for type, specialty and amount. */
+  previa?: boolean;
+  /** The sessions' dates stand for the procedure's. */
+  sessoesSubstituemData?: boolean;
+  /** The back end judges date and amount. */
+  semLimites?: boolean;
+}
+
+export interface DadosDoProcedimento {
+  tipo?: Codigo;
+  especialidade?: Codigo;
+  valor?: string | null;
+  data?: string | null;
+  sessoes?: Sessao[] | null;
+}
+
+/** What an earlier request or preview says of its procedure. */
+export function procedimentoDe(anterior: Reembolso): DadosDoProcedimento {
+  const primeiro = anterior.procedimentos?.procedimento?.[0];
+  const valor = anterior.valorTotalInformado ?? primeiro?.valorInformado;
+  return {
+    tipo: anterior.codigoTratamento,
+    especialidade: primeiro?.codigoEspecialidade,
+    valor: numeroDe(valor) ? textoDoValor(valor) : null,
+  };
+}
+
+/** The procedure of a request, with the fields that its type and its specialty ask for. */
+export class Procedimento {
+  private readonly sessoesStore = inject(ReembolsoDezeviZaudeSessoesStore);
+  private readonly opcoes: Opcoes;
+  private readonly pendente = signal<DadosDoProcedimento | undefined>(undefined);
+
+  readonly grupo = new FormGroup({
+    procedimento: obrigatorio<TipoProcedimento>(),
+    tipoAtendimento: obrigatorio<'Teleatendimento' | 'Presencial'>(),
+    especialidade: obrigatorio<Especialidade>(),
+    sessoes: obrigatorio<Sessao[]>(),
+    dataProcedimento: obrigatorio<Dayjs>(),
+    cid: campo<{ codigo: string; descricao: string }>(),
+    valorProcedimento: obrigatorio(),
+  });
+  readonly campos = this.grupo.controls;
+  readonly tipo = sinalDe(this.campos.procedimento);
+  readonly especialidade = sinalDe(this.campos.especialidade);
+  readonly tipos: Opcoes['tipos'];
+  readonly especialidades = consultaPor(
+    () => (this.tipo()?.exigeEspecialidade ? this.tipo()?.codigo : undefined),
+    (tipo) => this.opcoes.especialidades?.(tipo) ?? of({ data: [] }),
+  );
+  /** What the councils of its providers depend on. */
+  readonly chaveDosConselhos = computed(() => {
+    const tipo = this.tipo()?.codigo;
+    return tipo === undefined ? undefined : { tipo, cbo: this.especialidade()?.codigoCbo };
+  });
+
+  constructor(opcoes: Opcoes) {
+    this.opcoes = opcoes;
+    this.tipos = opcoes.tipos;
+    const { procedimento, especialidade, dataProcedimento, valorProcedimento } = this.campos;
+    valorProcedimento.addValidators(valorValidator(() => this.maximo));
+    if (!opcoes.semLimites) dataProcedimento.addValidators(ultimoAnoValidator);
+
+    // Those of an abandoned request are not this one's.
+    if (!opcoes.previa) this.sessoesStore.clear();
+    procedimento.valueChanges
+      .pipe(
+        startWith(null),
+        distinctUntilChanged((um, outro) => um?.codigo === outro?.codigo),
+      )
+      .subscribe(() => this.aoTrocarTipo());
+    especialidade.valueChanges.subscribe(() => this.ajustarSessoes());
+    this.sessoesStore
+      .select('sessoes')
+      .pipe(takeUntilDestroyed())
+      .subscribe((sessoes) => this.receberSessoes(sessoes));
+
+    aoChegar(
+      () => this.pendente() && valorDe(this.tipos),
+      (tipos) => this.aplicarPendente(tipos),
+    );
+    manterNaLista(procedimento, () => valorDe(this.tipos));
+    manterNaLista(especialidade, () => valorDe(this.especialidades));
+  }
+
+  /** The procedure's day, or that of its first session. */
+  get data(): Dayjs | null {
+    const [primeira] = (this.campos.sessoes.value ?? []).map(({ data }) => data).sort();
+    return this.campos.dataProcedimento.value ?? (primeira ? dayjs(primeira) : null);
+  }
+
+  /** Takes effect once the types are there. */
+  preencher(dados: DadosDoProcedimento): void {
+    this.pendente.set(dados);
+  }
+
+  prepararSessoes(): void {
+    this.sessoesStore.setState({
+      limiteSessoes: this.tipo()?.limiteMultiSessoes ?? null,
+      valorMaximoProcedimento: this.maximo,
+    });
+  }
+
+  linhas(rotuloDoValor = 'Valor'): Dado[] {
+    const dados = this.grupo.getRawValue();
+    return [
+      ['Tipo de procedimento', dados.procedimento?.nome],
+      ['Especialidade', dados.especialidade?.descricao],
+      ['Sessões', textoDasSessoes(dados.sessoes)],
+      [
+        'Atendimento',
+        dados.tipoAtendimento === 'Teleatendimento' ? 'Telemedicina' : dados.tipoAtendimento,
+      ],
+      ['CID', dados.cid && `${dados.cid.codigo} - ${dados.cid.descricao}`],
+      ['Data do procedimento', formatarDia(diaDe(dados.dataProcedimento))],
+      [rotuloDoValor, reais(dados.valorProcedimento)],
+    ];
+  }
+
+  /** Its share of every request's body. */
+  corpo() {
+    const { procedimento, valorProcedimento, especialidade } = this.grupo.getRawValue();
+    return {
+      codigoProcedimento: procedimento?.codigo,
+      valorProcedimento: valorDecimal(valorProcedimento),
+      ...corpoDaEspecialidade(especialidade),
+    };
+  }
+
+  corpoDasSessoes() {
+    return (
+      this.campos.sessoes.value?.map(({ data, valor }) => ({ data, valor: String(valor) })) ?? null
+    );
+  }
+
+  private get maximo(): number | null {
+    return this.opcoes.semLimites
+      ? null
+      : (this.campos.procedimento.value?.valorMaximoProcedimento ?? null);
+  }
+
+  private aoTrocarTipo(): void {
+    const { procedimento, especialidade, tipoAtendimento, cid, sessoes, valorProcedimento } =
+      this.campos;
+    const tipo = procedimento.value;
+    for (const dependente of [sessoes, especialidade, tipoAtendimento, cid]) dependente.reset();
+    pedir(especialidade, tipo?.exigeEspecialidade);
+    pedir(tipoAtendimento, !this.opcoes.previa && tipo?.exigeTipoAtendimento);
+    pedir(cid, !this.opcoes.previa && tipo?.exigeCid);
+    if (this.sessoesStore.getSnapshot().sessoes.length) this.sessoesStore.clear();
+    this.ajustarSessoes();
+    valorProcedimento.updateValueAndValidity();
+  }
+
+  private ajustarSessoes(): void {
+    const { procedimento, especialidade, sessoes, dataProcedimento } = this.campos;
+    const { previa, sessoesSubstituemData } = this.opcoes;
+    // A specialty that was filled in by its code says nothing yet.
+    const incompleta = !!especialidade.value && !especialidade.value.descricao;
+    if (incompleta && sessoes.enabled) return;
+    const varias =
+      !previa &&
+      (procedimento.value?.permiteMultiSessoes || especialidade.value?.permiteMultiSessoes);
+    if (!varias && sessoes.value) this.sessoesStore.clear();
+    pedir(sessoes, varias);
+    pedir(dataProcedimento, !previa && !(varias && sessoesSubstituemData));
+  }
+
+  private receberSessoes(sessoes: Sessao[]): void {
+    if (this.campos.sessoes.disabled) return;
+    this.grupo.patchValue(
+      sessoes.length
+        ? { sessoes, valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => valor))) }
+        : { sessoes: null, valorProcedimento: null },
+    );
+  }
+
+  private aplicarPendente(tipos: TipoProcedimento[]): void {
+    const { tipo, especialidade, valor, data, sessoes } = this.pendente() ?? {};
+    this.pendente.set(undefined);
+    const achar = (codigo?: Codigo) => tipos.find((outro) => mesmoCodigo(outro.codigo, codigo));
+    this.campos.procedimento.setValue(achar(tipo) ?? achar(especialidade) ?? null);
+    if (especialidade && this.campos.especialidade.enabled) {
+      this.campos.especialidade.setValue({ codigo: especialidade, codigoCbo: '', descricao: '' });
+    }
+    this.campos.valorProcedimento.setValue(valor ?? null);
+    if (data && this.campos.dataProcedimento.enabled)
+      this.campos.dataProcedimento.setValue(dayjs(data));
+    if (sessoes?.length && this.campos.procedimento.value) {
+      pedir(this.campos.sessoes, true);
+      this.sessoesStore.setProp('sessoes', sessoes);
+    }
+  }
+}
+
+export function corpoDaEspecialidade(especialidade: Especialidade | null) {
+  return {
+    codigoEspecialidade: especialidade?.codigo ?? null,
+    codigoCboEspecialidade: especialidade ? String(especialidade.codigoCbo) : null,
+    descricaoEspecialidade: especialidade?.descricao ?? null,
+  };
+}

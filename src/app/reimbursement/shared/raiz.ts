@@ -1,0 +1,10 @@
+import { ehSeguradora } from '../../core/config/environment';
+
+export const RAIZ_SEGURADORA = '/produtos/saude-seguradora-reembolsos';
+export const RAIZ_ODONTO = '/produtos/odonto-reembolsos';
+export const RAIZ_COOPERATIVA = '/produtos/reembolsos';
+
+/** A build has the health reimbursements of the insurer or those of a cooperative, never both. */
+export function raizDaSaude(): string {
+  return ehSeguradora() ? RAIZ_SEGURADORA : RAIZ_COOPERATIVA;
+}

@@ -1,0 +1,62 @@
+import { formatarCep } from '../../core/text/cep';
+import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
+import { StringUtils } from '../../core/text/string-utils';
+import { mascarar } from '../../ui/controls/mascara/mascara';
+import type { Codigo, EnderecoPrestador } from './reembolso';
+
+export function titulo(texto: string | null | undefined): string {
+  return StringUtils.toTitleCase(texto);
+}
+
+/** Of an amount that the back end sends, as a number or as a text with a point or a comma. */
+export function numeroDe(valor: Codigo | null | undefined): number {
+  const texto = String(valor ?? '');
+  return (texto.includes(',') ? lerDinheiro(texto) : Number(texto)) || 0;
+}
+
+export function reais(valor: Codigo | null | undefined): string {
+  return formatarDinheiro(numeroDe(valor));
+}
+
+/** As a money field holds it: "1.234,50". */
+export function textoDoValor(valor: Codigo | null | undefined): string {
+  return mascarar(numeroDe(valor), 'currency');
+}
+
+/** As the insurer's requests carry it: "1234.5". */
+export function valorDecimal(texto: string | null | undefined): string {
+  return String(numeroDe(texto));
+}
+
+/** Counted in cents, so that 0,10 and 0,20 are 0,30. */
+export function somar(valores: readonly (Codigo | null | undefined)[]): number {
+  return valores.reduce<number>((soma, valor) => soma + Math.round(numeroDe(valor) * 100), 0) / 100;
+}
+
+export function formatarDocumento(cpfOuCnpj: string | null | undefined): string {
+  return mascarar(cpfOuCnpj ?? '', 'person');
+}
+
+export function formatarCarteira(numero: string | null | undefined): string {
+  return new NumeroCartaoPipe().transform(numero);
+}
+
+export function comDigito(
+  numero: string | null | undefined,
+  digito: string | null | undefined,
+): string {
+  return [numero, digito].filter(Boolean).join('-');
+}
+
+export function linhasDoEndereco(endereco: EnderecoPrestador | null | undefined): string[] {
+  if (!endereco) return [];
+  const { tipoLogradouro, logradouro, bairro, municipio, uf, cep } = endereco;
+  return [
+    // Some streets come with their kind in the name already.
+    [!logradouro?.startsWith(tipoLogradouro ?? '') && tipoLogradouro, logradouro]
+      .filter(Boolean)
+      .join(' '),
+    [bairro, municipio, uf, formatarCep(cep)].filter(Boolean).join(', '),
+  ].filter(Boolean);
+}

@@ -1,0 +1,84 @@
+import { Component, inject, linkedSignal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PacientesReembolsoService } from '../../insurer/pacientes-reembolso-service';
+import { consulta, listaDe } from '../../shared/chamadas';
+import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';
+import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
+
+/** The yearly statement of a patient's reimbursements. */
+@Component({
+  selector: 'app-demonstrativo-reembolso',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomDezevizPatientShortComponent,
+    DateScrollPickerInputComponent,
+    EsperaDosDadosComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      title="Demonstrativo de reembolo"
+      hasBack
+      icon="times"
+      defaultHref="/orbel/home"
+    />
+    <ion-content>
+      <p>
+        Aqui você poderá gerar e visualizar o relatório de demonstrativo de reembolso do seguro
+        saúde.
+      </p>
+      @if (pacientes.hasValue()) {
+        <custom-seguros-patient-short
+          detalhar
+          [patient]="paciente()"
+          [patients]="pacientes.value()"
+          (patientChange)="paciente.set($event)"
+        />
+        <date-scroll-picker-input
+          label="Selecione o ano"
+          [showDay]="false"
+          [showMonth]="false"
+          [maxValue]="hoje"
+          [value]="emissao.ano()"
+          (valueChange)="emissao.ano.set($event)"
+        />
+      } @else {
+        <app-espera-dos-dados [dados]="[pacientes]" />
+      }
+      @if (emissao.envio.falha(); as falha) {
+        <aviso-de-falha>{{ falha }}</aviso-de-falha>
+      }
+    </ion-content>
+    <ion-footer>
+      <button
+        type="button"
+        class="ui-button"
+        [attr.aria-busy]="emissao.envio.emCurso()"
+        (click)="emissao.gerar(paciente()?.codigo)"
+      >
+        Gerar relatório
+      </button>
+    </ion-footer>
+  `,
+})
+export class DemonstrativoReembolsoPage {
+  private readonly pacientesService = inject(PacientesReembolsoService);
+
+  protected readonly hoje = new Date();
+  protected readonly emissao = new EmissaoDoDemonstrativo();
+  protected readonly pacientes = consulta(() =>
+    this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),
+  );
+  protected readonly paciente = linkedSignal(() =>
+    this.pacientesService.membroEntre(listaDe(this.pacientes)),
+  );
+}

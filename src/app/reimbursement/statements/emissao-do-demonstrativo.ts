@@ -1,0 +1,63 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { environment } from '../../core/config/environment';
+import type { ModalAction } from '../../core/models/modal-props';
+import { ModalService } from '../../core/overlays/modal-service';
+import type { Relatorio } from '../../finance/statements/relatorio';
+import { RelatorioService } from '../../finance/statements/relatorio-service';
+import { Envio, aceito } from '../shared/envio';
+
+/** Has the yearly statement of a card issued, and offers what can be done with it. */
+export class EmissaoDoDemonstrativo {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modalService = inject(ModalService);
+  private readonly relatorioService = inject(RelatorioService);
+
+  readonly ano = signal<string | null>(null);
+  readonly envio = new Envio();
+
+  async gerar(carteira: string | undefined, comEmail = false): Promise<void> {
+    const ano = this.ano();
+    if (!carteira || !ano) {
+      await this.modalService.presentModal({ description: 'Verifique os campos!' }, 'error');
+      return;
+    }
+    const relatorio = await this.envio.executar(
+      () => aceito(this.relatorioService.obterDemostrativoReembolsoDezeviz(carteira, ano)),
+      'Não foi possível gerar seu relatório',
+    );
+    if (!relatorio || this.destroyRef.destroyed) return;
+    const email: ModalAction = {
+      label: 'Enviar por Email',
+      type: 'callback',
+      fill: 'outline',
+      callback: () => void this.enviarPorEmail(relatorio),
+    };
+    await this.modalService.presentModal({
+      imagerUrl: `assets/img/produtos/relatorio-ok${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`,
+      title: 'Demonstrativo emitido',
+      description: relatorio.mensagem,
+      actions: relatorio.downloadLink
+        ? [
+            ...(comEmail ? [email] : []),
+            {
+              label: 'Baixar PDF',
+              type: 'callback',
+              callback: () =>
+                void this.archiveService.downloadOpenPdf(relatorio.downloadLink, 'relatorio'),
+            },
+          ]
+        : [],
+    });
+  }
+
+  private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
+    const description = await this.envio.executar(
+      () => aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
+      'Não foi possível enviar o e-mail. Tente novamente.',
+    );
+    if (description) await this.modalService.presentModal({ description });
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { consulta, valorDe } from '../../shared/chamadas';
+import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
+
+const SEGURO_SAUDE = '1';
+
+/** The yearly statement of a health contract's reimbursements, to be opened or sent by e-mail. */
+@Component({
+  selector: 'produtos-relatorio-demonstrativo-reembolso',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DateScrollPickerInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header
+      type="title"
+      title="Demonstrativo de reembolso"
+      hasBack
+      defaultHref="/orbel/product"
+    />
+    <ion-content>
+      <p>Utilize os parâmetros abaixo para gerar o demonstrativo de reembolso desejado.</p>
+      @if (!filtro.hasValue()) {
+        <app-espera forma="campos" [recurso]="filtro" [quantidade]="3" />
+      } @else if (contratos().length) {
+        <custom-input isReadOnly label="Ramo" value="Seguro Saúde" />
+        <custom-select-input
+          label="Plano"
+          title="Selecione o plano"
+          bindLabel="produto"
+          bindValue="numero"
+          bindDescription="numero"
+          [items]="contratos()"
+          [value]="contrato()"
+          (valueChange)="escolher($event)"
+        />
+        <date-scroll-picker-input
+          label="Selecione o ano base"
+          tipoIcone="select"
+          [showDay]="false"
+          [showMonth]="false"
+          [maxValue]="hoje"
+          [value]="emissao.ano()"
+          (valueChange)="emissao.ano.set($event)"
+        />
+      } @else {
+        <app-vazio
+          titulo="Nenhum seguro saúde"
+          texto="O demonstrativo é emitido para quem tem o seguro saúde."
+        />
+      }
+      @if (emissao.envio.falha(); as falha) {
+        <aviso-de-falha>{{ falha }}</aviso-de-falha>
+      }
+    </ion-content>
+    @if (contratos().length) {
+      <ion-footer>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="emissao.envio.emCurso()"
+          (click)="emissao.gerar(contrato(), true)"
+        >
+          Gerar demonstrativo
+        </button>
+      </ion-footer>
+    }
+  `,
+  host: { line: 'saude' },
+})
+export class RelatorioDemonstrativoReembolsoPage {
+  private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+
+  protected readonly hoje = new Date();
+  protected readonly emissao = new EmissaoDoDemonstrativo();
+  protected readonly filtro = consulta(() =>
+    this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true'),
+  );
+  protected readonly contratos = computed(() => valorDe(this.filtro)?.produtos ?? []);
+  protected readonly contrato = linkedSignal(() =>
+    this.contratos().length === 1 ? this.contratos()[0].numero : undefined,
+  );
+
+  constructor() {
+    inject(EventLoggerService).logPageView('relatorio-demonstrativo-reembolso');
+  }
+
+  protected escolher(numero: unknown): void {
+    this.contrato.set(numero as string);
+  }
+}

@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../../backend/backend.ts';
+import { cooperative } from '../../backend/content/sections/cooperative.ts';
+import { expect, test } from '../app.ts';
+import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+
+const RAIZ = '/produtos/reembolsos';
+
+const linhas = (page: Page) => page.locator('app-registros').getByRole('button');
+
+/** The app has kept the sections of the log-in. */
+async function configurar(page: Page, backend: Backend, configuracao: object): Promise<void> {
+  const data = cooperative.map((secao) => (secao.nome === 'Reembolso' ? { ...secao, configuracao: JSON.stringify(configuracao) } : secao));
+  backend.script('GET', 'cms/secoes', { body: { data } });
+  await page.clock.setSystemTime(Date.now() + 25 * 3_600_000);
+}
+
+test.use({ tenant: 'singular' });
+test.beforeEach(({ entrar }) => entrar());
+
+test('a surgery is checked step by step, survives a reload and is sent', async ({ page, backend }) => {
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await escolher(page, 'Tipo de procedimento', 'Cirurgia');
+  await campo(page, 'Data do procedimento').fill(dia(-500));
+  await campo(page, 'Valor total do procedimento').fill('4000');
+  await proximo(page);
+  await expect(texto(page, 'últimos 12 meses')).toBeVisible();
+  await campo(page, 'Data do procedimento').fill(dia(-5));
+  await proximo(page);
+  await expect(texto(page, 'acima do usual')).toBeVisible();
+  await proximo(page, 'Dados da equipe médica');
+
+  for (const [funcao, valor] of [['Cirurgião', '3000'], ['Anestesista', '1000']]) {
+    await proximo(page, 'Dados da equipe médica');
+    await escolher(page, 'Função', funcao);
+    await campo(page, 'Valor').fill(valor);
+    await botao(page, 'Adicionar novo membro').click();
+  }
+  await proximo(page, 'Documentos necessários');
+  await page.waitForLoadState('networkidle');
+
+  await page.reload();
+  await responder(page, 'Sim, quero continuar');
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('4.000,00');
+  await proximo(page);
+  await expect(texto(page, 'acima do usual')).toBeVisible();
+  await proximo(page, 'Dados da equipe médica');
+  await proximo(page, 'Documentos necessários');
+
+  await anexar(page, 'Recibo/Nota Fiscal');
+  await anexar(page, 'Pedido/Relatório Médico', 'pedido.pdf');
+  await anexar(page, 'FDA/Protocolo', 'fda.pdf');
+  await campo(page, /^Número da FDA/).fill('K123');
+  await proximo(page, 'Dados do prestador');
+
+  await campo(page, /^CPF\/CNPJ/).fill('39053344705');
+  await expect(campo(page, /^Nome do prestador/)).toHaveValue('Helena Duarte Ramos');
+  await expect(campo(page, /^Nome do prestador/)).toBeDisabled();
+  await digitarCep(page);
+  await botao(page, 'Favoritar prestador').click();
+  await expect(texto(page, 'Favorito salvo com sucesso.')).toBeVisible();
+  await campo(page, /^CPF\/CNPJ/).fill('');
+  await expect(campo(page, /^Nome do prestador/)).toHaveValue('');
+  await botao(page, 'Prestadores favoritos').click();
+  await botao(page, /^Helena Duarte Ramos/).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(campo(page, /^Nome do prestador/)).toBeDisabled();
+  await proximo(page, 'Favorecido bancário');
+
+  await escolher(page, 'Favorecido', 'Antônio');
+  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await digitarConta(page, '0');
+  await proximo(page);
+  await expect(texto(page, 'O banco não reconhece')).toBeVisible();
+  await campo(page, 'Conta').fill('30918');
+  await proximo(page, 'Revise as informações');
+
+  await botao(page, 'Solicitar reembolso').click();
+  await expect(texto(page, 'Marque a declaração')).toBeVisible();
+  await page.getByRole('checkbox', { name: /Declaro/ }).check();
+  await botao(page, 'Solicitar reembolso').click();
+  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  expect(enviados(backend, 'saude/reembolsos')).toMatchObject([
+    { valorProcedimento: '4.000,00', membrosEquipe: [{ codigo: 1, valor: '3.000,00' }, { codigo: 4, valor: '1.000,00' }], numProtocoloFDA: 'K123', nomePrestador: 'Helena Duarte Ramos', tipoFavorecido: 'TITULAR', tipoAtendimento: 1 },
+  ]);
+
+  await page.locator('ion-footer').getByRole('button', { name: 'Fechar' }).click();
+  await expect(linhas(page).first()).toContainText('Cirurgia');
+  await botao(page, 'Solicitar reembolso').click();
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('');
+});
+
+test('a consultation from an earlier one asks for its terms once', async ({ page }) => {
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).first().click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('450,00');
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await proximo(page);
+  await responder(page, 'Aceitar');
+  await expect(texto(page, 'Passo 2 de 5')).toBeVisible();
+  await botao(page, 'Voltar').click();
+  await proximo(page, 'Documentos necessários');
+});
+
+test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {
+  await configurar(page, backend, {});
+  await page.goto(`${RAIZ}/historico`);
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: /Lúcia/ }).check();
+  await responder(page, 'Aplicar');
+  await linhas(page).filter({ hasText: 'Lúcia' }).click();
+  await expect(texto(page, 'só podem ser visualizados pelo paciente')).toBeVisible();
+});
+
+test('where the face is asked for, the form opens only after its page', async ({ page, context, backend }) => {
+  await configurar(page, backend, { habilitarReconhecimentoFacial: true, tituloModalBiometria: 'Confirme que é você' });
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await expect(page).toHaveURL(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  const aba = context.waitForEvent('page');
+  await responder(page, 'Continuar');
+  await (await aba).getByRole('link', { name: 'Tirar foto' }).click();
+  await expect(texto(page, 'Passo 1 de 5')).toBeVisible();
+});
+
+test("a consultation's preview shows what the back end has against it", async ({ page, backend }) => {
+  backend.script('POST', 'Produto/vestra/saude/reembolsos/previas/calcular', { body: { data: { msgErro: 'Especialidade em carência.' } }, times: 1 });
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar prévia/).click();
+  await responder(page, 'Prévia de consulta médica');
+  await escolher(page, 'Especialidade', 'Cardiologia');
+  await campo(page, 'Data prevista da consulta').fill(dia(2));
+  await botao(page, 'Calcular prévia').click();
+  await expect(texto(page, 'Especialidade em carência.')).toBeVisible();
+  await responder(page, 'Entendi');
+  await botao(page, 'Calcular prévia').click();
+  await expect(texto(page, /224,00/)).toBeVisible();
+  await responder(page, 'Fechar');
+  await expect(page).toHaveURL(RAIZ);
+});
+
+test('the table finds a procedure and says what it pays', async ({ page }) => {
+  await page.goto(`${RAIZ}/tabela-reembolso`);
+  await campo(page, 'Procedimento').fill('hemo');
+  await escolher(page, 'Tipo de Atendimento', 'Ambulatorial');
+  await campo(page, 'Quantidade').fill('2');
+  await campo(page, 'Data').fill(dia(0));
+  await botao(page, 'Calcular reembolso').click();
+  await expect(texto(page, 'Procedimento não encontrado na tabela')).toBeVisible();
+  await botao(page, /HEMOGRAMA/).click();
+  await botao(page, 'Calcular reembolso').click();
+  await expect(texto(page, /37,80/)).toBeVisible();
+});

@@ -1,0 +1,76 @@
+import { expect, test } from '../app.ts';
+import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+
+const RAIZ = '/produtos/odonto-reembolsos';
+
+test.use({ tenant: 'odonto' });
+test.beforeEach(({ entrar }) => entrar());
+
+test('a request with the link of its invoice shows in the history, with its details', async ({ page, backend }) => {
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await escolher(page, 'Tipo de procedimento', 'Prótese');
+  await campo(page, 'Data do procedimento').fill(dia(0));
+  await campo(page, 'Valor da nota fiscal ou recibo').fill('6000,01');
+  await proximo(page);
+  await expect(texto(page, `Escolha até ${dia(-1)}`)).toBeVisible();
+  await expect(texto(page, /O valor máximo .* R\$\s6\.000,00/)).toBeVisible();
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await campo(page, 'Valor da nota fiscal ou recibo').fill('6000');
+  await proximo(page, 'Documentos necessários');
+
+  await page.getByRole('switch').check();
+  await campo(page, 'Nota fiscal').fill('https://nfe.exemplo.com.br/123');
+  await proximo(page, 'Dados do prestador');
+
+  await campo(page, /^CPF\/CNPJ/).fill('39053344705');
+  await campo(page, /^Nome do prestador/).fill('Helena Duarte Ramos');
+  await escolher(page, 'UF do conselho', 'SP');
+  await campo(page, 'Número do conselho').fill('87412');
+  await digitarCep(page);
+  await proximo(page);
+  await responder(page, 'Não salvar');
+
+  await escolher(page, 'Favorecido', 'Outros');
+  await campo(page, 'Nome do favorecido').fill('Vera Lopes');
+  await escolher(page, 'Tipo de pagamento', 'Transferência');
+  await digitarConta(page);
+  await proximo(page, 'Contatos');
+  await proximo(page, 'Revise as informações');
+  await botao(page, 'Solicitar reembolso').click();
+  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  expect(enviados(backend, 'reembolsos/solicitar')).toMatchObject([
+    { valorProcedimento: '6000', ufConselhoPrestador: 'SP', nomeFavorecido: 'Vera Lopes', codigoTipoPagamento: 1, telefoneSegurado: '', notasFiscais: [{ url: 'https://nfe.exemplo.com.br/123' }] },
+  ]);
+
+  await botao(page, 'Fechar').click();
+  await page.locator('app-registros').getByRole('button').first().click();
+  await expect(page.getByRole('dialog')).toContainText('Reembolso em análise');
+  await expect(page.getByRole('dialog')).toContainText('Banco Serra Azul');
+});
+
+test("a preview needs the dentist's report", async ({ page }) => {
+  await page.goto(`${RAIZ}/solicitar-previa-reembolso`);
+  await escolher(page, 'Paciente', 'Theo');
+  await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
+  await campo(page, 'Valor total do procedimento').fill('300');
+  await proximo(page);
+  await expect(texto(page, 'Campo obrigatório')).toBeVisible();
+  await anexar(page, 'Relatório Odontológico');
+  await proximo(page, 'Revise as informações');
+  await botao(page, 'Solicitar prévia').click();
+  await botao(page, 'Fechar').click();
+  await expect(page.locator('app-registros').getByRole('button').first()).toContainText('Theo Ferreira Lopes');
+});
+
+test('of two plans, the one without reimbursement says so and offers no preview', async ({ page, backend }) => {
+  const familia = (numero: string, nomeProduto: string, flagReembolsoPlano: string) => ({
+    titular: { numero, nome: 'Camila', listaPlano: { plano: [{ nomeProduto, flagReembolsoPlano }] } },
+  });
+  backend.script('GET', 'Produto/dezeviz/odonto/familias', { body: { data: [familia('1111111', 'Pleno', 'S'), familia('2222222', 'Básico', 'N')] } });
+  await page.goto(RAIZ);
+  await botao(page, /^Básico/).click();
+  await expect(texto(page, 'Plano sem reembolso')).toBeVisible();
+  await expect(botao(page, /^Histórico/)).toBeVisible();
+  await expect(botao(page, /^Solicitar prévia/)).toHaveCount(0);
+});

@@ -1,0 +1,236 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../../backend/backend.ts';
+import { expect, test } from '../app.ts';
+import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+
+const RAIZ = '/produtos/saude-seguradora-reembolsos';
+const API = 'Produto/dezeviz/saude/reembolsos';
+
+function semBiometria(backend: Backend): void {
+  backend.script('GET', 'biometriaFacial/pode-cadastrar-biometria', { body: { data: { restringirPorContrato: false } } });
+}
+
+const linhas = (page: Page) => page.locator('app-registros').getByRole('button');
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('a request goes through its steps, is sent once and shows in the history', async ({ page, backend }) => {
+  semBiometria(backend);
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await responder(page, 'Entendi');
+  await botao(page, /Clara Lima Souza/).click();
+
+  await proximo(page);
+  await expect(texto(page, 'Campo obrigatório')).toBeVisible();
+  await escolher(page, 'Tipo de procedimento', 'Consulta Médica');
+  await page.getByRole('radio', { name: 'Telemedicina' }).check();
+  await escolher(page, 'Especialidade', 'Pediatria');
+  await campo(page, 'Data do procedimento').fill(dia(-3));
+  await campo(page, 'Valor total do procedimento').fill('1234,50');
+  await proximo(page, 'Preencha os campos abaixo');
+
+  await campo(page, /^CPF\/CNPJ/).fill('27195038432');
+  await proximo(page);
+  await expect(texto(page, 'CPF do prestador não pode ser igual')).toBeVisible();
+  await campo(page, /^CPF\/CNPJ/).fill('11222333000181');
+  await campo(page, /^Nome do prestador/).fill('Clínica Boa Vista');
+  await campo(page, 'Número do conselho').fill('123456');
+  await campo(page, 'CEP').fill('00000000');
+  await expect(texto(page, 'CEP não encontrado')).toBeVisible();
+  await digitarCep(page);
+  await escolher(page, 'Favorecido', 'Marina Souza');
+  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await digitarConta(page);
+  await page.getByRole('checkbox', { name: /Salvar conta/ }).check();
+  await proximo(page);
+  await responder(page, 'Salvar');
+
+  await anexar(page, 'Nota fiscal');
+  await campo(page, 'Número da Nota fiscal').fill('000123');
+  await campo(page, 'Data de emissão').fill(dia(-3));
+  await proximo(page, 'Revise as informações');
+
+  backend.script('POST', `${API}/solicitacoes`, { body: { data: null, hasNotifications: true, mensagem: 'Sistema em manutenção.' }, times: 1 });
+  await botao(page, 'Solicitar reembolso').click();
+  await expect(texto(page, 'Sistema em manutenção.')).toBeVisible();
+  backend.script('POST', `${API}/solicitacoes`, { delay: 400 });
+  await botao(page, 'Solicitar reembolso').click();
+  await botao(page, 'Enviando').click();
+  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  expect(enviados(backend, '/solicitacoes')).toHaveLength(2);
+  expect(enviados(backend, '/solicitacoes')[1]).toMatchObject({
+    nomeSegurado: 'Clara Lima Souza',
+    valorProcedimento: '1234.5',
+    tipoAtendimento: 'Teleatendimento',
+    codigoCboEspecialidade: '225124',
+    cpfCnpjPrestador: '11222333000181',
+    codigoConselhoPrestador: 'CRM',
+    cpfFavorecido: '52998224725',
+    contaBanco: '30918',
+    numeroNotaFiscal: '123',
+    indTipoComprovante: 'E',
+  });
+
+  await page.locator('ion-footer').getByRole('button', { name: 'Fechar' }).click();
+  await expect(linhas(page).first()).toContainText(/Clara Lima Souza\s*Em análise/);
+
+  // The provider and the account were kept for the next one, and another account can join them.
+  await botao(page, 'Solicitar reembolso').click();
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await campo(page, 'Valor total do procedimento').fill('80');
+  await proximo(page, 'Preencha os campos abaixo');
+  await expect(page.getByRole('radio', { name: /Clínica Boa Vista/ })).toBeChecked();
+  await escolher(page, 'Favorecido', 'Marina Souza');
+  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await botao(page, 'Nova conta').click();
+  await expect(texto(page, 'Agência (sem dígito)')).toBeVisible();
+  await digitarConta(page);
+  await botao(page, 'Avançar').click();
+  await expect(texto(page, 'Conta duplicada')).toBeVisible();
+  await responder(page, 'Fechar');
+  await campo(page, 'Conta').fill('55555');
+  await botao(page, 'Avançar').click();
+  await expect(page.getByRole('radio', { name: /\*\*\*18-7/ })).toBeChecked();
+  await page.getByRole('radio', { name: /\*\*\*55-7/ }).check();
+
+  // Somebody else is never paid into the account of the payee before.
+  await escolher(page, 'Favorecido', 'Outros');
+  await expect(campo(page, 'Conta')).toHaveValue('');
+});
+
+test('sessions make the amount, within the limit of the procedure', async ({ page, backend }) => {
+  semBiometria(backend);
+  await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
+  await escolher(page, 'Tipo de procedimento', 'Terapias');
+  await escolher(page, 'Especialidade', 'Psicologia');
+  await expect(texto(page, 'Procurando por Psicólogos?')).toBeVisible();
+  await botao(page, /^Sessões/).click();
+  await expect(texto(page, 'A cada 10 sessões')).toBeVisible();
+  await responder(page, 'OK');
+
+  await campo(page, 'Quantidade de sessões').fill('2');
+  await campo(page, 'Valor da sessão').first().fill('2500,01');
+  await campo(page, 'Data da sessão').first().fill(dia(-9));
+  await campo(page, 'Data da sessão').last().fill(dia(-2));
+  await expect(botao(page, 'Salvar')).toBeDisabled();
+  await campo(page, 'Valor da sessão').last().fill('150,5');
+  await botao(page, 'Salvar').click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveText('2.650,51');
+
+  await botao(page, 'Voltar').click();
+  await responder(page, 'Sair');
+  await expect(page).toHaveURL(RAIZ);
+});
+
+test('the face stands before a request, also for a link to its form', async ({ page }) => {
+  await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
+  await expect(page).toHaveURL(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await responder(page, 'Realizar Cadastro');
+  await expect(page).toHaveURL(/biometria-facial-seguros\/onboarding/);
+});
+
+test('blocked requests are announced, and lead to the page that says so', async ({ page, backend }) => {
+  backend.script('GET', `${API}/solicitacoesbloqueadas`, { body: { data: true } });
+  await page.goto(RAIZ);
+  await expect(texto(page, 'Solicitações bloqueadas')).toBeVisible();
+  await botao(page, /^Solicitar prévia/).click();
+  await expect(page).toHaveURL(/solicitacoes-reembolso-bloqueadas/);
+});
+
+test('the history pages, filters, and cancels a request', async ({ page }) => {
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).nth(5).scrollIntoViewIfNeeded();
+  await expect(linhas(page)).toHaveCount(8);
+
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: 'Em análise' }).check();
+  await responder(page, 'Aplicar');
+  await expect(linhas(page)).toHaveCount(1);
+
+  await linhas(page).click();
+  await botao(page, 'Cancelar solicitação').click();
+  await responder(page, 'Sim');
+  await expect(page.getByRole('dialog').getByText('Cancelado')).toBeVisible();
+  await responder(page, 'Fechar');
+  await expect(texto(page, 'Sem resultados disponíveis')).toBeVisible();
+
+  await page.getByRole('radio', { name: 'Prévia' }).click();
+  await expect(linhas(page)).toHaveCount(2);
+});
+
+test('the history gives the support code when the patients cannot be loaded', async ({ page, backend }) => {
+  backend.script('GET', 'Produto/dezeviz/gestao-permissao/pacientes/PREVIA_REEMBOLSO', { status: 503, times: 1 });
+  await page.goto(`${RAIZ}/historico/previa`);
+  await expect(texto(page, '[OA.S.4.2004]')).toBeVisible();
+  await botao(page, 'Tentar novamente').click();
+  await expect(linhas(page)).toHaveCount(2);
+});
+
+test('a new request starts from an earlier one', async ({ page, backend }) => {
+  semBiometria(backend);
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pago' }).first().click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('380,00');
+  await expect(botao(page, /^Especialidade/)).toHaveText('Cardiologia');
+  await page.getByRole('radio', { name: 'Presencial' }).check();
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await proximo(page, 'Preencha os campos abaixo');
+  await expect(campo(page, 'CEP')).toHaveValue('01310-100');
+  await expect(campo(page, 'CPF do favorecido')).toHaveValue('529.982.247-25');
+  await expect(campo(page, 'Conta')).toHaveValue('30917');
+});
+
+test('a pendency is solved only once its documents have arrived', async ({ page, backend }) => {
+  backend.script('POST', 'Produto/dezeviz/saude/reembolso/arquivoAnexo', { status: 500, times: 1 });
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pendente' }).click();
+  await botao(page, /^Resolver pendência/).click();
+  await campo(page, 'Comentário').fill('Segue o pedido médico com carimbo.');
+  await anexar(page, 'Documento solicitado');
+  for (const resultado of ['Não foi possível enviar', 'Sucesso!']) {
+    await botao(page, 'Enviar').click();
+    await responder(page, 'Continuar');
+    await expect(texto(page, resultado)).toBeVisible();
+  }
+  expect(enviados(backend, 'solucaopendencia')).toMatchObject([{ comentario: `(${dia(0)}) Segue o pedido médico com carimbo.` }]);
+  await botao(page, 'Concluir').click();
+  await expect(linhas(page).filter({ hasText: 'Em análise' })).toHaveCount(2);
+});
+
+test("a consultation's preview is calculated, and kept as a picture", async ({ page }) => {
+  await page.goto(`${RAIZ}/solicitar-previa/consulta/solicitar`);
+  await campo(page, 'Data prevista da consulta').fill(dia(5));
+  await botao(page, 'Calcular prévia').click();
+  await expect(texto(page, /224,00/)).toBeVisible();
+  const imagem = page.waitForEvent('download');
+  await botao(page, 'Salvar como imagem').click();
+  expect((await imagem).suggestedFilename()).toMatch(/^dezeviz_vestra_previa_reembolso_.*\.jpg$/);
+});
+
+test('a preview whose answer is lost says where to look', async ({ page, backend }) => {
+  backend.script('POST', `${API}/previas/solicitacoes`, { status: 0 });
+  await page.goto(`${RAIZ}/solicitar-previa/outros/solicitar`);
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await campo(page, 'Valor total do procedimento').fill('900');
+  await anexar(page, 'Pedido médico');
+  await proximo(page, 'Revise as informações');
+  await botao(page, 'Solicitar prévia').click();
+  await responder(page, 'Enviar');
+  await expect(texto(page, 'Confira o histórico antes de enviar de novo')).toBeVisible();
+});
+
+test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
+  backend.script('GET', 'GestaoFinanceira/demonstrativo-reembolso', { body: { data: { mensagem: 'Pronto.', downloadLink: '/arquivos/1/a.pdf' } } });
+  await page.goto(RAIZ);
+  await botao(page, /^Demonstrativo/).click();
+  await botao(page, 'Selecione o ano base').click();
+  await page.getByRole('dialog').getByRole('button', { name: /^(Confirmar|Selecionar|OK)/i }).click();
+  await botao(page, 'Gerar demonstrativo').click();
+  await responder(page, 'Enviar por Email');
+  await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
+});
