@@ -90,12 +90,10 @@ const reimbursementInsurer: Area = ({ files, get, post }) => {
     ].map((segurado) => ({ segurado }));
   });
   get(`${root}/previas/pacientes`, ({ member }) =>
-    claims
-      .patientsOf(member, 'previa')
-      .map(({ card }) => ({
-        segurado: asInsured(card),
-        seguradoContrato: { orcamentoPreviaObrigatorio: 'false' },
-      })),
+    claims.patientsOf(member, 'previa').map(({ card }) => ({
+      segurado: asInsured(card),
+      seguradoContrato: { orcamentoPreviaObrigatorio: 'false' },
+    })),
   );
 
   for (const [path, kind, types] of [

@@ -3,7 +3,19 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { expect, test } from '../app.ts';
-import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  dia,
+  digitarCep,
+  digitarConta,
+  enviados,
+  escolher,
+  proximo,
+  responder,
+  texto,
+} from './steps.ts';
 
 const RAIZ = '/produtos/reembolsos';
 
@@ -11,7 +23,9 @@ const linhas = (page: Page) => page.locator('app-registros').getByRole('button')
 
 /** The app has kept the sections of the log-in. */
 async function configurar(page: Page, backend: Backend, configuracao: object): Promise<void> {
-  const data = cooperative.map((secao) => (secao.nome === 'Reembolso' ? { ...secao, configuracao: JSON.stringify(configuracao) } : secao));
+  const data = cooperative.map((secao) =>
+    secao.nome === 'Reembolso' ? { ...secao, configuracao: JSON.stringify(configuracao) } : secao,
+  );
   backend.script('GET', 'cms/secoes', { body: { data } });
   await page.clock.setSystemTime(Date.now() + 25 * 3_600_000);
 }
@@ -19,7 +33,10 @@ async function configurar(page: Page, backend: Backend, configuracao: object): P
 test.use({ tenant: 'singular' });
 test.beforeEach(({ entrar }) => entrar());
 
-test('a surgery is checked step by step, survives a reload and is sent', async ({ page, backend }) => {
+test('a surgery is checked step by step, survives a reload and is sent', async ({
+  page,
+  backend,
+}) => {
   await page.goto(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
   await escolher(page, 'Tipo de procedimento', 'Cirurgia');
@@ -32,7 +49,10 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(texto(page, 'acima do usual')).toBeVisible();
   await proximo(page, 'Dados da equipe médica');
 
-  for (const [funcao, valor] of [['Cirurgião', '3000'], ['Anestesista', '1000']]) {
+  for (const [funcao, valor] of [
+    ['Cirurgião', '3000'],
+    ['Anestesista', '1000'],
+  ]) {
     await proximo(page, 'Dados da equipe médica');
     await escolher(page, 'Função', funcao);
     await campo(page, 'Valor').fill(valor);
@@ -83,7 +103,17 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await botao(page, 'Solicitar reembolso').click();
   await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
   expect(enviados(backend, 'saude/reembolsos')).toMatchObject([
-    { valorProcedimento: '4.000,00', membrosEquipe: [{ codigo: 1, valor: '3.000,00' }, { codigo: 4, valor: '1.000,00' }], numProtocoloFDA: 'K123', nomePrestador: 'Helena Duarte Ramos', tipoFavorecido: 'TITULAR', tipoAtendimento: 1 },
+    {
+      valorProcedimento: '4.000,00',
+      membrosEquipe: [
+        { codigo: 1, valor: '3.000,00' },
+        { codigo: 4, valor: '1.000,00' },
+      ],
+      numProtocoloFDA: 'K123',
+      nomePrestador: 'Helena Duarte Ramos',
+      tipoFavorecido: 'TITULAR',
+      tipoAtendimento: 1,
+    },
   ]);
 
   await page.locator('ion-footer').getByRole('button', { name: 'Fechar' }).click();
@@ -116,8 +146,15 @@ test("a grown-up dependant's details are not for the holder", async ({ page, bac
   await expect(texto(page, 'só podem ser visualizados pelo paciente')).toBeVisible();
 });
 
-test('where the face is asked for, the form opens only after its page', async ({ page, context, backend }) => {
-  await configurar(page, backend, { habilitarReconhecimentoFacial: true, tituloModalBiometria: 'Confirme que é você' });
+test('where the face is asked for, the form opens only after its page', async ({
+  page,
+  context,
+  backend,
+}) => {
+  await configurar(page, backend, {
+    habilitarReconhecimentoFacial: true,
+    tituloModalBiometria: 'Confirme que é você',
+  });
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await expect(page).toHaveURL(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
@@ -127,8 +164,14 @@ test('where the face is asked for, the form opens only after its page', async ({
   await expect(texto(page, 'Passo 1 de 5')).toBeVisible();
 });
 
-test("a consultation's preview shows what the back end has against it", async ({ page, backend }) => {
-  backend.script('POST', 'Produto/vestra/saude/reembolsos/previas/calcular', { body: { data: { msgErro: 'Especialidade em carência.' } }, times: 1 });
+test("a consultation's preview shows what the back end has against it", async ({
+  page,
+  backend,
+}) => {
+  backend.script('POST', 'Produto/vestra/saude/reembolsos/previas/calcular', {
+    body: { data: { msgErro: 'Especialidade em carência.' } },
+    times: 1,
+  });
   await page.goto(RAIZ);
   await botao(page, /^Solicitar prévia/).click();
   await responder(page, 'Prévia de consulta médica');

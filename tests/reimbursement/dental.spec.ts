@@ -1,12 +1,27 @@
 import { expect, test } from '../app.ts';
-import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  dia,
+  digitarCep,
+  digitarConta,
+  enviados,
+  escolher,
+  proximo,
+  responder,
+  texto,
+} from './steps.ts';
 
 const RAIZ = '/produtos/odonto-reembolsos';
 
 test.use({ tenant: 'odonto' });
 test.beforeEach(({ entrar }) => entrar());
 
-test('a request with the link of its invoice shows in the history, with its details', async ({ page, backend }) => {
+test('a request with the link of its invoice shows in the history, with its details', async ({
+  page,
+  backend,
+}) => {
   await page.goto(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
   await escolher(page, 'Tipo de procedimento', 'Prótese');
@@ -40,7 +55,14 @@ test('a request with the link of its invoice shows in the history, with its deta
   await botao(page, 'Solicitar reembolso').click();
   await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
   expect(enviados(backend, 'reembolsos/solicitar')).toMatchObject([
-    { valorProcedimento: '6000', ufConselhoPrestador: 'SP', nomeFavorecido: 'Vera Lopes', codigoTipoPagamento: 1, telefoneSegurado: '', notasFiscais: [{ url: 'https://nfe.exemplo.com.br/123' }] },
+    {
+      valorProcedimento: '6000',
+      ufConselhoPrestador: 'SP',
+      nomeFavorecido: 'Vera Lopes',
+      codigoTipoPagamento: 1,
+      telefoneSegurado: '',
+      notasFiscais: [{ url: 'https://nfe.exemplo.com.br/123' }],
+    },
   ]);
 
   await botao(page, 'Fechar').click();
@@ -60,14 +82,25 @@ test("a preview needs the dentist's report", async ({ page }) => {
   await proximo(page, 'Revise as informações');
   await botao(page, 'Solicitar prévia').click();
   await botao(page, 'Fechar').click();
-  await expect(page.locator('app-registros').getByRole('button').first()).toContainText('Theo Ferreira Lopes');
+  await expect(page.locator('app-registros').getByRole('button').first()).toContainText(
+    'Theo Ferreira Lopes',
+  );
 });
 
-test('of two plans, the one without reimbursement says so and offers no preview', async ({ page, backend }) => {
+test('of two plans, the one without reimbursement says so and offers no preview', async ({
+  page,
+  backend,
+}) => {
   const familia = (numero: string, nomeProduto: string, flagReembolsoPlano: string) => ({
-    titular: { numero, nome: 'Camila', listaPlano: { plano: [{ nomeProduto, flagReembolsoPlano }] } },
+    titular: {
+      numero,
+      nome: 'Camila',
+      listaPlano: { plano: [{ nomeProduto, flagReembolsoPlano }] },
+    },
   });
-  backend.script('GET', 'Produto/dezeviz/odonto/familias', { body: { data: [familia('1111111', 'Pleno', 'S'), familia('2222222', 'Básico', 'N')] } });
+  backend.script('GET', 'Produto/dezeviz/odonto/familias', {
+    body: { data: [familia('1111111', 'Pleno', 'S'), familia('2222222', 'Básico', 'N')] },
+  });
   await page.goto(RAIZ);
   await botao(page, /^Básico/).click();
   await expect(texto(page, 'Plano sem reembolso')).toBeVisible();

@@ -5,7 +5,9 @@ const ouvidoria = { query: { tipoSolicitacao: 'reembolso', protocolo: '300764202
 
 export const examples: Examples = {
   [`${saude}/ouvidoria`]: ouvidoria,
-  [`${saude}/resolver-pendencia-reembolso`]: { query: { numero: '27111', protocolo: '30076420260305007001' } },
+  [`${saude}/resolver-pendencia-reembolso`]: {
+    query: { numero: '27111', protocolo: '30076420260305007001' },
+  },
   // Minors are not asked for their face.
   [`${saude}/solicitar-reembolso/solicitar`]: { member: 'dependente de 16' },
   'produtos/reembolsos/ouvidoria': ouvidoria,

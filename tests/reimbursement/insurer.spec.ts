@@ -2,20 +2,37 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
 import { expect, test } from '../app.ts';
-import { anexar, botao, campo, dia, digitarCep, digitarConta, enviados, escolher, proximo, responder, texto } from './steps.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  dia,
+  digitarCep,
+  digitarConta,
+  enviados,
+  escolher,
+  proximo,
+  responder,
+  texto,
+} from './steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
 const API = 'Produto/dezeviz/saude/reembolsos';
 
 function semBiometria(backend: Backend): void {
-  backend.script('GET', 'biometriaFacial/pode-cadastrar-biometria', { body: { data: { restringirPorContrato: false } } });
+  backend.script('GET', 'biometriaFacial/pode-cadastrar-biometria', {
+    body: { data: { restringirPorContrato: false } },
+  });
 }
 
 const linhas = (page: Page) => page.locator('app-registros').getByRole('button');
 
 test.beforeEach(({ entrar }) => entrar());
 
-test('a request goes through its steps, is sent once and shows in the history', async ({ page, backend }) => {
+test('a request goes through its steps, is sent once and shows in the history', async ({
+  page,
+  backend,
+}) => {
   semBiometria(backend);
   await page.goto(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
@@ -52,7 +69,10 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await campo(page, 'Data de emissão').fill(dia(-3));
   await proximo(page, 'Revise as informações');
 
-  backend.script('POST', `${API}/solicitacoes`, { body: { data: null, hasNotifications: true, mensagem: 'Sistema em manutenção.' }, times: 1 });
+  backend.script('POST', `${API}/solicitacoes`, {
+    body: { data: null, hasNotifications: true, mensagem: 'Sistema em manutenção.' },
+    times: 1,
+  });
   await botao(page, 'Solicitar reembolso').click();
   await expect(texto(page, 'Sistema em manutenção.')).toBeVisible();
   backend.script('POST', `${API}/solicitacoes`, { delay: 400 });
@@ -133,7 +153,10 @@ test('the face stands before a request, also for a link to its form', async ({ p
   await expect(page).toHaveURL(/biometria-facial-seguros\/onboarding/);
 });
 
-test('blocked requests are announced, and lead to the page that says so', async ({ page, backend }) => {
+test('blocked requests are announced, and lead to the page that says so', async ({
+  page,
+  backend,
+}) => {
   backend.script('GET', `${API}/solicitacoesbloqueadas`, { body: { data: true } });
   await page.goto(RAIZ);
   await expect(texto(page, 'Solicitações bloqueadas')).toBeVisible();
@@ -162,8 +185,14 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await expect(linhas(page)).toHaveCount(2);
 });
 
-test('the history gives the support code when the patients cannot be loaded', async ({ page, backend }) => {
-  backend.script('GET', 'Produto/dezeviz/gestao-permissao/pacientes/PREVIA_REEMBOLSO', { status: 503, times: 1 });
+test('the history gives the support code when the patients cannot be loaded', async ({
+  page,
+  backend,
+}) => {
+  backend.script('GET', 'Produto/dezeviz/gestao-permissao/pacientes/PREVIA_REEMBOLSO', {
+    status: 503,
+    times: 1,
+  });
   await page.goto(`${RAIZ}/historico/previa`);
   await expect(texto(page, '[OA.S.4.2004]')).toBeVisible();
   await botao(page, 'Tentar novamente').click();
@@ -197,7 +226,9 @@ test('a pendency is solved only once its documents have arrived', async ({ page,
     await responder(page, 'Continuar');
     await expect(texto(page, resultado)).toBeVisible();
   }
-  expect(enviados(backend, 'solucaopendencia')).toMatchObject([{ comentario: `(${dia(0)}) Segue o pedido médico com carimbo.` }]);
+  expect(enviados(backend, 'solucaopendencia')).toMatchObject([
+    { comentario: `(${dia(0)}) Segue o pedido médico com carimbo.` },
+  ]);
   await botao(page, 'Concluir').click();
   await expect(linhas(page).filter({ hasText: 'Em análise' })).toHaveCount(2);
 });
@@ -225,11 +256,16 @@ test('a preview whose answer is lost says where to look', async ({ page, backend
 });
 
 test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
-  backend.script('GET', 'GestaoFinanceira/demonstrativo-reembolso', { body: { data: { mensagem: 'Pronto.', downloadLink: '/arquivos/1/a.pdf' } } });
+  backend.script('GET', 'GestaoFinanceira/demonstrativo-reembolso', {
+    body: { data: { mensagem: 'Pronto.', downloadLink: '/arquivos/1/a.pdf' } },
+  });
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
   await botao(page, 'Selecione o ano base').click();
-  await page.getByRole('dialog').getByRole('button', { name: /^(Confirmar|Selecionar|OK)/i }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(Confirmar|Selecionar|OK)/i })
+    .click();
   await botao(page, 'Gerar demonstrativo').click();
   await responder(page, 'Enviar por Email');
   await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);

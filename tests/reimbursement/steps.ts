@@ -37,7 +37,9 @@ export async function anexar(page: Page, documento: string, name = 'nota.pdf'): 
   await botao(page, `Anexar ${documento}`).click();
   const escolha = page.waitForEvent('filechooser');
   await botao(page, 'Selecionar um arquivo').click();
-  await (await escolha).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await (
+    await escolha
+  ).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
   await expect(botao(page, `${name} 1 KB`)).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
@@ -62,5 +64,7 @@ export async function digitarConta(page: Page, conta = '30918'): Promise<void> {
 
 /** The bodies that were posted to a path with that ending. */
 export function enviados(backend: Backend, fim: string): unknown[] {
-  return backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith(fim)).map(({ body }) => body);
+  return backend.requests
+    .filter(({ method, path }) => method === 'POST' && path.endsWith(fim))
+    .map(({ body }) => body);
 }

@@ -1,3 +1,12 @@
+import { FormControl } from '@angular/forms';
+
+import { dayjs } from '../../core/text/dayjs';
+import { ultimoAnoValidator, valorValidator } from './campos';
+import { pagamentoDe } from './pagamento/pagamento';
+import { prestadorDe } from './prestador/prestador';
+import type { Reembolso } from './reembolso';
+import { somar, valorDecimal } from './valores';
+
 describe('amounts and dates of a request', () => {
   it.each([
     ['1.234,50', '1234.5'],
@@ -15,14 +24,21 @@ describe('amounts and dates of a request', () => {
     ['500,00', true],
     ['500,01', false],
   ])('with a maximum of 500, %s is valid: %s', (valor, valido) => {
-    expect(new FormControl(valor, valorValidator(() => 500)).valid).toBe(valido);
+    expect(
+      new FormControl(
+        valor,
+        valorValidator(() => 500),
+      ).valid,
+    ).toBe(valido);
   });
 
   it.each([
     [0, false],
     [1, true],
   ])('a year ago plus %i days is valid: %s', (dias, valido) => {
-    expect(new FormControl(dayjs().subtract(1, 'year').add(dias, 'day'), ultimoAnoValidator).valid).toBe(valido);
+    expect(
+      new FormControl(dayjs().subtract(1, 'year').add(dias, 'day'), ultimoAnoValidator).valid,
+    ).toBe(valido);
   });
 });
 
@@ -37,8 +53,16 @@ describe('what an earlier request fills in', () => {
   });
 
   it("takes 0 for a missing number, but not as the account's digit", () => {
-    const contaBancaria = { banco: '341', nomeBanco: 'Serra', agencia: '0', conta: '12', digitoConta: '0' };
-    const { conta } = pagamentoDe({ favorecido: { dadosPagamento: { contaBancaria } } } as Reembolso);
+    const contaBancaria = {
+      banco: '341',
+      nomeBanco: 'Serra',
+      agencia: '0',
+      conta: '12',
+      digitoConta: '0',
+    };
+    const { conta } = pagamentoDe({
+      favorecido: { dadosPagamento: { contaBancaria } },
+    } as Reembolso);
     expect(conta).toMatchObject({ numeroAgencia: undefined, numeroConta: '12', digitoConta: '0' });
   });
 });

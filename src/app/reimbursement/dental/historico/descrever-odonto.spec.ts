@@ -1,9 +1,19 @@
+import type { Descricao } from '../../shared/detalhe/descricao-component';
+import type { Codigo } from '../../shared/reembolso';
+import { reais } from '../../shared/valores';
+import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
+import { descreverPreviaOdonto, descreverReembolsoOdonto } from './descrever-odonto';
+
 function valor({ blocos }: Descricao, rotulo: string) {
-  return blocos.flatMap(({ linhas }) => linhas).filter(([nome]) => nome === rotulo).map(([, texto]) => texto);
+  return blocos
+    .flatMap(({ linhas }) => linhas)
+    .filter(([nome]) => nome === rotulo)
+    .map(([, texto]) => texto);
 }
 
 describe('the sheets of the dental history', () => {
-  const registro = (codSituacao: Codigo) => ({ codSituacao, nomePaciente: 'ANA' }) as RegistroHistoricoOdonto;
+  const registro = (codSituacao: Codigo) =>
+    ({ codSituacao, nomePaciente: 'ANA' }) as RegistroHistoricoOdonto;
 
   it.each([
     [1, '120', reais(120), reais(120)],
@@ -11,18 +21,38 @@ describe('the sheets of the dental history', () => {
     [6, '0', reais(200), reais(200)],
     [9, '0', undefined, false],
     [3, '50', undefined, reais(50)],
-  ])('a reimbursement of 200 in situation %s with %s paid', (situacao, valorPago, destaque, reembolso) => {
-    const descricao = descreverReembolsoOdonto(registro(situacao), '', { dataSolicitacao: '', valorInformado: '200', valorPago }, []);
-    expect(descricao.destaque?.valor).toBe(destaque);
-    expect(valor(descricao, 'Valor do reembolso')).toEqual([reembolso]);
-  });
+  ])(
+    'a reimbursement of 200 in situation %s with %s paid',
+    (situacao, valorPago, destaque, reembolso) => {
+      const descricao = descreverReembolsoOdonto(
+        registro(situacao),
+        '',
+        { dataSolicitacao: '', valorInformado: '200', valorPago },
+        [],
+      );
+      expect(descricao.destaque?.valor).toBe(destaque);
+      expect(valor(descricao, 'Valor do reembolso')).toEqual([reembolso]);
+    },
+  );
 
   it.each([
     [1, 80, [80, 0]],
     [6, 150.5, [80, 50.5]],
   ])('a preview in situation %s', (situacao, destaque, procedimentos) => {
-    const procedimentosPrevia = [[100, 80], ['50.5', '0']].map(([valorInformado, valorPrevia]) => ({ codigoProcedimento: 1, dataRealizacao: '', valorInformado, valorPrevia }));
-    const descricao = descreverPreviaOdonto(registro(situacao), { protocoloANS: '1', numBeneficiario: '1', procedimentosPrevia });
+    const procedimentosPrevia = [
+      [100, 80],
+      ['50.5', '0'],
+    ].map(([valorInformado, valorPrevia]) => ({
+      codigoProcedimento: 1,
+      dataRealizacao: '',
+      valorInformado,
+      valorPrevia,
+    }));
+    const descricao = descreverPreviaOdonto(registro(situacao), {
+      protocoloANS: '1',
+      numBeneficiario: '1',
+      procedimentosPrevia,
+    });
     expect(descricao.destaque?.valor).toBe(reais(destaque));
     expect(valor(descricao, 'Valor do procedimento')).toEqual(procedimentos.map(reais));
   });

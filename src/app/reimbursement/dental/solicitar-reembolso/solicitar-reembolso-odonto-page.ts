@@ -1,4 +1,3 @@
-import type { FamiliaOdonto } from '../../../products/familia-odonto';
 import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
 import {
   type AbstractControl,
@@ -13,6 +12,7 @@ import { dayjs } from '../../../core/text/dayjs';
 import { digitos } from '../../../core/text/digitos';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { emailValidator } from '../../../core/text/validators';
+import type { FamiliaOdonto } from '../../../products/familia-odonto';
 import { OdontoService } from '../../../products/odonto-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
