@@ -12,6 +12,7 @@ import {
   digitarConta,
   enviados,
   escolher,
+  janela,
   proximo,
   responder,
   texto,
@@ -85,7 +86,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(campo(page, /^Nome do prestador/)).toHaveValue('');
   await botao(page, 'Prestadores favoritos').click();
   await botao(page, /^Helena Duarte Ramos/).click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(janela(page)).toHaveCount(0);
   await expect(campo(page, /^Nome do prestador/)).toBeDisabled();
   await proximo(page, 'Favorecido bancário');
 

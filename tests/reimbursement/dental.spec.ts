@@ -8,6 +8,7 @@ import {
   digitarConta,
   enviados,
   escolher,
+  janela,
   proximo,
   responder,
   texto,
@@ -67,8 +68,8 @@ test('a request with the link of its invoice shows in the history, with its deta
 
   await botao(page, 'Fechar').click();
   await page.locator('app-registros').getByRole('button').first().click();
-  await expect(page.getByRole('dialog')).toContainText('Reembolso em análise');
-  await expect(page.getByRole('dialog')).toContainText('Banco Serra Azul');
+  await expect(janela(page)).toContainText('Reembolso em análise');
+  await expect(janela(page)).toContainText('Banco Serra Azul');
 });
 
 test("a preview needs the dentist's report", async ({ page }) => {

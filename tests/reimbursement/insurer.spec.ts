@@ -11,6 +11,7 @@ import {
   digitarConta,
   enviados,
   escolher,
+  janela,
   proximo,
   responder,
   texto,
@@ -177,7 +178,7 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await linhas(page).click();
   await botao(page, 'Cancelar solicitação').click();
   await responder(page, 'Sim');
-  await expect(page.getByRole('dialog').getByText('Cancelado')).toBeVisible();
+  await expect(janela(page).getByText('Cancelado')).toBeVisible();
   await responder(page, 'Fechar');
   await expect(texto(page, 'Sem resultados disponíveis')).toBeVisible();
 
@@ -264,7 +265,7 @@ test('a yearly statement is issued and sent by e-mail', async ({ page, backend }
   await botao(page, 'Selecione o ano base').click();
   await page
     .getByRole('dialog')
-    .getByRole('button', { name: /^(Confirmar|Selecionar|OK)/i })
+    .getByRole('button', { name: 'Selecionar' })
     .click();
   await botao(page, 'Gerar demonstrativo').click();
   await responder(page, 'Enviar por Email');

@@ -16,19 +16,23 @@ export function texto(page: Page, text: string | RegExp) {
   return page.getByText(text).filter({ visible: true }).first();
 }
 
+export function janela(page: Page) {
+  return page.locator('ion-modal.show-modal');
+}
+
 export function dia(offset: number): string {
   return brazilian(day(offset));
 }
 
 export async function escolher(page: Page, lista: string, opcao: string): Promise<void> {
   await botao(page, new RegExp(`^${lista}`)).click();
-  await page.getByRole('dialog').getByText(opcao).click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await janela(page).getByText(opcao).click();
+  await expect(janela(page)).toHaveCount(0);
 }
 
 /** Answers the window on top, and waits for it to go. */
 export async function responder(page: Page, resposta: string): Promise<void> {
-  const alvo = page.getByRole('dialog').getByRole('button', { name: resposta, exact: true });
+  const alvo = janela(page).getByRole('button', { name: resposta, exact: true });
   await alvo.click();
   await expect(alvo).toHaveCount(0);
 }
@@ -41,7 +45,7 @@ export async function anexar(page: Page, documento: string, name = 'nota.pdf'): 
     await escolha
   ).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
   await expect(botao(page, `${name} 1 KB`)).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(janela(page)).toHaveCount(0);
 }
 
 /** Goes on, and waits for the step of that title. */
