@@ -8,7 +8,6 @@ import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import { pedir } from './campos';
 
 export type Resposta<T> = Observable<ApiResponse<T>>;
 
