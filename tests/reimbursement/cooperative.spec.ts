@@ -32,6 +32,8 @@ async function configurar(page: Page, backend: Backend, configuracao: object): P
 }
 
 test.use({ tenant: 'singular' });
+// Whole requests, of several steps each.
+test.slow();
 test.beforeEach(({ entrar }) => entrar());
 
 test('a surgery is checked step by step, survives a reload and is sent', async ({

@@ -17,6 +17,8 @@ import {
 const RAIZ = '/produtos/odonto-reembolsos';
 
 test.use({ tenant: 'odonto' });
+// Whole requests, of several steps each.
+test.slow();
 test.beforeEach(({ entrar }) => entrar());
 
 test('a request with the link of its invoice shows in the history, with its details', async ({
@@ -52,6 +54,7 @@ test('a request with the link of its invoice shows in the history, with its deta
   await escolher(page, 'Tipo de pagamento', 'Transferência');
   await digitarConta(page);
   await proximo(page, 'Contatos');
+  await expect(page.getByRole('textbox')).toHaveCount(3);
   await proximo(page, 'Revise as informações');
   await botao(page, 'Solicitar reembolso').click();
   await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
@@ -102,6 +105,8 @@ test('of two plans, the one without reimbursement says so and offers no preview'
   backend.script('GET', 'Produto/dezeviz/odonto/familias', {
     body: { data: [familia('1111111', 'Pleno', 'S'), familia('2222222', 'Básico', 'N')] },
   });
+  // The families of the log-in are kept for a day.
+  await page.clock.setSystemTime(Date.now() + 25 * 3_600_000);
   await page.goto(RAIZ);
   await botao(page, /^Básico/).click();
   await expect(texto(page, 'Plano sem reembolso')).toBeVisible();

@@ -28,6 +28,8 @@ function semBiometria(backend: Backend): void {
 
 const linhas = (page: Page) => page.locator('app-registros').getByRole('button');
 
+// Whole requests, of several steps each.
+test.slow();
 test.beforeEach(({ entrar }) => entrar());
 
 test('a request goes through its steps, is sent once and shows in the history', async ({
@@ -182,7 +184,7 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await responder(page, 'Fechar');
   await expect(texto(page, 'Sem resultados disponíveis')).toBeVisible();
 
-  await page.getByRole('radio', { name: 'Prévia' }).click();
+  await page.locator('custom-segment').getByText('Prévia').click();
   await expect(linhas(page)).toHaveCount(2);
 });
 
@@ -263,10 +265,7 @@ test('a yearly statement is issued and sent by e-mail', async ({ page, backend }
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
   await botao(page, 'Selecione o ano base').click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: 'Selecionar' })
-    .click();
+  await responder(page, 'Selecionar');
   await botao(page, 'Gerar demonstrativo').click();
   await responder(page, 'Enviar por Email');
   await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);

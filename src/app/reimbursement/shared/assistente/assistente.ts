@@ -17,6 +17,7 @@ import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { Envio, IMPREVISTO } from '../envio';
+import { LINHAS } from '../raiz';
 
 export interface Passo {
   id: string;
@@ -38,7 +39,7 @@ export const REVISAO: Passo = {
 const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(sessoes|dependente-maior)$/;
 
 /** Base of the requests that take several steps, the last of which sends. `app-assistente` draws them. */
-@Directive()
+@Directive({ host: { '[attr.line]': 'linhas[raiz]' } })
 export abstract class Assistente extends BaseFormPage implements PaginaQueRetem {
   protected readonly injector = inject(Injector);
   protected readonly modalService = inject(ModalService);
@@ -59,6 +60,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   /** Of the accepted request, whose success view then stays. */
   readonly protocolos = signal<readonly string[] | undefined>(undefined);
 
+  protected readonly linhas = LINHAS;
   protected podeFecharPagina = false;
 
   /** Sends the request, and gives its protocols, joined by ";". */
