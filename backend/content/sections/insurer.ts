@@ -112,7 +112,13 @@ export const health = [
   section(180, 'Guia de leitura contratual', 'fal fa-book', {
     rota: '/produtos/guia-leitura-contratual',
   }),
-  section(131, 'Demonstrativo de reembolso', 'fal fa-file-invoice', { rota: JSON.stringify(['/produtos', 'demonstrativo-reembolso']) }, { home: [12, 'O total de cada ano'] }),
+  section(
+    131,
+    'Demonstrativo de reembolso',
+    'fal fa-file-invoice',
+    { rota: JSON.stringify(['/produtos', 'demonstrativo-reembolso']) },
+    { home: [12, 'O total de cada ano'] },
+  ),
   feature(111, 'Resumo de saúde', 'fal fa-heartbeat', F.ResumoSaude, ['/produtos', 'resumo-saude']),
 ];
 

@@ -92,14 +92,15 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   }
 
   protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
+    if (this.envio.emCurso()) return;
+    const pergunta = {
+      title: 'Cancelar solicitação',
+      description:
+        'Você realmente deseja cancelar a solicitação? Esta ação não poderá ser desfeita',
+    };
+    if (!(await perguntar(this.modalService, pergunta, { label: 'Sim', color: 'danger' }, 'Não')))
+      return;
     await this.envio.executar(async () => {
-      const pergunta = {
-        title: 'Cancelar solicitação',
-        description:
-          'Você realmente deseja cancelar a solicitação? Esta ação não poderá ser desfeita',
-      };
-      if (!(await perguntar(this.modalService, pergunta, { label: 'Sim', color: 'danger' }, 'Não')))
-        return;
       const cancelamento = {
         carteirinha: segurado.codigo,
         codigoTs: protocolo?.topSaude,
