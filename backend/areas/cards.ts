@@ -17,6 +17,7 @@ import { type Field, cardFaces } from '../content/card-faces.ts';
 import { brazilian, day, seconds } from '../dates.ts';
 import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
 import type { Contract } from '../people/records.ts';
+import { openProtocol } from '../registration/protocols.ts';
 
 const health = 'Produto/dezeviz/saude/carteiras';
 const replacement = 'Produto/vestra/cartao/segunda-via';
@@ -41,7 +42,6 @@ const requests = perMember((): SolicitacaoSegundaVia[] => []);
 /** The insurer's cards with their tokens, a doctor's own card, and new physical ones. */
 const cards: Area = ({ tenant, get, post }) => {
   const brand = tenants[tenant].nomeTenant;
-  let issued = 0;
 
   post<{ numero?: string }>(`${health}/imagem/frente`, ({ member, body }): FrenteDoCartao => {
     const { card, contract } = findCard(member, 'saude', body.numero);
@@ -161,7 +161,7 @@ const cards: Area = ({ tenant, get, post }) => {
     if (requests(member).some(({ carteira }) => carteira === card.numero)) {
       throw new Refusal('Já existe uma solicitação em andamento para este cartão.');
     }
-    const numeroProtocolo = `304701${day().replaceAll('-', '')}${900_000 + ++issued}`;
+    const numeroProtocolo = openProtocol(card.person, 'Segunda via de cartão');
     requests(member).push({ carteira: card.numero, protocolo: numeroProtocolo });
     return { numeroProtocolo };
   });

@@ -115,8 +115,6 @@ test.describe("a cooperative's card", () => {
     await page.getByLabel('Motivo').click();
     await page.getByRole('button', { name: /Perda.*12,50/ }).click();
     await page.getByRole('button', { name: 'Solicitar novo cartão' }).click();
-    await expect(page.getByText('Não sabemos se o pedido chegou')).toBeVisible();
-    await page.reload();
     await expect(page.getByText('Solicitação em andamento.')).toBeVisible();
   });
 });

@@ -12,8 +12,9 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
+import { tap } from 'rxjs';
 
+import { EnvioUnico } from '../../core/http/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
@@ -32,9 +33,6 @@ import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import type { MotivoSegundaVia } from './segunda-via';
 import { SegundaViaMotivosModalComponent } from './segunda-via-motivos-modal-component';
 import { SegundaViaService } from './segunda-via-service';
-
-const SEM_RESPOSTA =
-  'Não sabemos se o pedido chegou. Confira nos seus protocolos antes de solicitar de novo.';
 
 /** Asks for a new physical card for the selected beneficiary. */
 @Component({
@@ -83,8 +81,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     source: this.carteira,
     computation: () => '',
   });
-  protected readonly falha = linkedSignal({ source: this.carteira, computation: () => '' });
-  protected readonly enviando = signal(false);
+  protected readonly envio = new EnvioUnico('Confira os seus protocolos');
   protected readonly volta = computed(() => this.defaultHref() ?? '/orbel/configuracao');
 
   private readonly motivo = signal<MotivoSegundaVia | undefined>(undefined);
@@ -97,6 +94,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     super();
     effect(() => {
       const carteira = this.carteira() ?? '';
+      this.envio.falha.set('');
       untracked(() => this.form.controls.numeroCarteira.setValue(carteira));
     });
   }
@@ -112,26 +110,22 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   }
 
   async submit(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
-    this.falha.set('');
+    if (this.envio.enviando()) return;
     const { numeroCarteira: carteira, email, telefone } = this.form.getRawValue();
-    const resposta = await firstValueFrom(
-      this.segundaViaService.solicitarSegundaViaCartao({
-        carteira,
-        emailRetorno: email,
-        motivo: this.motivo()?.valor ?? '',
-        telefoneRetorno: telefone,
-      }),
-    ).catch(() => undefined);
-    this.enviando.set(false);
-    if (carteira !== this.carteira()) return;
-
-    this.checkFieldsNotifications(resposta);
+    const pedido = this.segundaViaService.solicitarSegundaViaCartao({
+      carteira,
+      emailRetorno: email,
+      motivo: this.motivo()?.valor ?? '',
+      telefoneRetorno: telefone,
+    });
+    const resposta = await this.envio.fazer(
+      pedido.pipe(tap((resposta) => this.checkFieldsNotifications(resposta))),
+    );
     const protocolo = resposta?.data?.numeroProtocolo;
-    if (protocolo) this.solicitacaoCodigo.set(protocolo);
-    else if (!resposta) this.falha.set(SEM_RESPOSTA);
-    else this.falha.set(resposta.mensagem || 'Não foi possível enviar o pedido. Tente novamente.');
+    if (carteira !== this.carteira()) this.envio.falha.set('');
+    else if (protocolo) this.solicitacaoCodigo.set(protocolo);
+    // A card may cost money: a request that did arrive is shown in place of the form.
+    else this.solicitacaoEmAndamento.reload();
   }
 
   protected concluir(): void {

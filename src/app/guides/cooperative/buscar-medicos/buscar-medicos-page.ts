@@ -16,6 +16,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
 import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -161,20 +162,4 @@ export class BuscarMedicosPage {
       );
     }
   }
-}
-
-function parametrosDaSecao(secao: Secao): Record<string, unknown> {
-  return {
-    titulo: secao.nome,
-    configuracoes: secao.configuracao ?? '',
-    areaApp: secao.areaApp ?? '',
-    abrirWebview: secao.abriEmWebView ?? '',
-    url: secao.linkExterno ?? '',
-    abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
-    corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
-    solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
-    solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
-    tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
-    textoModalPermissoes: secao.textoModalPermissoes ?? '',
-  };
 }

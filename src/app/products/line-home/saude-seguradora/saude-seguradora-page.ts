@@ -14,6 +14,7 @@ import { TipoProduto } from '../../../core/models/tipo-produto';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { AuthService } from '../../../core/session/auth-service';
+import { TermoCopartService } from '../../../finance/simulator/termo-copart-service';
 import { ProdutosProductCardContentComponent } from '../../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -64,6 +65,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
   private readonly snackbarStore = inject(SnackbarStore);
+  private readonly termoCopartService = inject(TermoCopartService);
 
   protected readonly actions = acoesDoFaq(TipoProduto.DezeviZaude);
   protected readonly carteiras = rxResource({
@@ -106,6 +108,8 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   }
 
   protected async onAcaoSecao(secao: Secao, carteiras: CarteiraDaLista[]): Promise<void> {
+    const simulador = secao.idFuncionalidade === F.SimuladorCoopart;
+    if (simulador && !(await this.termoCopartService.garantirAceite())) return;
     const cartao = Number(secao.idFuncionalidade) === Saude.CartaoVirtual;
     if (!cartao || !(await this.secoesDaLinhaService.abreDireto(secao))) {
       await this.secoesDaLinhaService.abrir(secao, {

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { obterRotaCarteira } from '../../../cards/rota-do-cartao';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
+import { parametrosDoLink } from '../../../core/cms/parametros-da-secao';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
@@ -76,16 +77,8 @@ export class SaudeSingularPage {
     }
     const queryParams = {
       defaultHref: '/produtos/saude-singular',
-      titulo: secao.nome,
       configuracao: secao.configuracao ?? '',
-      abrirWebview: secao.abriEmWebView ?? '',
-      url: secao.linkExterno ?? '',
-      abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
-      corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
-      solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
-      solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
-      tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
-      textoModalPermissoes: secao.textoModalPermissoes ?? '',
+      ...parametrosDoLink(secao),
     };
     this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,

@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
@@ -76,20 +77,4 @@ export class AcoesDoPerfil {
     secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
     this.areaSecaoAcoesService.onAcaoSecao(secao);
   }
-}
-
-function parametrosDaSecao(secao: Secao): Record<string, unknown> {
-  return {
-    titulo: secao.nome,
-    configuracoes: secao.configuracao ?? '',
-    areaApp: secao.areaApp ?? '',
-    abrirWebview: secao.abriEmWebView ?? '',
-    url: secao.linkExterno ?? '',
-    abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
-    corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
-    solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
-    solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
-    tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
-    textoModalPermissoes: secao.textoModalPermissoes ?? '',
-  };
 }

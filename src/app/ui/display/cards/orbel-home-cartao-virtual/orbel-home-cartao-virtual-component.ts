@@ -123,7 +123,9 @@ export class OrbelHomeCartaoVirtualComponent {
   protected readonly cartoes = computed((): Cartao[] => {
     const selecionado = this.selecionado();
     const todos = this.newLayout();
-    const donos = todos ? this.beneficiarios() : selecionado ? [selecionado] : [];
+    // The member's own cards come first.
+    const outros = todos ? this.beneficiarios().filter((pessoa) => pessoa !== selecionado) : [];
+    const donos = selecionado ? [selecionado, ...outros] : outros;
     const saude = donos.flatMap(({ cartoes }) => cartoes.saude).map(cartaoSaude);
     const odonto = donos.flatMap(({ cartoes }) => cartoes.odonto).map(cartaoOdonto);
     const doMembro =

@@ -1,0 +1,25 @@
+import type { Secao } from '../models/secao';
+
+/** The query from which a section's page learns its title, its link and how to open that. */
+export function parametrosDoLink(secao: Secao): Record<string, unknown> {
+  return {
+    titulo: secao.nome,
+    abrirWebview: secao.abriEmWebView ?? '',
+    url: secao.linkExterno ?? '',
+    abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
+    corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
+    solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
+    solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
+    tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
+    textoModalPermissoes: secao.textoModalPermissoes ?? '',
+  };
+}
+
+/** The same with the section's switches and its area. */
+export function parametrosDaSecao(secao: Secao): Record<string, unknown> {
+  return {
+    ...parametrosDoLink(secao),
+    configuracoes: secao.configuracao ?? '',
+    areaApp: secao.areaApp ?? '',
+  };
+}
