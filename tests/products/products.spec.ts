@@ -32,6 +32,14 @@ test("the health tab recovers, and leads to the plan's data", async ({ page, ent
   await expect(page.getByText('Horizonte Engenharia Ltda.')).toBeVisible();
 });
 
+test("the simulator's terms come first on the health page too", async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/saude-seguradora');
+  await page.getByRole('button', { name: 'Simulador de coparticipação' }).click();
+  await expect(page.getByText('O simulador mostra uma estimativa')).toBeVisible();
+  await expect(page).toHaveURL('/produtos/saude-seguradora');
+});
+
 test('dental coverage is paged, and a filter begins on the first page', async ({
   page,
   entrar,

@@ -200,7 +200,7 @@ export const pictures: Record<string, Drawing> = {
   'img/singular/produtos/singular-carteira/quorsa/frente.png': gem(gemstone),
   'img/singular/produtos/singular-carteira/quorsa/verso.png': gem(),
   'img/singular/produtos/singular-carteira/quorsa/verso-hospitais.png': gem(
-    icon('soft', 'fa:hospital*', 40, 176, 40),
+    icon('soft', 'fa:hospital*', 306, 28, 28),
   ),
   'img/produtos/singular-carteira/check.svg': done,
   'img/produtos/singular-carteira/check-quorsa.svg': spot(

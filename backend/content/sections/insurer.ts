@@ -76,7 +76,7 @@ export const health = [
     'relatorio-utilizacao-coparticipacao',
     'saude',
   ]),
-  feature(110, 'Financeiro', 'fal fa-file-invoice-dollar', Saude.GestaoFinanceira, [
+  feature(110, 'Segunda via de boleto', 'fal fa-barcode', Saude.GestaoFinanceira, [
     '/produtos',
     'saude-gestao-financeira',
   ]),
@@ -167,10 +167,9 @@ export const dental = [
     '/produtos',
     'relatorio-informe-valores',
   ]),
-  feature(207, 'Financeiro', 'fal fa-file-invoice-dollar', Odonto.GestaoFinanceira, [
-    '/produtos',
-    'odonto-gestao-financeira',
-  ]),
+  section(207, 'Segunda via de boleto', 'fal fa-barcode', {
+    rota: '/produtos/odonto-gestao-financeira',
+  }),
   section(
     271,
     'Relatórios',
@@ -178,11 +177,12 @@ export const dental = [
     { rota: '/produtos/relatorios/odonto' },
     { home: [17, 'Informes e extratos'] },
   ),
-  section(
+  feature(
     272,
     'Faturas e pagamentos',
     'fal fa-money-bill',
-    { rota: '/produtos/financeiro?idSegmento=5' },
+    Odonto.GestaoFinanceira,
+    ['/produtos', 'financeiro'],
     { home: [18, 'De todos os seus contratos'] },
   ),
   feature(208, 'Check-up', 'fal fa-clipboard-check', F.CheckUpOdontoV2, [

@@ -6,6 +6,8 @@ import { type Section, feature, section } from './section.ts';
 
 /** So many services stand as tiles; the others follow as a list. */
 const tiles = 6;
+/** The routes that have to do with money stand in a list of their own. */
+const money = /financeir|pagamento|relatorio|copart|selecao-exames/;
 
 /** The arranged home of the health line. */
 export function healthHome() {
@@ -65,12 +67,15 @@ function home([, ...services]: Section[], header: string[], highlights: object[]
     .filter(({ exibirPlanoSaude }) => exibirPlanoSaude)
     .sort((one, other) => Number(one.ordemPlanoSaude) - Number(other.ordemPlanoSaude))
     .slice(0, tiles);
+  const others = services.filter((service) => !first.includes(service));
+  const financial = others.filter(({ rota }) => money.test(String(rota)));
   const blocks: [kind: number, name: string, options: string[], items: object[]][] = [
     [1, '', header, []],
     [3, '', [], []],
     [2, 'Serviços', ['1'], first],
     [4, 'Para cuidar de você', [], highlights],
-    [2, 'Mais do seu plano', ['3'], services.filter((service) => !first.includes(service))],
+    [2, 'Mais do seu plano', ['3'], others.filter((service) => !financial.includes(service))],
+    [2, 'Pagamentos e informes', ['3'], financial],
   ];
   return blocks.map(([idTipoVisualizacao, nomeSecao, options, funcionalidades], ordemExibicao) => ({
     nomeSecao,

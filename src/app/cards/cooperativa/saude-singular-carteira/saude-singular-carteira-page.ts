@@ -85,7 +85,7 @@ export class SaudeSingularCarteiraPage {
       },
       {
         rotulo: 'Cobertura Parcial Temporária',
-        valor: data(beneficiario.coberturaParcialTemporaria),
+        valor: data(beneficiario.coberturaParcialTemporaria)?.replace('NAO HA', 'NÃO HÁ'),
         largo: true,
       },
       { rotulo: 'Contratante', valor: plano.nomeAdministradora, largo: true },

@@ -79,8 +79,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   readonly linha = input.required<'saude' | 'odonto'>();
   readonly defaultHref = input<string>();
-  /** The card to show at once. */
-  readonly contrato = input<CartaoComFaturas>();
+  /** The card to show at once. The bare number that a line's home sends is none. */
+  readonly contrato = input<CartaoComFaturas | string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly seloDaFatura = seloDaFatura;
@@ -94,7 +94,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   protected readonly cartoes = rxResource({
     params: () => this.contrato() ?? null,
-    stream: ({ params }) => (params ? of([params]) : this.cartoesDaLinha()),
+    stream: ({ params }) =>
+      params && typeof params === 'object' ? of([params]) : this.cartoesDaLinha(),
   });
   protected readonly lista = computed(() => (this.cartoes.hasValue() ? this.cartoes.value() : []));
   protected readonly temOutros = computed(() => this.lista().length > 1);
