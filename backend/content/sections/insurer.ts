@@ -117,7 +117,7 @@ export const health = [
     'Demonstrativo de reembolso',
     'fal fa-file-invoice',
     { rota: JSON.stringify(['/produtos', 'demonstrativo-reembolso']) },
-    { home: [12, 'O total de cada ano'] },
+    { home: [20, 'O total de cada ano'] },
   ),
   feature(111, 'Resumo de saúde', 'fal fa-heartbeat', F.ResumoSaude, ['/produtos', 'resumo-saude']),
 ];

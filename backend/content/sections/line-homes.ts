@@ -7,7 +7,7 @@ import { type Section, feature, section } from './section.ts';
 /** So many services stand as tiles; the others follow as a list. */
 const tiles = 6;
 /** The routes that have to do with money stand in a list of their own. */
-const money = /financeir|pagamento|relatorio|copart|selecao-exames/;
+const money = /financeir|pagamento|relatorio|demonstrativo|copart|selecao-exames/;
 
 /** The arranged home of the health line. */
 export function healthHome() {
