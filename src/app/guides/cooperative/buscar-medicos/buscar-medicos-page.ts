@@ -18,7 +18,6 @@ import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-servic
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
-import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';

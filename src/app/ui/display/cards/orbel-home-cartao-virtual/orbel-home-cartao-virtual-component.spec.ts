@@ -147,12 +147,12 @@ describe('OrbelHomeCartaoVirtualComponent', () => {
     expect(anunciados).toEqual([['21'], []]);
   });
 
-  it('shows the cards of everybody in the newer layout, the dental ones first in their app', async () => {
+  it('shows the cards of everybody in the newer layout, his own and the dental ones first', async () => {
     Object.assign(environment, tenantOdonto);
     const entradas = { seguradosSaude: [marina], seguradosOdonto: odonto, newLayout: true };
     const { tela, cartoes } = await abrir(entradas);
     expect(tela.querySelector('h2')).toBeNull();
-    expect(cartoes()).toBe('odonto92 odonto93 odonto91 saude1-1');
+    expect(cartoes()).toBe('odonto91 odonto92 odonto93 saude1-1');
   });
 
   it('marks a number as copied only when it is', async () => {
