@@ -11,12 +11,12 @@ import { DataPipe } from '../../../core/text/data-pipe';
 import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-singular';
-import { FichaComponent } from '../../shared/ficha-component';
 import {
   CONFIGURACOES_PADRAO,
   type ConfiguracoesDeAutorizacao,

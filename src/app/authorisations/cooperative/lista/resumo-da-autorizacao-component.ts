@@ -14,11 +14,11 @@ import { AtendimentoStatusComponent } from '../../../ui/display/cards/atendiment
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular } from '../../autorizacao-singular';
-import { FichaComponent } from '../../shared/ficha-component';
 import { type ConfiguracoesDeAutorizacao, temGuiaPdf } from '../configuracoes-de-autorizacao';
 import { GuiaService } from '../guia-service';
 

@@ -8,10 +8,10 @@ import { soDados } from '../../../core/http/so-dados';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
-import { FichaComponent } from '../../shared/ficha-component';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 

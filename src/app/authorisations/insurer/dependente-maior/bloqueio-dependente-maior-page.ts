@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '../../../core/config/environment';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { FichaComponent } from '../../shared/ficha-component';
 
 const REEMBOLSO = {
   informativo:

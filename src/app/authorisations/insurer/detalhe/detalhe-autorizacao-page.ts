@@ -9,6 +9,7 @@ import { ArchiveService } from '../../../core/cms/archive-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { soDados } from '../../../core/http/so-dados';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { digitosCpf } from '../../../core/text/cpf';
@@ -17,11 +18,11 @@ import { DataPipe } from '../../../core/text/data-pipe';
 import { NoContentPipe } from '../../../core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
-import { FichaComponent } from '../../shared/ficha-component';
 import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
 import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
@@ -87,6 +88,11 @@ export class DetalheAutorizacaoPage {
       (await dadosOuNada(this.autorizacaoService.getCartaNegativaAutorizacoes(params)))
         ?.relatorioBase64?.[0],
   });
+
+  constructor() {
+    // Documents that were sent meanwhile are asked for no more.
+    aoVoltar(() => this.completa.reload());
+  }
 
   protected baixarCartaNegativa(carta: string): void {
     void this.archiveService.downloadBase64PDFOpenFile(carta, 'Carta de Negativa');

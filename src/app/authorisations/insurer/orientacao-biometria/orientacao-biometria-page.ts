@@ -8,9 +8,9 @@ import { environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { TipoCategoriaFaq } from '../../../support/faq';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { AutorizacaoDezeviZaude } from '../../autorizacao-dezevi-zaude';
-import { FichaComponent } from '../../shared/ficha-component';
 import { LiberacaoService } from '../liberacao-service';
 import { LISTA_DE_AUTORIZACOES } from '../rotas';
 

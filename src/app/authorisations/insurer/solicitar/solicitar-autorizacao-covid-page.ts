@@ -10,9 +10,9 @@ import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
-import { FichaComponent } from '../../shared/ficha-component';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import { trocarTipo } from './campos-da-solicitacao';

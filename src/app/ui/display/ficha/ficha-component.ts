@@ -1,15 +1,21 @@
 import { Component, input } from '@angular/core';
 
 /** A label and what it stands for; "\n" breaks the line. */
-export type LinhaDaFicha = readonly [rotulo: string, valor: string | null | undefined | false];
+export type LinhaDaFicha = readonly [
+  rotulo: string,
+  valor: string | number | null | undefined | false,
+];
 
 /** The fields of a record, to be read. Those without a value are left out. */
 @Component({
   selector: 'app-ficha',
   template: `
+    @if (titulo()) {
+      <h2>{{ titulo() }}</h2>
+    }
     <dl>
       @for (linha of linhas(); track linha[0]) {
-        @if (linha[1]) {
+        @if (linha[1] || linha[1] === 0) {
           <div>
             <dt class="ui-row-note">{{ linha[0] }}</dt>
             <dd class="ui-row-title ui-number">{{ linha[1] }}</dd>
@@ -19,10 +25,6 @@ export type LinhaDaFicha = readonly [rotulo: string, valor: string | null | unde
     </dl>
   `,
   styles: `
-    :host {
-      display: block;
-    }
-
     dl {
       display: grid;
       gap: var(--space-4);
@@ -38,7 +40,9 @@ export type LinhaDaFicha = readonly [rotulo: string, valor: string | null | unde
       white-space: pre-line;
     }
   `,
+  host: { class: 'ui-section' },
 })
 export class FichaComponent {
+  readonly titulo = input<string>();
   readonly linhas = input.required<readonly LinhaDaFicha[]>();
 }
