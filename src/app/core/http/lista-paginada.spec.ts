@@ -50,6 +50,16 @@ describe('listaPaginada', () => {
     expect(lista.value()).toEqual(['novo']);
   });
 
+  it('asks a failed refresh again, also of a list that had ended', () => {
+    const { lista, pedidos, responder, falhar } = abrir();
+    responder([]);
+    lista.reload();
+    falhar();
+    lista.next();
+
+    expect(pedidos()).toEqual(['a1', 'a1', 'a1']);
+  });
+
   it('shows only what belongs to the newest filter', () => {
     const { lista, filtrar, responder, falhar } = abrir();
     responder(['de a']);

@@ -102,6 +102,8 @@ class ListaPaginada<T, P> {
         },
         error: (error: unknown) => {
           if (this.deOutros) this.value.set([]);
+          this.proxima = pagina;
+          this.hasMore.set(true);
           this.error.set(error);
           this.status.set('error');
         },
