@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
 import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { openInApp } from '../walk/in-page.ts';
 
 const raiz = '/produtos/saude-seguradora-autorizacoes';
 const api = 'Produto/dezeviz/saude/autorizacoes';
@@ -94,6 +95,21 @@ test('an order is released with the face, and the member is told once', async ({
   await page.locator('ion-footer').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByText('Atendimento liberado.')).toHaveCount(1);
   await expect(page.getByText('Nada para liberar')).toBeVisible();
+});
+
+test('a face check that was given up lets no later one release the order', async ({ page }) => {
+  await abrirPendentes(page);
+  await botao(page, 'Autorizar').click();
+  await botao(page, 'Realizar Cadastro').click();
+  await expect(botao(page, 'Próximo')).toBeVisible();
+  for (const address of ['/orbel/home', '/biometria-facial-seguros/cadastro']) {
+    await page.evaluate(openInApp, { address, records: {} });
+  }
+  await botao(page, 'Iniciar cadastro').click();
+  await expect(page.getByRole('heading', { name: 'realizado com sucesso' })).toBeVisible({
+    timeout: 20_000,
+  });
+  await abrirPendentes(page);
 });
 
 test('an order is refused from its detail, and a refusal that failed is said so', async ({

@@ -45,6 +45,7 @@ const SITUACOES = [
 const BADGES: Record<string, StatusBadgeConfig | undefined> = {
   autorizado: { dezevizType: 'success', icon: 'fal fa-check' },
   negado: { dezevizType: 'danger', icon: 'fal fa-times' },
+  cancelado: { icon: 'fal fa-ban' },
 };
 
 /** The dental treatment guides of one person. They come all at once, and are narrowed here. */

@@ -1,4 +1,6 @@
 import { Service, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
@@ -45,6 +47,14 @@ export class LiberacaoService {
 
   constructor() {
     aoEncerrarSessao(() => (this.decisao = undefined));
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((evento) => {
+        if (evento instanceof NavigationEnd && saiuDoFluxo(evento.urlAfterRedirects)) {
+          // Or the next face check, made for whatever purpose, would release the order.
+          this.biometriaStore.clearFiltroAttemptState('biometriaAttempts');
+        }
+      });
   }
 
   /** Opens the list, which carries the decision out and shows what came of it. */
@@ -161,4 +171,9 @@ export class LiberacaoService {
       color: bom ? 'success' : 'danger',
     });
   }
+}
+
+/** The help pages, which a check may lead to and back from, lie outside these two roots. */
+function saiuDoFluxo(url: string): boolean {
+  return /^\/(orbel|produtos)\b/.test(url) && !url.startsWith(LISTA_DE_AUTORIZACOES);
 }

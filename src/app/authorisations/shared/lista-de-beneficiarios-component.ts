@@ -36,7 +36,7 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
       }
     </div>
   `,
-  styles: 'status-badge { margin-top: var(--space-1) }',
+  styles: '.ui-row { padding-block: var(--space-4) } status-badge { margin-top: var(--space-1) }',
   host: { class: 'ui-section' },
 })
 export class ListaDeBeneficiariosComponent<T extends Paciente> {

@@ -10,10 +10,10 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
+import { exigirLista } from '../../core/http/exigir-dados';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
@@ -52,14 +52,13 @@ const NAO_SELECIONADO = '1';
 export class ContatoAuditoriaPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly protocolosService = inject(ProtocolosService);
+  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
 
   readonly idContato = input<string | number>();
   readonly contatoEmailTempoResposta = input<string>();
   readonly protocoloObrigatorio = input(false, { transform: booleanAttribute });
 
-  private readonly beneficiario = toSignal(
-    inject(SelecaoBeneficiarioStoreService).select('beneficiarioSelecionado'),
-  );
+  private readonly beneficiario = toSignal(this.selecaoStore.select('beneficiarioSelecionado'));
   private readonly carteira = computed(() => this.beneficiario()?.numeroCarteira);
 
   protected readonly usuarioLogado = !!inject(AuthService).currentUserValue?.token;
@@ -76,7 +75,8 @@ export class ContatoAuditoriaPage {
   protected readonly protocolos = listaPaginada({
     params: () => (this.escolhendo() ? this.carteira() : undefined),
     stream: ({ params, pagina }) =>
-      soDados(this.protocolosService.getProtocolos(pagina)).pipe(
+      this.protocolosService.getProtocolos(pagina).pipe(
+        map(exigirLista),
         tap((protocolos) => {
           this.daCarteira.set(params);
           if (pagina === 1 && !protocolos.length) this.escrever(NENHUM);
@@ -90,11 +90,16 @@ export class ContatoAuditoriaPage {
   );
 
   protected avancar(): void {
-    // Only the cooperatives list protocols.
-    if (!this.carteira()) this.escrever(NENHUM);
+    if (!this.carteira()) this.seguirSemCarteira();
     else if (!this.escolhendo()) this.escolhendo.set(true);
     else if (this.protocoloSelecionado()) this.escrever(this.protocoloSelecionado());
     else this.faltaEscolher.set(this.temLista());
+  }
+
+  /** Only those with a cooperative's plan have protocols, and they first say whose. */
+  private seguirSemCarteira(): void {
+    if (this.selecaoStore.getSnapshot().planos?.length) void this.selecaoStore.abrirSelecao();
+    else this.escrever(NENHUM);
   }
 
   private escrever(numeroProtocolo: string): void {

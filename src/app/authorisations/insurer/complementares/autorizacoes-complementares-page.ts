@@ -1,9 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { soDados } from '../../../core/http/so-dados';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { CustomTreatmentCardComponent } from '../../../ui/display/cards/custom-treatment-card/custom-treatment-card-component';
@@ -78,7 +79,7 @@ export class AutorizacoesComplementaresPage extends ScreenViewPage {
   protected readonly complementares = rxResource({
     params: () => this.autorizacao(),
     stream: ({ params }) =>
-      soDados(this.autorizacaoService.getAutorizacoesComplementares(params, true)),
+      this.autorizacaoService.getAutorizacoesComplementares(params, true).pipe(map(exigirLista)),
   });
 
   constructor() {

@@ -228,6 +228,8 @@ export class AutorizacoesPage extends ScreenViewPage {
     autorizacao: AutorizacaoDezeviZaude,
     { pessoa, nomePlano }: PacienteAutorizacao,
   ): Promise<void> {
+    // The detail could bring a second decision while the first is on its way.
+    if (this.emCurso()) return;
     const isLiberacao = aguardaLiberacao(autorizacao) && (await this.ofereceLiberacao);
     await this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/detalhe-autorizacao`, {
       state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao },
