@@ -1,3 +1,5 @@
+import { videoRoom } from './scheduling/video-room.ts';
+
 const partners = {
   'banco-de-leite': 'Banco de leite',
   boletos: 'Segunda via de boleto',
@@ -22,6 +24,7 @@ export type PartnerPage = keyof typeof partners;
 export function servePartnerPage(name: string): Response {
   const title = (partners as Record<string, string>)[name];
   if (!title) return page('Página não encontrada', '<p>Este endereço não existe.</p>', 404);
+  if (name === 'telemedicina') return page(title, videoRoom);
   return page(
     title,
     '<p>O atendimento continua aqui, no site do parceiro.</p><p>Para voltar ao aplicativo, feche esta página.</p>',

@@ -1,6 +1,8 @@
 import type { Ambiente } from '../src/app/core/config/ambiente.ts';
 import { configuracao } from './configuracao.ts';
 
+const servidorDeVideo = configuracao('URL_VIDEOCONFERENCIA', '');
+
 export const dezeviz: Ambiente = {
   apiUrl: configuracao('API_URL', '/api/'),
   apiUrlGuiaOdonto: configuracao('API_URL_GUIA_ODONTO', '/guia-odonto-api/'),
@@ -14,8 +16,12 @@ export const dezeviz: Ambiente = {
   centroDaCidade: configuracao('CENTRO_DA_CIDADE', '-23.5614,-46.6559'),
   urlVideos: configuracao('URL_VIDEOS', '/embed/'),
   urlBuscaCep: configuracao('URL_BUSCA_CEP', '/correio/'),
-  urlVideoconferencia: configuracao('URL_VIDEOCONFERENCIA', ''),
-  salaVideoconferencia: configuracao('SALA_VIDEOCONFERENCIA', ''),
+  urlVideoconferencia: servidorDeVideo || '/paginas/telemedicina',
+  // Whoever knows a room's name can enter it: a real server gets none from here.
+  salaVideoconferencia: configuracao(
+    'SALA_VIDEOCONFERENCIA',
+    servidorDeVideo ? '' : 'salasimulada',
+  ),
   production: true,
   numero_liberacao: 788,
   tenant: 'dezeviz',

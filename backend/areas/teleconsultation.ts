@@ -40,9 +40,14 @@ const state = {
 };
 const kinds = { Imediato: 'Imediato', Presencial: 'Presencial', NaoPresencial: 'Online' };
 
+/** How long the doctor on duty takes for each who waits, in ms. */
+const turn = 10_000;
+
 /** A cooperative's booking: by video at once or later, and in person at its units. */
 const teleconsultation: Area = ({ people, get, post }) => {
   const consultations: AtendimentoTeleconsulta[] = [];
+  /** When it is the turn of those in the queue. */
+  const called = new Map<AtendimentoTeleconsulta, number>();
   const holder = people[0] && cards(people[0])[0];
   if (holder) {
     add(holder, 'Presencial', state.done, moment(-12, '09:20'), doctors[0]).dataCriacao =
@@ -178,9 +183,7 @@ const teleconsultation: Area = ({ people, get, post }) => {
   post(`${base}/:id/confirmar`, ({ member, params }) =>
     change(findOpen(member, params.id), state.confirmed),
   );
-  post(`${base}/:id/renovar`, ({ member, params }) =>
-    change(findOpen(member, params.id), state.inQueue),
-  );
+  post(`${base}/:id/renovar`, ({ member, params }) => enqueue(findOpen(member, params.id)));
   post(`${base}/:id/cancelar`, ({ member, params }) =>
     change(findOpen(member, params.id), state.cancelled),
   );
@@ -235,12 +238,33 @@ const teleconsultation: Area = ({ people, get, post }) => {
 
   post<SolicitacaoTeleconsulta>(`${base}/criar-atendimento-sistema-externo`, ({ member, body }) => {
     if (!body.questionario?.length) throw new Refusal('Responda ao questionário.');
-    const consultation = findOpen(member, String(body.agendamentoId));
-    change(consultation, state.inQueue);
-    consultation.posicaoFila =
-      2 + consultations.filter(({ situacao }) => situacao === state.inQueue).length;
-    return { posicaoFila: consultation.posicaoFila };
+    return enqueue(findOpen(member, String(body.agendamentoId)));
   });
+
+  function enqueue(consultation: AtendimentoTeleconsulta) {
+    change(consultation, state.inQueue);
+    const posicaoFila =
+      2 + consultations.filter(({ situacao }) => situacao === state.inQueue).length;
+    called.set(consultation, Date.now() + posicaoFila * turn);
+    return { atualizado: true, posicaoFila };
+  }
+
+  /** The queue moves on, and a room opens on the day of its booking. */
+  function advance(consultation: AtendimentoTeleconsulta): AtendimentoTeleconsulta {
+    const { situacao, tipo, dataHoraInicio } = consultation;
+    if (situacao === state.inQueue) {
+      const wait = (called.get(consultation) ?? 0) - Date.now();
+      consultation.posicaoFila = Math.max(0, Math.ceil(wait / turn));
+      if (wait <= 0) change(consultation, state.roomOpen);
+    } else if (
+      situacao === state.confirmed &&
+      tipo === 'NaoPresencial' &&
+      dataHoraInicio?.startsWith(day(0))
+    ) {
+      change(consultation, state.roomOpen);
+    }
+    return consultation;
+  }
 
   function add(
     card: Card,
@@ -304,7 +328,7 @@ const teleconsultation: Area = ({ people, get, post }) => {
   }
 
   function of({ numero }: Card): AtendimentoTeleconsulta[] {
-    return consultations.filter(({ numeroCarteira }) => numeroCarteira === numero);
+    return consultations.filter(({ numeroCarteira }) => numeroCarteira === numero).map(advance);
   }
 
   function find(member: Member, id: string | undefined): AtendimentoTeleconsulta {

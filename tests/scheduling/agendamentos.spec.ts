@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
+import { button, card, search } from '../guides/insurer/steps.ts';
 import { diaLivre, enviados, escolher, responder, texto, tocar } from './passos.ts';
 
 const API = 'Produto/dezeviz/saude/agendamentos';
@@ -145,5 +147,32 @@ test('books a collection at home, with the medical order', async ({ page, backen
       fotos: [expect.any(String)],
       dadosColetaExames: { enderecoColeta: { endereco: 'Rua Augusta', numero: '1500' } },
     },
+  ]);
+});
+
+test('books for a dependant with a provider of the guide, after a failure', async ({
+  page,
+  backend,
+}) => {
+  await search(page, 'Consultórios e clínicas', 'Cardiologia');
+  await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+  await tocar(page, /Davi/);
+  await page.getByRole('radio', { name: 'Presencial' }).check();
+  await diaLivre(page).click();
+  await tocar(page, 'Próximo', HORA, 'Próximo');
+
+  backend.script('POST', `${API}/validacoes`, { status: 503, times: 1 });
+  await tocar(page, 'Confirmar agendamento');
+  await expect(texto(page, '[PA 503]')).toBeVisible();
+  await tocar(page, 'Tentar novamente');
+  await confirmarAlertas(page);
+  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await tocar(page, 'Ir para Agenda');
+
+  const davi = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
+    person.nome.startsWith('Davi'),
+  );
+  expect(enviados(backend, 'POST', API)).toMatchObject([
+    { carteira: davi?.numero, codigoEspecialidade: '301' },
   ]);
 });

@@ -1,3 +1,4 @@
+import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
 import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
 
@@ -44,4 +45,37 @@ test('a prescription can be fetched from the history', async ({ page, backend })
   await expect
     .poll(() => backend.requests.find(({ path }) => path.endsWith('/download'))?.query['chave'])
     .toMatch(/receita$/);
+});
+
+test('the pharmacy benefit opens for the chosen card', async ({ page, backend }) => {
+  await page.goto('/orbel/home');
+  await tocar(page, /Desconto em farmácias/);
+  const aberta = page.context().waitForEvent('page');
+  await tocar(page, /Clara/);
+  await expect(await aberta).toHaveURL(/farmacia/);
+  const clara = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
+    person.nome.startsWith('Clara'),
+  );
+  expect(backend.requests.findLast(({ path }) => path.includes('obter-link'))?.path).toContain(
+    clara?.numero,
+  );
+});
+
+test.describe('a dental member', () => {
+  test.use({ tenant: 'odonto' });
+
+  test('reaches a doctor by video at the second try', async ({ page, backend }) => {
+    backend.script('POST', 'Produto/dezeviz/odonto/teleorientacao-medica/link-sala', {
+      status: 503,
+      times: 1,
+    });
+    await page.goto('/orbel/home');
+    await tocar(page, /Teleorientação Médica/i);
+    await expect(texto(page, '[OA 503]')).toBeVisible();
+    await tocar(page, 'Tentar novamente');
+    const aberta = page.context().waitForEvent('page');
+    await responder(page, 'Entendo e concordo');
+    await expect(texto(await aberta, 'Você está na sala')).toBeVisible();
+    await expect(page).toHaveURL(/home/);
+  });
 });

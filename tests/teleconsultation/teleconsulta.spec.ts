@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { cardToken } from '../../backend/card-token.ts';
+import { providers } from '../../backend/content/network.ts';
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { expect, test } from '../app.ts';
 import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';
@@ -10,7 +11,7 @@ const API = 'produto/vestra/agendamento';
 test.use({ tenant: 'singular' });
 
 async function escolherHorario(page: Page, botao = 'Finalizar'): Promise<void> {
-  await tocar(page, 'Selecione a data');
+  await page.locator('app-agenda-teleconsulta campo-selecionavel').getByRole('button').click();
   await diaLivre(page).click();
   await responder(page, 'Selecionar');
   await page.getByRole('radio').last().check();
@@ -47,6 +48,52 @@ test.describe('a member', () => {
     expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
       { tipo: 3, origem: 1, unidadeCodigo: '12', tipoAgendamento: 'agendada', codigoServico: '10' },
     ]);
+  });
+
+  test('books with a doctor of the guide, and is asked only what the guide left open', async ({
+    page,
+    backend,
+  }) => {
+    const medico = providers.find(
+      ({ crm, aceitaSolicitacaoAgendamento }) => crm && aceitaSolicitacaoAgendamento,
+    )!;
+    await page.goto('/guia-medico/home');
+    await tocar(
+      page,
+      /^Casa/,
+      /Comum/,
+      'Buscar',
+      new RegExp(`^${medico.nome}`, 'i'),
+      'Agendar consulta',
+    );
+    await expect(texto(page, 'Nova consulta')).toBeVisible();
+    await tocar(page, 'Próximo');
+    await expect(texto(page, 'Datas disponíveis')).toBeVisible();
+    await tocar(page, 'Anterior');
+    await expect(texto(page, 'Dados do Atendimento')).toBeVisible();
+    await tocar(page, 'Próximo');
+    await escolherHorario(page);
+    await tocar(page, 'Sim, quero continuar');
+    await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
+    await responder(page, 'OK');
+    await expect(
+      page.getByRole('button', { name: new RegExp(`${medico.nome}.*Agendado`, 'i') }),
+    ).toBeVisible();
+    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+      { tipo: 3, unidadeCodigo: medico.codigoEndereco },
+    ]);
+  });
+
+  test("enters the build's own room where a consultation has none", async ({ page, backend }) => {
+    backend.script('GET', `${API}/48212`, {
+      body: { data: { situacao: '6', tipo: 'NaoPresencial' } },
+    });
+    await tocar(page, /^Dermatologia/, 'Iniciar Atendimento', 'Entrar na sala');
+    const aberta = page.context().waitForEvent('page');
+    await responder(page, 'Entendo e concordo');
+    const sala = await aberta;
+    await tocar(sala, 'Microfone', 'Sair');
+    await expect(texto(sala, 'Chamada encerrada')).toBeVisible();
   });
 
   test('takes the offer to move a booking of the same specialty', async ({ page }) => {

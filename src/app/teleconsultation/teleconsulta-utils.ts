@@ -13,18 +13,18 @@ export const TeleconsultaUtils = {
   },
 
   get successImgUrl(): string {
-    return imagemDoTema('assets/img/success-generic');
+    return `assets/img/success-generic${doTema()}.svg`;
   },
 
   get atencaoImgUrl(): string {
-    return imagemDoTema('assets/img/produtos/exclamacao-circle');
+    return `assets/img/produtos/exclamacao-circle${doTema()}.svg`;
   },
 
   get vazioImgUrl(): string {
-    return imagemDoTema('assets/img/produtos/exclamacao-documento');
+    return `assets/img/produtos/exclamacao-documento${doTema()}.svg`;
   },
 };
 
-function imagemDoTema(caminho: string): string {
-  return `${caminho}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
+function doTema(): string {
+  return environment.theme === 'dezeviz' ? '-dezeviz' : '';
 }

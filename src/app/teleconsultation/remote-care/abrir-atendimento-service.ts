@@ -31,6 +31,6 @@ export class AbrirAtendimentoService {
       this.eventLogger.logScreenView(`telemendicina_${codigo}_atendimento_remoto_saude_SV`);
     if (tipo !== TipoLink.LinkExterno) await this.navegacaoService.avancar(url);
     else if (navegador === 'interno') this.linkExternoService.abrirNavegadorInterno(url);
-    else this.linkExternoService.abrirNavegadorExterno(url);
+    else this.linkExternoService.abrirLinkEmNavegadorExterno(url);
   }
 }

@@ -1,4 +1,5 @@
 import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
@@ -52,6 +53,7 @@ export class ProntoAtendimentoService {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastService = inject(ToastDezevizService);
   private emCurso = false;
@@ -69,15 +71,17 @@ export class ProntoAtendimentoService {
     }
   }
 
-  /** The link of a programme. Without one the member has been told. */
+  /** The link of a programme. Without one the member has been told, or has gone elsewhere. */
   async obterLink(
     programa: number,
     paciente?: PacienteAtendimentoRemoto,
     chat = false,
   ): Promise<string | undefined> {
+    const origem = this.router.url;
     const link = await dadosOuNada(
       this.client.getLinkProgramaAtendimentoRemotoSaude(programa, paciente, chat),
     );
+    if (this.router.url !== origem) return undefined;
     if (!link) this.avisarFalha();
     return link ?? undefined;
   }
@@ -112,7 +116,7 @@ export class ProntoAtendimentoService {
     );
     if (chat || pacientes.length === 1) {
       const link = await this.obterLink(programa, pacientes.at(0), chat);
-      if (link) this.linkExternoService.abrirNavegadorInterno(link);
+      if (link) this.linkExternoService.abrirLinkEmNavegadorInterno(link);
     } else {
       await this.abrir('/selecao-beneficiarios', { defaultHrefHome: '/orbel/home', programa });
     }

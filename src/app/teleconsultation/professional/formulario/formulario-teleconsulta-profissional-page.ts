@@ -103,6 +103,8 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   protected async preencherContato(): Promise<void> {
     const carteira = this.f.carteira.value;
     if (carteira.length !== DIGITOS_DA_CARTEIRA || carteira === this.consultada) return;
+    // The link to this patient's room must not go to the one before.
+    if (this.consultada) this.form.patchValue({ email: '', telefone: '' });
     this.consultada = carteira;
     const resposta = await firstValueFrom(this.consultaService.obterDadosUsuario(carteira)).catch(
       () => undefined,

@@ -1,8 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, firstValueFrom, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, map, of, tap } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
@@ -17,6 +16,7 @@ import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-p
 import { OdontoService } from '../../../products/odonto-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
+import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -51,7 +51,8 @@ export type SecaoDoAtendimento = Secao & { isProntoAtendimentoOdonto?: boolean; 
 export class SelecaoBeneficiariosAtendimentoPage {
   private readonly abrirAtendimentoService = inject(AbrirAtendimentoService);
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  private readonly cpf = this.usuario?.cpf ?? '';
   private readonly destroyRef = inject(DestroyRef);
   private readonly eventLogger = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
@@ -100,7 +101,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
       else if (secao.isProntoAtendimentoOdonto) await this.abrirTeleorientacao(paciente.codigo);
       else await this.abrirFarmacia(secao, paciente.codigo);
     } catch (erro) {
-      this.codeError.set(String((erro instanceof HttpErrorResponse && erro.status) || 500));
+      this.codeError.set(codigoDaFalha(erro));
     } finally {
       this.aguardeStep.set(false);
     }
@@ -126,6 +127,9 @@ export class SelecaoBeneficiariosAtendimentoPage {
   private titularesOdonto({
     numeroCarteirinha,
   }: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
+    // The insurer's home has settled the card, which may be a dependant's.
+    if (environment.tenant !== 'odonto' && numeroCarteirinha)
+      return of([{ codigo: numeroCarteirinha, pessoa: { nome: this.usuario?.nome ?? '' } }]);
     return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
       map((resposta) =>
         exigirLista(resposta)
@@ -141,12 +145,6 @@ export class SelecaoBeneficiariosAtendimentoPage {
             };
           }),
       ),
-      map((titulares) => {
-        const pedido =
-          environment.tenant !== 'odonto' &&
-          titulares.find(({ codigo }) => codigo === numeroCarteirinha);
-        return pedido ? [pedido] : titulares;
-      }),
     );
   }
 

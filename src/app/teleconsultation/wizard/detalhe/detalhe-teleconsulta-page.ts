@@ -229,7 +229,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     chave: ChaveDoAtendimento,
     atendimento: AtendimentoTeleconsulta,
   ): Promise<void> {
-    const { data, mensagem } = await firstValueFrom(
+    const { data, mensagem, hasNotifications } = await firstValueFrom(
       this.consultaService.cancelarConsulta(chave, atendimento),
     );
     if (data?.atualizado) {
@@ -243,7 +243,8 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
         'alert',
         false,
       );
-    } else if (!mensagem) {
+    } else if (!hasNotifications || !mensagem) {
+      // A refusal in words has the general window.
       this.avisar('Erro ao cancelar o agendamento!');
     }
   }
