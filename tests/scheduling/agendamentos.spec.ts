@@ -168,6 +168,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   await confirmarAlertas(page);
   await expect(texto(page, 'Agendamento realizado')).toBeVisible();
   await tocar(page, 'Ir para Agenda');
+  await expect(linha(page, 'Ricardo Menezes')).toContainText('Agendado');
 
   const davi = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
     person.nome.startsWith('Davi'),

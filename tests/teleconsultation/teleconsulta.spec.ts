@@ -54,9 +54,7 @@ test.describe('a member', () => {
     page,
     backend,
   }) => {
-    const medico = providers.find(
-      ({ crm, aceitaSolicitacaoAgendamento }) => crm && aceitaSolicitacaoAgendamento,
-    )!;
+    const medico = providers.find(({ codigoCredenciado }) => codigoCredenciado === '5014')!;
     await page.goto('/guia-medico/home');
     await tocar(
       page,
@@ -120,7 +118,7 @@ test.describe('a member', () => {
     await tocar(page, 'Próximo');
     await page.getByRole('textbox', { name: 'Resposta' }).fill('2');
     await tocar(page, 'Próximo');
-    await page.getByRole('checkbox', { name: 'Não' }).click();
+    await page.getByRole('radio', { name: 'Não' }).click();
     await tocar(page, 'Próximo');
     await page.getByRole('textbox', { name: 'Resposta' }).fill('Sou hipertenso');
     await tocar(page, 'Concluir');

@@ -146,7 +146,10 @@ export class AgendamentoGuiaMedicoPage {
 
   protected navegarAgenda(): void {
     this.registrarSucesso('irAgend');
-    void this.navegacaoService.avancar(AGENDAMENTOS, { replaceUrl: true });
+    void this.navegacaoService.avancar(AGENDAMENTOS, {
+      replaceUrl: true,
+      state: { carteira: this.escolhas.segurado()?.codigo },
+    });
   }
 
   protected async voltarTelaInicial(): Promise<void> {

@@ -21,6 +21,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import { formatarCep } from '../../core/text/cep';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { lerData } from '../../core/text/dayjs';
 import type { Dia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
@@ -55,6 +56,7 @@ type Passo = (typeof PASSOS)[number];
     AvisoDeFalhaComponent,
     CustomDezevizPatientShortComponent,
     CustomInputFileComponent,
+    DataMomentPipe,
     DezevizCalendarioComponent,
     EnderecoDaColetaComponent,
     EsperaAgendamentoComponent,
@@ -203,7 +205,9 @@ export class ColetaDomiciliarPage {
       numTelefoneCelular = '',
       desEmail = '',
     } = marcacao.agenda.pessoaMarcacao ?? {};
-    await this.navegacaoService.voltarPara(AGENDAMENTOS);
+    await this.navegacaoService.voltarPara(AGENDAMENTOS, {
+      state: { carteira: marcacao.carteira },
+    });
     await this.modalService.presentModal({
       title: 'Seu pré agendamento foi realizado com sucesso',
       description: escaparHtml(

@@ -54,6 +54,8 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly defaultHref = input<string>();
+  /** Of the patient for whom something has just been booked. */
+  readonly carteira = input<string>();
 
   protected readonly voltar: HeaderAction = {
     fn: () =>
@@ -75,9 +77,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
       ? this.pacientes.value().find(({ pessoa }) => pessoa.cpf === this.cpf)
       : undefined,
   );
-  protected readonly paciente = linkedSignal(
-    () => this.proprio() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined),
-  );
+  protected readonly paciente = linkedSignal(() => {
+    const lista = this.pacientes.hasValue() ? this.pacientes.value() : [];
+    return lista.find(({ codigo }) => codigo === this.carteira()) ?? this.proprio() ?? lista.at(0);
+  });
 
   private readonly plano = resource({
     params: () => this.proprio(),

@@ -24,13 +24,15 @@ const FORMATO = 'YYYY-MM-DD';
         {{ ordens[ordem()].label }}<i class="far fa-angle-down" aria-hidden="true"></i>
       </button>
     }
-    @if (opcoesSexo.value(); as opcoes) {
+    <!-- In its place from the start: arriving later, it would land outside the screen. -->
+    @if (opcoesSexo.isLoading() || opcoesSexo.value()) {
       <button
         type="button"
         class="ui-chip"
         aria-haspopup="dialog"
         [class.is-selected]="filtro.homem || filtro.mulher"
-        (click)="filtrarPorSexo(opcoes)"
+        [disabled]="opcoesSexo.isLoading()"
+        (click)="filtrarPorSexo(opcoesSexo.value() ?? [])"
       >
         {{ filtro.homem ? 'Homem' : filtro.mulher ? 'Mulher' : 'Sexo'
         }}<i class="far fa-angle-down" aria-hidden="true"></i>

@@ -10,6 +10,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
     <app-vazio
       titulo="Ocorreu um erro!"
       texto="Por favor tente novamente e se o erro persistir, tente mais tarde."
+      [compacto]="compacto()"
       [imagem]="'alert' | illustrationSymbol"
     >
       <button
@@ -25,6 +26,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
   host: { role: 'alert', style: 'display: block' },
 })
 export class ErroAgendamentoComponent {
+  readonly compacto = input(false);
   readonly tentando = input(false);
   readonly tentar = output();
 }

@@ -10,7 +10,11 @@ import { ErroAgendamentoComponent } from './erro-agendamento-component';
   imports: [CarregandoComponent, ErroAgendamentoComponent],
   template: `
     @if (falhou()) {
-      <app-erro-agendamento [tentando]="recurso().isLoading()" (tentar)="recurso().reload()" />
+      <app-erro-agendamento
+        [compacto]="compacta()"
+        [tentando]="recurso().isLoading()"
+        (tentar)="recurso().reload()"
+      />
     } @else {
       <app-carregando [forma]="forma()" [quantidade]="quantidade()" />
     }

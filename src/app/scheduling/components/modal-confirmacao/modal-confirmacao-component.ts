@@ -14,16 +14,18 @@ import type { ValidacaoAgendamento } from '../../agendamento';
       @if (validacao().descricaoAlerta; as alerta) {
         <app-texto-rico class="rolavel" [html]="alerta" />
       }
-      <label class="ui-row">
-        <input
-          #caixa
-          type="checkbox"
-          class="ui-mark"
-          [attr.aria-invalid]="falta()"
-          (change)="confirmacao.set(caixa.checked)"
-        />
-        <span class="ui-row-text">Declaro que li os alertas acima</span>
-      </label>
+      <div class="ui-list">
+        <label class="ui-row">
+          <input
+            #caixa
+            type="checkbox"
+            class="ui-mark"
+            [attr.aria-invalid]="falta()"
+            (change)="confirmacao.set(caixa.checked)"
+          />
+          <span class="ui-row-text">Declaro que li os alertas acima</span>
+        </label>
+      </div>
       @if (falta()) {
         <p class="ui-notice is-danger" role="alert">Campo Obrigatório.</p>
       }

@@ -10,6 +10,7 @@ import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { juntar } from '../../../scheduling/apresentacao';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { badgeDaSituacao, momentoLegivel, nomeLegivel } from '../../apresentacao';
@@ -125,14 +126,11 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
         registro,
         titulo: nomeLegivel(registro.especialidadeDescricao),
         notas: [
-          [momentoLegivel(registro.dataHoraInicio), registro.tipoDescricao]
-            .filter(Boolean)
-            .join(' · '),
+          juntar(' · ', momentoLegivel(registro.dataHoraInicio), registro.tipoDescricao),
           nomeLegivel(registro.profissionalNome),
           registro.unidadeDescricao,
-          [nomeLegivel(registro.pacienteNome), registro.numeroGuiaOperadora]
-            .filter(Boolean)
-            .join(' · Guia '),
+          nomeLegivel(registro.pacienteNome),
+          registro.numeroGuiaOperadora && `Guia ${registro.numeroGuiaOperadora}`,
         ],
         badge: badgeDaSituacao(
           this.situacoes.value(),
