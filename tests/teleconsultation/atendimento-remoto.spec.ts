@@ -52,6 +52,7 @@ test('the pharmacy benefit opens for the chosen card', async ({ page, backend })
   await tocar(page, /Desconto em farmácias/);
   const aberta = page.context().waitForEvent('page');
   await tocar(page, /Clara/);
+  await responder(page, 'Entendo e concordo');
   await expect(await aberta).toHaveURL(/farmacia/);
   const clara = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
     person.nome.startsWith('Clara'),
