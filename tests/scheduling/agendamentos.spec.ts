@@ -136,7 +136,8 @@ test('books a collection at home, with the medical order', async ({ page, backen
     mimeType: 'application/pdf',
     buffer: Buffer.from('%PDF-1.4'),
   });
-  await expect(page.getByRole('button', { name: /Remover|Excluir/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^pedido\.pdf/ })).toBeVisible();
+  await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeHidden();
   await tocar(page, 'Próximo', 'Confirmar');
 
   await expect(texto(page, 'Seu pré agendamento foi realizado com sucesso')).toBeVisible();

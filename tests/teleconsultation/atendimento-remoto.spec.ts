@@ -51,7 +51,7 @@ test('the pharmacy benefit opens for the chosen card', async ({ page, backend })
   await page.goto('/produtos/nova-home/1');
   await tocar(page, /Desconto em farmácias/);
   const aberta = page.context().waitForEvent('page');
-  await tocar(page, /Clara/);
+  await tocar(page, /^Filha: Clara/);
   await responder(page, 'Entendo e concordo');
   await expect(await aberta).toHaveURL(/farmacia/);
   const clara = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
