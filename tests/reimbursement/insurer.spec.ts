@@ -148,14 +148,6 @@ test('sessions make the amount, within the limit of the procedure', async ({ pag
   await expect(page).toHaveURL(RAIZ);
 });
 
-test('the face stands before a request, also for a link to its form', async ({ page }) => {
-  await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
-  await expect(page).toHaveURL(RAIZ);
-  await botao(page, /^Solicitar reembolso/).click();
-  await responder(page, 'Realizar Cadastro');
-  await expect(page).toHaveURL(/biometria-facial-seguros\/onboarding/);
-});
-
 test('blocked requests are announced, and lead to the page that says so', async ({
   page,
   backend,
@@ -215,6 +207,9 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
   await expect(campo(page, 'CEP')).toHaveValue('01310-100');
   await expect(campo(page, 'CPF do favorecido')).toHaveValue('529.982.247-25');
   await expect(campo(page, 'Conta')).toHaveValue('30917');
+
+  await escolher(page, 'Favorecido', 'Outros');
+  await expect(campo(page, 'Conta')).toHaveValue('');
 });
 
 test('a pendency is solved only once its documents have arrived', async ({ page, backend }) => {

@@ -64,6 +64,8 @@ test('what the family offers waits at the top', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/');
   await page.getByRole('button', { name: 'Permissões recebidas' }).click();
+  await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
+  await page.getByRole('button', { name: 'Estou de acordo', exact: true }).click();
   await expect(page).toHaveURL(/\/produtos\/gestao-permissoes\/gerenciar/);
 });
 

@@ -37,8 +37,14 @@ export class NovoReembolsoService implements Guard {
   /** Waits while the member is on the pages of the face check. */
   private pendente: NovoReembolso = {};
 
+  /** Kept, so that a lost connection on the way back from the sessions does not cost the form. */
+  private dispensado = false;
+
   constructor() {
-    aoEncerrarSessao(() => (this.pendente = {}));
+    aoEncerrarSessao(() => {
+      this.pendente = {};
+      this.dispensado = false;
+    });
   }
 
   /** Where it cannot be told, the back end still refuses what it must. */
@@ -58,7 +64,8 @@ export class NovoReembolsoService implements Guard {
     if (!(await this.podeSolicitar())) return;
     try {
       const permissao = await dadosDe(this.biometriaService.podeCadastrarBiometriaFacial());
-      if (dispensaBiometria(permissao)) {
+      this.dispensado = dispensaBiometria(permissao);
+      if (this.dispensado) {
         await this.navegacaoService.avancar(ESCOLHA, { state: { ...novo } });
         return;
       }
@@ -82,10 +89,11 @@ export class NovoReembolsoService implements Guard {
 
   /** A link to the form does not get around the face check. */
   async canActivate(): Promise<GuardResult> {
-    const liberado =
-      this.biometriaStore.getSnapshot().biometria.id != null ||
-      dispensaBiometria(await dadosOuNada(this.biometriaService.podeCadastrarBiometriaFacial()));
-    return liberado || this.router.parseUrl(RAIZ_SEGURADORA);
+    if (this.biometriaStore.getSnapshot().biometria.id != null) return true;
+    this.dispensado ||= dispensaBiometria(
+      await dadosOuNada(this.biometriaService.podeCadastrarBiometriaFacial()),
+    );
+    return this.dispensado || this.router.parseUrl(RAIZ_SEGURADORA);
   }
 
   private abrirBiometria(pagina: string, rotaErro: string): Promise<boolean> {

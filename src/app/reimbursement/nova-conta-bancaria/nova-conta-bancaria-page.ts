@@ -22,15 +22,15 @@ import {
   nomeDoTipoDeConta,
 } from '../../ui/controls/form-dados-bancarios/dados-bancarios';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { type Dado, DadosComponent } from '../shared/dados/dados-component';
 
 /** One more account of a payee, for the bank account form that opened this page. */
 @Component({
   selector: 'app-nova-conta-bancaria',
   imports: [
     CamposDaContaComponent,
-    DadosComponent,
+    FichaComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,
@@ -42,7 +42,7 @@ import { type Dado, DadosComponent } from '../shared/dados/dados-component';
     <ion-content>
       @if (pedido.titular) {
         <h2>Favorecido bancário</h2>
-        <app-dados [linhas]="favorecido" />
+        <app-ficha [linhas]="favorecido" />
         <app-campos-da-conta
           rotuloDaAgencia="Agência (sem dígito)"
           semDigitoDaAgencia
@@ -76,7 +76,7 @@ export class NovaContaBancariaPage extends BaseFormPage {
   readonly form: GrupoDaConta = new FormGroup(controlesDaConta());
 
   protected readonly pedido = this.store.getSnapshot();
-  protected readonly favorecido: Dado[] = [
+  protected readonly favorecido: LinhaDaFicha[] = [
     ['Nome', this.pedido.titular?.nome],
     ['CPF', formatarCpf(this.pedido.titular?.cpf)],
     ['Tipo de conta', nomeDoTipoDeConta(this.pedido.tipoContaBancaria)],

@@ -21,8 +21,6 @@ export async function perguntar(
       },
     ],
   });
-  // Over a sheet Ionic would leave it without shade, white on white.
-  modal.style.setProperty('--backdrop-opacity', 'var(--ion-backdrop-opacity)');
   await modal.onDidDismiss();
   return confirmou;
 }

@@ -22,12 +22,12 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { diaDe, obrigatorio } from '../../shared/campos';
 import { consulta, consultaPor, listaDe } from '../../shared/chamadas';
-import { type Dado, DadosComponent } from '../../shared/dados/dados-component';
 import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
@@ -47,7 +47,7 @@ const ESPERA_DA_BUSCA = 600;
     AvisoDeFalhaComponent,
     CustomInputComponent,
     CustomSelectInputComponent,
-    DadosComponent,
+    FichaComponent,
     DatetimeInputComponent,
     FalhaDasListasComponent,
     GenericHeaderComponent,
@@ -114,7 +114,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
   protected readonly envio = new Envio();
   private readonly cartao = viewChild<ElementRef<HTMLElement>>('cartao');
   protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
-  protected readonly valores = computed((): Dado[] | undefined => {
+  protected readonly valores = computed((): LinhaDaFicha[] | undefined => {
     const { calculoReembolso, calculoCoparticipacao } = this.resultado() ?? {};
     if (!calculoReembolso && !calculoCoparticipacao) return undefined;
     return [

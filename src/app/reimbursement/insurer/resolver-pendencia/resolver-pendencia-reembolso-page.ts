@@ -13,6 +13,7 @@ import { whitespaceValidator } from '../../../core/text/validators';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -24,7 +25,6 @@ import { Envio, aceito } from '../../shared/envio';
 import { perguntar } from '../../shared/perguntar';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
-import { SucessoComponent } from '../../shared/sucesso/sucesso-component';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
 
 /** Answers what the insurer still needs for a request: a comment, and documents. */
@@ -34,13 +34,13 @@ import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-s
     AvisoDeFalhaComponent,
     CustomTextareaComponent,
     DocumentosComponent,
+    EnviadoComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,
     IonFooter,
     ReactiveFormsModule,
-    SucessoComponent,
     VazioComponent,
   ],
   templateUrl: './resolver-pendencia-reembolso-page.html',

@@ -5,8 +5,8 @@ import { startWith } from 'rxjs';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { aoChegar, campo, diaDe, obrigatorio, pedir, sinalDe } from '../../shared/campos';
-import type { Dado } from '../../shared/dados/dados-component';
 import { comoEnviados } from '../../shared/documentos/documentos';
 
 export type TipoComprovante = 'E' | 'R' | 'S';
@@ -62,7 +62,7 @@ export class Comprovante {
     );
   }
 
-  linhas(): Dado[] {
+  linhas(): LinhaDaFicha[] {
     const { numeroNotaFiscal, dataComprovante, codigoAutenticacao } = this.grupo.getRawValue();
     return [
       [this.regra()?.numero?.rotulo ?? '', numeroNotaFiscal],

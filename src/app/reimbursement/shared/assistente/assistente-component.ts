@@ -3,7 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
+import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
+import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -13,7 +17,6 @@ import {
   EsperaDosDadosComponent,
   estaoProntos,
 } from '../espera-dos-dados/espera-dos-dados-component';
-import { SucessoComponent } from '../sucesso/sucesso-component';
 import { Assistente } from './assistente';
 
 /**
@@ -23,14 +26,16 @@ import { Assistente } from './assistente';
 @Component({
   selector: 'app-assistente',
   imports: [
+    AvaliacaoCardComponent,
     AvisoDeFalhaComponent,
+    EnviadoComponent,
     EsperaDosDadosComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,
     IonFooter,
     PassosComponent,
-    SucessoComponent,
+    ProtocoloComponent,
     VazioComponent,
   ],
   templateUrl: './assistente-component.html',
@@ -58,6 +63,7 @@ export class AssistenteComponent {
   readonly semPaciente = input(false);
   readonly impedeProsseguir = input(false);
 
+  protected readonly reembolso = FuncionalidadeOrigemAvaliacaoApp.reembolso;
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly emPassos = computed(
     () => this.pronto() && !this.semPaciente() && !this.pagina().protocolos(),

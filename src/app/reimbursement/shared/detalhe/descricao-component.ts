@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { type Dado, DadosComponent } from '../dados/dados-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { seloDe } from '../historico/situacao';
 import type { SituacaoReembolso } from '../reembolso';
 
@@ -9,7 +9,7 @@ import type { SituacaoReembolso } from '../reembolso';
 export interface Descricao {
   /** The amount that matters in its situation. */
   destaque?: { rotulo?: string; valor?: string; nota?: string | null | false };
-  blocos: readonly { titulo?: string; linhas: readonly Dado[] }[];
+  blocos: readonly { titulo?: string; linhas: readonly LinhaDaFicha[] }[];
   tituloDosAnexos?: string;
   anexos?: readonly { rotulo: string; link: string }[];
 }
@@ -17,7 +17,7 @@ export interface Descricao {
 /** The situation of a request, what the host puts inside, and then its facts and documents. */
 @Component({
   selector: 'app-descricao',
-  imports: [DadosComponent, StatusBadgeComponent],
+  imports: [FichaComponent, StatusBadgeComponent],
   templateUrl: './descricao-component.html',
   host: { class: 'ui-stack' },
 })

@@ -1,5 +1,5 @@
 import { formatarDia } from '../../../core/text/dia';
-import type { Dado } from '../dados/dados-component';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import type { Reembolso, Solicitacao } from '../reembolso';
 import { formatarCarteira, reais, titulo } from '../valores';
 import type { Descricao } from './descricao-component';
@@ -16,7 +16,7 @@ export function destaqueDoReembolso({
   };
 }
 
-export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao): Dado[] {
+export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao): LinhaDaFicha[] {
   return [
     ['Protocolo', protocolo?.ans],
     ['Solicitação', formatarDia(dataCriacao)],
@@ -24,7 +24,7 @@ export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao
   ];
 }
 
-export function linhasDoPaciente({ segurado }: Solicitacao): Dado[] {
+export function linhasDoPaciente({ segurado }: Solicitacao): LinhaDaFicha[] {
   return [
     ['Paciente', titulo(segurado.pessoa.nome)],
     ['Plano', titulo(segurado.nomePlano)],

@@ -1,6 +1,6 @@
 import { type ResourceRef, type Signal, computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { distinctUntilChanged, startWith } from 'rxjs';
+import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 
 import { ContaBancariaService } from '../../../core/cms/conta-bancaria-service';
 import type { ContaBancaria } from '../../../core/models/conta-bancaria';
@@ -8,9 +8,9 @@ import { formatarCpf } from '../../../core/text/cpf';
 import { digitos } from '../../../core/text/digitos';
 import { cpfValidator, whitespaceValidator } from '../../../core/text/validators';
 import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { aoChegar, manterNaLista, obrigatorio, pedir, sinalDe } from '../campos';
 import { listaDe, valorDe } from '../chamadas';
-import type { Dado } from '../dados/dados-component';
 import {
   type BancoDaLista,
   type Codigo,
@@ -61,6 +61,11 @@ export function pagamentoDe({ favorecido, codigoFormaPagamento }: Reembolso): Da
   };
 }
 
+/** One person may hold several cards. */
+function mesmaPessoa(um: Favorecido, outro: Favorecido | null): boolean {
+  return digitos(um.cpf) ? digitos(um.cpf) === digitos(outro?.cpf) : um.codigo === outro?.codigo;
+}
+
 /** Who receives the money, and how. */
 export class Pagamento {
   private readonly contaBancariaService = inject(ContaBancariaService);
@@ -98,6 +103,9 @@ export class Pagamento {
         distinctUntilChanged((um, outro) => um?.codigo === outro?.codigo),
       )
       .subscribe((escolhido) => this.aoTrocarFavorecido(escolhido));
+    favorecido.valueChanges.pipe(pairwise()).subscribe(([antes, agora]) => {
+      if (antes && !mesmaPessoa(antes, agora)) this.esquecerConta();
+    });
     tipoPagamento.valueChanges.subscribe((tipo) => {
       if (!tipo?.exigeDadosBancarios) this.grupo.setControl('dadosBancarios', new FormGroup({}));
     });
@@ -141,7 +149,7 @@ export class Pagamento {
     }
   }
 
-  linhas(): Dado[] {
+  linhas(): LinhaDaFicha[] {
     const { conta } = this;
     return [
       ['Favorecido bancário', this.nome],
@@ -188,6 +196,12 @@ export class Pagamento {
       value: (!digitado && formatarCpf(favorecido?.cpf)) || null,
       disabled: !digitado,
     });
+  }
+
+  /** Nobody is paid into the account that was typed, or filled in, for another. */
+  private esquecerConta(): void {
+    this.contaInicial.set(undefined);
+    this.campos.dadosBancarios.reset({ tipoContaBancaria: this.tipo()?.tipoContaBancaria });
   }
 
   private aplicarPendente(): void {

@@ -7,9 +7,9 @@ import { formatarCep } from '../../../core/text/cep';
 import { digitos } from '../../../core/text/digitos';
 import { cepValidator, whitespaceValidator } from '../../../core/text/validators';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { aoChegar, documentoValidator, obrigatorio, pedir, travar } from '../campos';
 import { type Resposta, consultaPor, listaDe, valorDe } from '../chamadas';
-import type { Dado } from '../dados/dados-component';
 import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
 import { formatarDocumento, linhasDoEndereco } from '../valores';
 
@@ -114,7 +114,7 @@ export class Prestador {
     this.grupo.reset(dados);
   }
 
-  linhas(): Dado[] {
+  linhas(): LinhaDaFicha[] {
     const dados = this.grupo.getRawValue();
     return [
       ['Prestador', dados.nomePrestador],

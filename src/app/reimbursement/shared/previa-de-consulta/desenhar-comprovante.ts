@@ -1,4 +1,4 @@
-import type { Dado } from '../dados/dados-component';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 
 const LARGURA = 1080;
 const MARGEM = 80;
@@ -8,7 +8,7 @@ const LINHA = 140;
 export function desenharComprovante(
   cabecalho: string,
   valor: string,
-  linhas: readonly Dado[],
+  linhas: readonly LinhaDaFicha[],
   nota: string,
 ): string {
   const preenchidas = linhas.filter(([, texto]) => texto);

@@ -7,7 +7,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { type Dado, DadosComponent } from '../dados/dados-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { numeroDe, reais, somar, titulo } from '../valores';
@@ -18,11 +18,11 @@ const TITULO = 'Valor da prévia de reembolso';
 /** What a consultation would be reimbursed with, to be read and kept as a picture. */
 @Component({
   selector: 'previa-calculo-modal',
-  imports: [DadosComponent, FolhaDeReembolsoComponent],
+  imports: [FichaComponent, FolhaDeReembolsoComponent],
   template: `
     <app-folha-de-reembolso [titulo]="cabecalho" [show]="show()" (showChange)="aoMudar($event)">
       <p class="ui-amount">{{ valor() }}</p>
-      <app-dados [linhas]="linhas()" />
+      <app-ficha [linhas]="linhas()" />
       <p class="ui-small ui-muted">{{ nota() }}</p>
       <footer class="ui-actions">
         <button type="button" class="ui-button is-quiet" (click)="print()">
@@ -44,7 +44,7 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly valor = computed(() =>
     reais(somar([this.previa().valorCalculado, -numeroDe(this.previa().valorCoparticipacao)])),
   );
-  protected readonly linhas = computed((): Dado[] => {
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();
     return [
       ['Paciente', titulo(segurado?.pessoa.nome)],

@@ -5,6 +5,7 @@ import { distinctUntilChanged, of, startWith } from 'rxjs';
 
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
+import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import {
   aoChegar,
   campo,
@@ -17,7 +18,6 @@ import {
   valorValidator,
 } from '../campos';
 import { type Resposta, consultaPor, valorDe } from '../chamadas';
-import type { Dado } from '../dados/dados-component';
 import {
   type Codigo,
   type Especialidade,
@@ -138,7 +138,7 @@ export class Procedimento {
     });
   }
 
-  linhas(rotuloDoValor = 'Valor'): Dado[] {
+  linhas(rotuloDoValor = 'Valor'): LinhaDaFicha[] {
     const dados = this.grupo.getRawValue();
     return [
       ['Tipo de procedimento', dados.procedimento?.nome],

@@ -1,21 +1,21 @@
 import { Component, input, output } from '@angular/core';
 
 import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { type Dado, DadosComponent } from '../dados/dados-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import type { CampoDeDocumento } from '../documentos/documentos';
 
 export interface SecaoDoResumo {
   titulo: string;
   /** The step that "Editar" opens. */
   passo: string;
-  linhas?: readonly Dado[];
+  linhas?: readonly LinhaDaFicha[];
   documentos?: readonly CampoDeDocumento[];
 }
 
 /** A request as it will be sent. */
 @Component({
   selector: 'app-resumo',
-  imports: [CustomInputFileComponent, DadosComponent],
+  imports: [CustomInputFileComponent, FichaComponent],
   template: `
     @for (secao of secoes(); track secao.titulo) {
       <section class="ui-section">
@@ -31,7 +31,7 @@ export interface SecaoDoResumo {
           </button>
         </div>
         @if (temDados(secao)) {
-          <app-dados [linhas]="secao.linhas ?? []" />
+          <app-ficha [linhas]="secao.linhas ?? []" />
         }
         @for (documento of secao.documentos; track documento) {
           @if (documento.controle.value?.length) {

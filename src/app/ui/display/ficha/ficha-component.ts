@@ -14,7 +14,7 @@ export type LinhaDaFicha = readonly [
       <h2>{{ titulo() }}</h2>
     }
     <dl>
-      @for (linha of linhas(); track linha[0]) {
+      @for (linha of linhas(); track $index) {
         @if (linha[1] || linha[1] === 0) {
           <div>
             <dt class="ui-row-note">{{ linha[0] }}</dt>

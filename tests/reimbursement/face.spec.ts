@@ -1,0 +1,42 @@
+import { findChromium } from '../../tools/chromium.mjs';
+import { expect, test } from '../app.ts';
+import { botao, campo, responder, texto } from './steps.ts';
+
+const RAIZ = '/produtos/saude-seguradora-reembolsos';
+
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
+
+test('the face stands before each request, and the request goes on after it', async ({
+  page,
+  entrar,
+}) => {
+  test.slow();
+  await entrar();
+  await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
+  await expect(page).toHaveURL(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await responder(page, 'Realizar Cadastro');
+  for (const passo of ['Próximo', 'Concordar', 'Identificação Facial', 'Iniciar cadastro'])
+    await botao(page, passo).click();
+  await botao(page, /^Seguir com/).click();
+  await responder(page, 'Entendi');
+  await botao(page, /Marina Souza/).click();
+  await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
+  await botao(page, 'Voltar').click();
+  await expect(page).toHaveURL(`${RAIZ}/solicitar-reembolso`);
+  await botao(page, 'Voltar').click();
+
+  await botao(page, /^Histórico/).click();
+  await botao(page, /Pago/).first().click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await botao(page, 'Iniciar reconhecimento').click();
+  await botao(page, /^Seguir com/).click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('380,00');
+  await botao(page, 'Voltar').click();
+  await expect(page).toHaveURL(`${RAIZ}/historico`);
+});
