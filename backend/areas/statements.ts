@@ -52,7 +52,8 @@ const statements: Area = ({ files, get, post }) => {
     const isCovered = member.contracts.some(({ cards }) =>
       cards.some(({ numero }) => numero === query.carteirinha),
     );
-    if (!isCovered || !closedYears().slice(-2).includes(Number(query.ano))) {
+    const years = [...closedYears().slice(-2), Number(day().slice(0, 4))];
+    if (!isCovered || !years.includes(Number(query.ano))) {
       throw new Refusal('Não encontramos reembolsos para o ano selecionado.');
     }
     return report(`Demonstrativo de reembolso ${query.ano}`, [

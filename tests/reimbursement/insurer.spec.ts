@@ -254,9 +254,6 @@ test('a preview whose answer is lost says where to look', async ({ page, backend
 });
 
 test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
-  backend.script('GET', 'GestaoFinanceira/demonstrativo-reembolso', {
-    body: { data: { mensagem: 'Pronto.', downloadLink: '/arquivos/1/a.pdf' } },
-  });
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();
   await botao(page, 'Selecione o ano base').click();

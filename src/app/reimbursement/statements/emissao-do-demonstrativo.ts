@@ -18,6 +18,11 @@ export class EmissaoDoDemonstrativo {
   readonly ano = signal<string | null>(null);
   readonly envio = new Envio();
 
+  escolherAno(ano: string | null): void {
+    this.ano.set(ano);
+    this.envio.falha.set('');
+  }
+
   async gerar(carteira: string | undefined, comEmail = false): Promise<void> {
     const ano = this.ano();
     if (!carteira || !ano) {

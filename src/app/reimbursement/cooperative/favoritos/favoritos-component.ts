@@ -23,6 +23,7 @@ export interface Favorito {
 export interface Favoritos {
   nome: string;
   adicionar: string;
+  escolher: string;
   vazio: string;
   exclusao: { title: string; description: string };
   listar: () => Observable<Favorito[]>;
@@ -46,6 +47,7 @@ export interface Favoritos {
       @if (!lista.hasValue()) {
         <app-espera compacta [recurso]="lista" [quantidade]="2" />
       } @else if (lista.value().length) {
+        <p class="ui-muted">{{ favoritos().escolher }}</p>
         <div class="ui-list">
           @for (favorito of lista.value(); track favorito) {
             <div class="ui-row">

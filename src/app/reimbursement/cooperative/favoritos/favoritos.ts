@@ -43,9 +43,8 @@ export async function relatarFavorito(
 ): Promise<boolean> {
   const retorno = await aceito(resposta).catch(() => undefined);
   const feito = !!retorno && (retorno.codRetorno ?? '0') === '0';
-  void avisoService.mostrar(
+  void avisoService.mostrarNoAlto(
     retorno?.msgRetorno ?? 'Não foi possível alterar os favoritos. Tente novamente.',
-    5000,
     feito ? 'tertiary' : 'danger',
   );
   return feito;

@@ -62,6 +62,7 @@ export class PassoPagamentoComponent {
   protected readonly favoritos: Favoritos = {
     nome: 'Dados bancários favoritos',
     adicionar: 'Favoritar dados bancários',
+    escolher: 'Selecione uma das contas salvas',
     vazio: 'Adicione dados bancários aos seus favoritos!',
     exclusao: {
       title: 'Excluir dado bancário',

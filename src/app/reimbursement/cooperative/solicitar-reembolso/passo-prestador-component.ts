@@ -67,6 +67,7 @@ export class PassoPrestadorComponent {
   protected readonly favoritos: Favoritos = {
     nome: 'Prestadores favoritos',
     adicionar: 'Favoritar prestador',
+    escolher: 'Selecione um dos prestadores salvos',
     vazio: 'Adicione um prestador aos seus favoritos!',
     exclusao: {
       title: 'Excluir prestador favorito',

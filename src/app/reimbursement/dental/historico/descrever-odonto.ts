@@ -146,7 +146,7 @@ export function descreverPreviaOdonto(
           ['Paciente', titulo(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario)],
           ['Valor da nota fiscal ou recibo', reais(informado)],
-          ['Valor à receber', aReceber && reais(aReceber)],
+          ['Valor à receber', aReceber > 0 && reais(aReceber)],
         ],
       },
       ...procedimentos.map(

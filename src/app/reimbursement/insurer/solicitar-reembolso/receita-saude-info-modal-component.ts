@@ -14,7 +14,7 @@ import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso
         terapeutas ocupacionais que atendem como pessoa física devem emitir desde 1º de janeiro de
         2025. Ele substitui o recibo em papel e só é emitido pelo aplicativo da Receita Federal.
       </p>
-      <div class="ui-list">
+      <div class="ui-section">
         @for (topico of topicos; track topico[0]) {
           <expand-card dezeviz [title]="topico[0]"
             ><p>{{ topico[1] }}</p></expand-card

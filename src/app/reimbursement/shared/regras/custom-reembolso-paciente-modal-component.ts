@@ -22,7 +22,7 @@ const PARA_SI_E_MENORES =
         do reembolso.
       </p>
       @for (regra of regras; track regra.papel) {
-        <section class="ui-section">
+        <section class="ui-card">
           <h3>{{ regra.papel }}</h3>
           @if (regra.nota) {
             <em class="ui-muted">{{ regra.nota }}</em>

@@ -43,14 +43,17 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
           [patients]="pacientes.value()"
           (patientChange)="paciente.set($event)"
         />
-        <date-scroll-picker-input
-          label="Selecione o ano"
-          [showDay]="false"
-          [showMonth]="false"
-          [maxValue]="hoje"
-          [value]="emissao.ano()"
-          (valueChange)="emissao.ano.set($event)"
-        />
+        <div>
+          <div class="ui-field-label" aria-hidden="true">Ano base</div>
+          <date-scroll-picker-input
+            label="Selecione o ano"
+            [showDay]="false"
+            [showMonth]="false"
+            [maxValue]="hoje"
+            [value]="emissao.ano()"
+            (valueChange)="emissao.escolherAno($event)"
+          />
+        </div>
       } @else {
         <app-espera-dos-dados [dados]="[pacientes]" />
       }

@@ -53,15 +53,18 @@ const SEGURO_SAUDE = '1';
           [value]="contrato()"
           (valueChange)="escolher($event)"
         />
-        <date-scroll-picker-input
-          label="Selecione o ano base"
-          tipoIcone="select"
-          [showDay]="false"
-          [showMonth]="false"
-          [maxValue]="hoje"
-          [value]="emissao.ano()"
-          (valueChange)="emissao.ano.set($event)"
-        />
+        <div>
+          <div class="ui-field-label" aria-hidden="true">Ano base</div>
+          <date-scroll-picker-input
+            label="Selecione o ano base"
+            tipoIcone="select"
+            [showDay]="false"
+            [showMonth]="false"
+            [maxValue]="hoje"
+            [value]="emissao.ano()"
+            (valueChange)="emissao.escolherAno($event)"
+          />
+        </div>
       } @else {
         <app-vazio
           titulo="Nenhum seguro saúde"
