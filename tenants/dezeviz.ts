@@ -64,6 +64,12 @@ export const dezeviz: Ambiente = {
   DDenv: configuracao('DD_ENV', ''),
   habilitarAnalyticsHomolog: false,
   habilitarUiBackgroundBemEstar: 'true',
+  namespaceRelacoesBemEstar: configuracao(
+    'RELACOES_BEM_ESTAR',
+    'https://bem-estar.example/relacoes',
+  ),
+  hostImagensGadgets: configuracao('HOST_IMAGENS_GADGETS', '/'),
+  urlBaseDeeplink: configuracao('URL_BASE_DEEPLINK', '/'),
   habilitarBluetoothGlicosimetro: 'false',
   habilitarOAuth2: false,
   api_url_keycloak: configuracao('API_URL_KEYCLOAK', ''),

@@ -63,6 +63,11 @@ export interface Ambiente {
   DDenv: string;
   habilitarAnalyticsHomolog: boolean;
   habilitarUiBackgroundBemEstar: 'true' | 'false';
+  /** What the relations in the wellness engine's links begin with. */
+  namespaceRelacoesBemEstar: string;
+  /** Both end in "/": the host of the data sources' logos, and the one that reopens the app. */
+  hostImagensGadgets: string;
+  urlBaseDeeplink: string;
   habilitarBluetoothGlicosimetro: 'true' | 'false';
   habilitarOAuth2: boolean;
   api_url_keycloak: string;

@@ -1,0 +1,28 @@
+import { randomUUID } from 'node:crypto';
+
+import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
+import { type Area, Refusal } from '../api.ts';
+import { seconds } from '../dates.ts';
+import { memberAddress, removeResource, wellnessId } from '../wellness/engine.ts';
+
+/** The way into the wellness engine, and what holds for all of its resources. */
+const wellness: Area = ({ post, delete: remove }) => {
+  post(caminhosBemEstar.token, ({ member }) => {
+    const claims = {
+      id: wellnessId(member),
+      token: randomUUID(),
+      self: memberAddress(member),
+      exp: seconds() + 3600,
+    };
+    const parts = [{ alg: 'none', typ: 'JWT' }, claims].map((part) =>
+      Buffer.from(JSON.stringify(part)).toString('base64url'),
+    );
+    return { token: `${parts.join('.')}.` };
+  });
+
+  remove(caminhosBemEstar.recursos, ({ member, query }) => {
+    if (removeResource(member, query.recurso ?? '')) return true;
+    throw new Refusal('Registro não encontrado.');
+  });
+};
+export default wellness;

@@ -1,0 +1,85 @@
+import { randomUUID } from 'node:crypto';
+
+import type { LinkRecurso } from '../../src/app/core/models/link-recurso.ts';
+import { type Dia, lerDia } from '../../src/app/core/text/dia.ts';
+import { perMember } from '../api.ts';
+import type { Member } from '../members.ts';
+
+/** The outside wellness engine, as its links name it. */
+export const engine = 'https://bem-estar.example';
+
+/** The `rel` of a link: `relation('#comments')`. */
+export function relation(short: string): string {
+  return `${engine}/relacoes${short}`;
+}
+
+/** The member's id in the engine: the claim `id` of the wellness token. */
+export function wellnessId(member: Member): string {
+  return `u${member.id}`;
+}
+
+/** The app sends it as `recurso`, followed by "/moves", "/weights" and so on. */
+export function memberAddress(member: Member): string {
+  return `${engine}/users/${wellnessId(member)}`;
+}
+
+export interface Resource {
+  id: string;
+  links: LinkRecurso[];
+}
+
+export function selfLink({ links }: { links?: LinkRecurso[] }): string | undefined {
+  return links?.find(({ rel }) => rel === 'self')?.href;
+}
+
+type Remover = (member: Member, address: string) => boolean;
+const removers: Remover[] = [];
+
+/** For what is no `collection`: says whether the address was one of its own. Call it at file level. */
+export function onRemove(remover: Remover): void {
+  removers.push(remover);
+}
+
+/** Deletes whatever has this "self" link, if it is the member's. */
+export function removeResource(member: Member, address: string): boolean {
+  return removers.some((remover) => remover(member, address));
+}
+
+/**
+ * One kind of resource, of which each member has a list. Declare it at file level: its records get
+ * an id and a "self" link, by which the app can delete them.
+ */
+export function collection<T extends object>(kind: string, seed: (member: Member) => T[]) {
+  const create = (member: Member, fields: T, id: string): T & Resource => ({
+    ...fields,
+    id,
+    links: [{ rel: 'self', href: `${memberAddress(member)}/${kind}/${id}` }],
+  });
+  const of = perMember((member) =>
+    seed(member).map((fields, index) => create(member, fields, `${kind}-${member.id}-${index}`)),
+  );
+  const find = (member: Member, address?: string) =>
+    of(member).find((record) => selfLink(record) === address);
+
+  onRemove((member, address) => {
+    const record = find(member, address);
+    if (record) of(member).splice(of(member).indexOf(record), 1);
+    return !!record;
+  });
+
+  return {
+    of,
+    find,
+    add(member: Member, fields: T): T & Resource {
+      const record = create(member, fields, randomUUID());
+      of(member).push(record);
+      return record;
+    },
+  };
+}
+
+/** From `dataInicio` up to the day before `dataFim`; either may be missing. */
+export function inPeriod(day: Dia | string, query: Record<string, string>): boolean {
+  const [date, from, until] = [day, query.dataInicio, query.dataFim].map((text) => lerDia(text));
+  return !!date && (!from || date >= from) && (!until || date < until);
+}

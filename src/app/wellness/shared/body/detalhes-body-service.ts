@@ -1,0 +1,193 @@
+import { Service, inject } from '@angular/core';
+
+import { BemEstarApiService } from '../gateway/bem-estar-api-service';
+import type {
+  Bpm,
+  Corpo,
+  ExameSangue,
+  Imc,
+  Medida,
+  Peso,
+  PressaoArterial,
+} from '../gateway/modelos';
+import type { Cabecalhos, Consulta, Escrita, Leitura } from '../gateway/recursos-bem-estar';
+
+/** All body values, named as the fields that take them. */
+export type ValoresDoCorpo = Omit<
+  Corpo & Peso & PressaoArterial & ExameSangue,
+  'id' | 'links' | 'data'
+> & { bpm?: Medida };
+
+export interface PerguntaFamiliar {
+  codigo: string;
+  titulo: string;
+  pergunta: string;
+  descricao: string;
+}
+
+export interface QuestionarioFamiliar {
+  /** When it was last answered, if ever. */
+  data?: string | null;
+  listaQuestionario: PerguntaFamiliar[];
+}
+
+const RELACOES = {
+  corpo: '#bodies',
+  imc: '#bmis',
+  peso: '#weights',
+  bpm: '#heartrates',
+  pressao: '#bloodpressures',
+  sangue: '#bloodworks',
+};
+type Tipo = keyof typeof RELACOES;
+
+const SEM_LOADING = { hideloading: 'true' };
+
+/** The member's body values. Dates are "DD/MM/YYYY"; the latest record of a list is its last. */
+@Service()
+export class DetalhesBodyService {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+
+  obterAvaliacaoFisicaCorpo(
+    dataInicio = '',
+    dataFim = '',
+    limite = '250',
+    hideloading = 'true',
+    hideError = 'false',
+    cache = true,
+  ): Leitura<Corpo[]> {
+    const consulta = { dataFim, limite, dataInicio, t: Date.now() };
+    return this.ler('corpo', consulta, { hideloading, hideError }, cache);
+  }
+
+  obterAvaliacaoFisicaIMC(dataFim: string, dataInicio = ''): Leitura<Imc[]> {
+    return this.ler('imc', { dataFim, dataInicio }, SEM_LOADING);
+  }
+
+  obterAvaliacaoFisicaPeso(dataFim: string, limite: string, dataInicio = ''): Leitura<Peso[]> {
+    return this.ler('peso', { dataFim, limite, dataInicio, t: Date.now() }, SEM_LOADING);
+  }
+
+  obterPeso(
+    dataInicio: string,
+    dataFim: string,
+    limite: number | string = 250,
+    hideError = 'false',
+    cache = true,
+  ): Leitura<Peso[]> {
+    return this.ler('peso', { dataInicio, dataFim, limite, t: Date.now() }, { hideError }, cache);
+  }
+
+  obterAvaliacaoFisicaBPM(
+    pedido: { dataFim: string; dataInicio?: string; hideError?: string },
+    cache = true,
+  ): Leitura<Bpm[]> {
+    const { dataFim, dataInicio = '', hideError = 'false' } = pedido;
+    return this.ler('bpm', { dataFim, dataInicio }, { hideError }, cache);
+  }
+
+  obterAvaliacaoFisicaPressao(
+    dataFim: string,
+    dataInicio = '',
+    hideError = 'false',
+    cache = true,
+  ): Leitura<PressaoArterial[]> {
+    return this.ler('pressao', { dataFim, dataInicio }, { hideError }, cache);
+  }
+
+  obterAvaliacaoFisicaExamesSangue(
+    dataFim: string,
+    dataInicio = '',
+    hideError = 'false',
+    cache = true,
+  ): Leitura<ExameSangue[]> {
+    return this.ler('sangue', { dataFim, dataInicio }, { hideError }, cache);
+  }
+
+  obterQuestionarioFamiliar(hideloading = 'true'): Leitura<QuestionarioFamiliar | null> {
+    const path = 'zad-iziro/ultimo-questionario-familiar';
+    return this.bemEstarApi.getRecurso(path, '#anamneses', null, { hideloading });
+  }
+
+  obterPontuacoesSaude(dataInicio: string, dataFim: string) {
+    return this.bemEstarApi.obterPontuacoesSaude(dataInicio, dataFim);
+  }
+
+  inserirCorpo(corpo: Corpo): Escrita<Corpo> {
+    return this.inserir('corpo', corpo);
+  }
+
+  inserirPeso(peso: Peso): Escrita<Peso> {
+    return this.inserir('peso', peso);
+  }
+
+  inserirBpm(bpm: Bpm): Escrita<Bpm> {
+    return this.inserir('bpm', bpm);
+  }
+
+  inserirPressaoArterial(pressao: PressaoArterial): Escrita<PressaoArterial> {
+    return this.inserir('pressao', pressao);
+  }
+
+  inserirExameSangue(exame: ExameSangue): Escrita<ExameSangue> {
+    return this.inserir('sangue', exame);
+  }
+
+  /** The answers by the questions' codes. */
+  postQuestionarioFamiliar(respostas: Record<string, string>): Escrita<string | null> {
+    return this.bemEstarApi.postRecurso(respostas, 'zad-iziro/questionario-familiar', '#anamneses');
+  }
+
+  criarCorpo(valores: ValoresDoCorpo, usuario?: { dataNascimento?: string | null }): Corpo {
+    const { altura, circunferenciaCintura, sexo } = valores;
+    const dataNascimento = usuario?.dataNascimento || valores.dataNascimento;
+    return { altura, circunferenciaCintura, sexo, dataNascimento };
+  }
+
+  criarPeso({ peso, percentualGordura }: ValoresDoCorpo): Peso {
+    return { peso, percentualGordura };
+  }
+
+  criarBpm({ bpm }: ValoresDoCorpo): Bpm {
+    return { bpmRepouso: String(bpm ?? '') };
+  }
+
+  criarPressaoArterial({ pressaoDiastolica, pressaoSistolica }: ValoresDoCorpo): PressaoArterial {
+    return { pressaoDiastolica, pressaoSistolica };
+  }
+
+  criarExameSangue(valores: ValoresDoCorpo): ExameSangue {
+    const { colesterolTotal, glicose, hdl, ldl, triglicerideos } = valores;
+    return { colesterolTotal, glicose, hdl, ldl, triglicerideos };
+  }
+
+  salvarCorpo(valores: ValoresDoCorpo): Escrita<Corpo> {
+    return this.inserirCorpo(this.criarCorpo(valores));
+  }
+
+  salvarPeso(valores: ValoresDoCorpo): Escrita<Peso> {
+    return this.inserirPeso(this.criarPeso(valores));
+  }
+
+  salvarBpm(valores: ValoresDoCorpo): Escrita<Bpm> {
+    return this.inserirBpm(this.criarBpm(valores));
+  }
+
+  salvarPressaoArterial(valores: ValoresDoCorpo): Escrita<PressaoArterial> {
+    return this.inserirPressaoArterial(this.criarPressaoArterial(valores));
+  }
+
+  salvarExameSangue(valores: ValoresDoCorpo): Escrita<ExameSangue> {
+    return this.inserirExameSangue(this.criarExameSangue(valores));
+  }
+
+  private ler<T>(tipo: Tipo, consulta: Consulta, headers: Cabecalhos, cache = true): Leitura<T> {
+    const path = `zad-iziro/avaliacao-fisica/${tipo}`;
+    return this.bemEstarApi.getRecurso(path, RELACOES[tipo], consulta, headers, cache);
+  }
+
+  private inserir<T>(tipo: Tipo, registro: T): Escrita<T> {
+    const path = `zad-iziro/avaliacao-fisica/${tipo}`;
+    return this.bemEstarApi.postRecurso(registro, path, RELACOES[tipo]);
+  }
+}

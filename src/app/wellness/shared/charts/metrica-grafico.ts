@@ -1,0 +1,23 @@
+import { type Observable, map } from 'rxjs';
+
+import type { PeriodoHelper } from './periodo-helper';
+
+/** Something that is drawn as one bar a day: how it is read, and how the answer fills a period. */
+export abstract class MetricaGrafico<Resposta = unknown> {
+  abstract readonly titulo: string;
+  /** "mmHg" makes the charts show two pressures. */
+  abstract readonly unidademedida: string;
+  /** The one last given to `atualizar`. */
+  periodoHelper?: PeriodoHelper;
+
+  abstract metodoBusca(periodo: PeriodoHelper): Observable<Resposta>;
+  abstract metodoTransformacao(resposta: Resposta, periodo: PeriodoHelper): PeriodoHelper;
+
+  /** Yields once, when the period is filled. */
+  atualizar(periodo: PeriodoHelper): Observable<unknown> {
+    this.periodoHelper = periodo;
+    return this.metodoBusca(periodo).pipe(
+      map((resposta) => this.metodoTransformacao(resposta, periodo)),
+    );
+  }
+}

@@ -1,0 +1,24 @@
+import { Service } from '@angular/core';
+
+import { Store } from '../../../core/state/store';
+import type { Dayjs } from '../../../core/text/dayjs';
+import type { TipoPeriodo } from './periodo-helper';
+
+export interface PeriodoGraficoEntrada {
+  periodo?: TipoPeriodo;
+  /** The first and the last day, of a "personal" period only. */
+  dataInicio: Dayjs | null;
+  dataFim: Dayjs | null;
+}
+
+/** The period of each chart by its key, so that a page and its enlarged chart show the same. */
+@Service()
+export class PeriodoGraficoStoreService extends Store<Record<string, PeriodoGraficoEntrada>> {
+  constructor() {
+    super({});
+  }
+
+  obter(chave = ''): PeriodoGraficoEntrada {
+    return this.getSnapshot()[chave] ?? { dataInicio: null, dataFim: null };
+  }
+}

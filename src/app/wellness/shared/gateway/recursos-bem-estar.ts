@@ -1,0 +1,226 @@
+import { HttpClient } from '@angular/common/http';
+import { inject } from '@angular/core';
+import {
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+  map,
+  of,
+  shareReplay,
+  switchMap,
+  tap,
+} from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { CacheService } from '../../../core/http/cache-service';
+import { caminhosBemEstar } from '../../../core/http/caminhos';
+import type { LinkRecurso } from '../../../core/models/link-recurso';
+import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
+import { decodificarToken } from '../../../core/session/token';
+import { type IdRecurso, type RecursoBemEstar, linkProprio } from './modelos';
+import { relacao } from './relacoes';
+import { TokenGuardado } from './token-guardado';
+
+/** Null when there is no wellness token: nothing was sent. */
+export type Leitura<T> = Observable<ApiResponse<T> | null>;
+/** Without a wellness token nothing is sent, and the answer is a refusal. */
+export type Escrita<T = unknown> = Observable<ApiResponse<T>>;
+export type Consulta = Record<string, string | number | boolean | null | undefined>;
+export type Cabecalhos = Record<string, string>;
+
+export interface DadosTokenBemEstar {
+  /** The member in the wellness engine. */
+  id: IdRecurso;
+  /** The engine's own bearer, for its media. */
+  token: string;
+  /** The member's address in the engine; all that is the member's stands under it. */
+  self: string;
+  exp: number;
+}
+
+const SEGUNDOS_EM_CACHE = 30;
+/** A token that runs out on the way is of no use. */
+const FOLGA_DO_TOKEN = 60_000;
+
+const SEM_TOKEN: ApiResponse = {
+  data: null,
+  hasNotifications: true,
+  mensagem: 'Não foi possível conectar ao Zad-Iziro. Tente novamente em instantes.',
+};
+
+/** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
+export abstract class RecursosBemEstar {
+  private readonly http = inject(HttpClient);
+  private readonly cache = inject(CacheService);
+  private readonly guardado = inject(TokenGuardado);
+  private pedidoDeToken?: Observable<boolean>;
+  /** Part of every cache key, so that what was read before a write is not met again. */
+  private versao = Date.now();
+
+  constructor() {
+    aoEncerrarSessao(() => this.clearBemEstarToken());
+  }
+
+  /** What the held token says. */
+  get dadosToken(): DadosTokenBemEstar | undefined {
+    return decodificarToken(this.guardado.atual?.token) as DadosTokenBemEstar | undefined;
+  }
+
+  /** To tell the member's own activities and comments; known after the first gated call. */
+  get idUsuario(): IdRecurso | undefined {
+    return this.dadosToken?.id;
+  }
+
+  /** Obtains a token when no valid one is held. Who asks meanwhile waits for the same one. */
+  tokenHasValid(): Observable<boolean> {
+    return defer(() =>
+      (this.dadosToken?.exp ?? 0) * 1000 > Date.now() + FOLGA_DO_TOKEN
+        ? of(true)
+        : (this.pedidoDeToken ??= this.pedirToken()),
+    );
+  }
+
+  getAccessTokenSnapshot(): { token: string } | null {
+    return this.guardado.atual;
+  }
+
+  clearBemEstarToken(): void {
+    this.guardado.atual = null;
+    this.pedidoDeToken = undefined;
+    this.esquecerLeituras();
+  }
+
+  /** The next reads ask the back end, however fresh the cache is. Every write does this itself. */
+  esquecerLeituras(): void {
+    this.versao = Math.max(Date.now(), this.versao + 1);
+  }
+
+  /** The member's resource of a short relation. An address stays as it is. */
+  obterLinkRelativo(rel: string): string {
+    const membro = this.dadosToken?.self;
+    if (!membro || rel.includes('http')) return rel;
+    return rel === '' || rel === 'self' ? membro : `${membro}/${rel.replace('#', '')}`;
+  }
+
+  obterLinksRelativo(rel: string): LinkRecurso[] {
+    return [{ rel: relacao(rel), href: this.obterLinkRelativo(rel) }];
+  }
+
+  /** Without `cache` it goes at once, with the empty fields too. */
+  getRecurso<T = unknown>(
+    path: string,
+    rel: string,
+    query?: Consulta | null,
+    headers?: Cabecalhos | null,
+    cache = true,
+  ): Leitura<T> {
+    const consulta = (campos?: Consulta | null) => ({
+      recurso: this.obterLinkRelativo(rel),
+      ...campos,
+    });
+    if (!cache) return defer(() => this.get<T>(path, consulta(query), headers));
+    return this.comToken(() => {
+      const pedido = this.get<T>(path, consulta(semVazios(query)), headers);
+      // A read with the time in it is never asked again.
+      if (query?.['t']) return pedido;
+      const chave = environment.apiUrl + path + rel + JSON.stringify(query ?? {}) + this.versao;
+      return this.cache.loadFromObservable(chave, pedido, undefined, SEGUNDOS_EM_CACHE);
+    });
+  }
+
+  postRecurso<T = unknown>(
+    body: unknown,
+    path: string,
+    rel: string,
+    query?: Consulta | null,
+    headers?: Cabecalhos | null,
+  ): Escrita<T> {
+    return this.escrever<T>('POST', path, () => ({
+      body,
+      query: { recurso: this.obterLinkRelativo(rel), ...query },
+      headers,
+    }));
+  }
+
+  deleteRecurso(recurso: Pick<RecursoBemEstar, 'links'>, hideloading = 'false'): Escrita<boolean> {
+    return this.escrever('DELETE', caminhosBemEstar.recursos, () => ({
+      query: { recurso: linkProprio(recurso) },
+      headers: { hideloading },
+    }));
+  }
+
+  /** Behind the token, never cached. */
+  protected ler<T>(path: string, query: () => Consulta, hideloading = 'true'): Leitura<T> {
+    return this.comToken(() => this.get<T>(path, semVazios(query()), { hideloading }));
+  }
+
+  /** The request is made once the token is there: its links depend on it. */
+  protected escrever<T>(
+    metodo: 'POST' | 'PUT' | 'DELETE',
+    path: string,
+    montar: () => { body?: unknown; query?: Consulta; headers?: Cabecalhos | null },
+  ): Escrita<T> {
+    return this.tokenHasValid().pipe(
+      switchMap((valido) => {
+        if (!valido) return of(SEM_TOKEN as ApiResponse<T>);
+        const { body, query, headers } = montar();
+        return this.http.request<ApiResponse<T>>(metodo, environment.apiUrl + path, {
+          body,
+          params: comoTextos(semVazios(query)),
+          headers: ligados(headers),
+        });
+      }),
+      tap(() => this.esquecerLeituras()),
+    );
+  }
+
+  private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
+    return this.tokenHasValid().pipe(switchMap((valido) => (valido ? pedir() : of(null))));
+  }
+
+  private get<T>(path: string, query: Consulta, headers?: Cabecalhos | null) {
+    return this.http.get<ApiResponse<T>>(environment.apiUrl + path, {
+      params: comoTextos(query),
+      headers: ligados(headers),
+    });
+  }
+
+  private pedirToken(): Observable<boolean> {
+    const pedido: Observable<boolean> = this.http
+      .post<ApiResponse<{ token?: string } | null>>(
+        environment.apiUrl + caminhosBemEstar.token,
+        {},
+        { headers: semAvisos() },
+      )
+      .pipe(
+        map(({ data }) => {
+          // After a log-out it is the token of somebody who has left.
+          if (!data?.token || this.pedidoDeToken !== pedido) return false;
+          this.guardado.atual = { token: data.token };
+          return true;
+        }),
+        catchError(() => of(false)),
+        finalize(() => {
+          if (this.pedidoDeToken === pedido) this.pedidoDeToken = undefined;
+        }),
+        shareReplay(1),
+      );
+    return pedido;
+  }
+}
+
+function semVazios(query?: Consulta | null): Consulta {
+  return Object.fromEntries(Object.entries(query ?? {}).filter(([, valor]) => `${valor ?? ''}`));
+}
+
+function comoTextos(query: Consulta): Record<string, string> {
+  return Object.fromEntries(Object.entries(query).map(([nome, valor]) => [nome, `${valor ?? ''}`]));
+}
+
+/** A flag that is off is no flag. */
+function ligados(headers?: Cabecalhos | null): Cabecalhos {
+  return Object.fromEntries(Object.entries(headers ?? {}).filter(([, valor]) => valor !== 'false'));
+}

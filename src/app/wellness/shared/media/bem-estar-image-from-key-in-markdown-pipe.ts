@@ -1,0 +1,47 @@
+import { HttpClient } from '@angular/common/http';
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import { type Observable, catchError, filter, map, of, startWith, switchMap } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { extractBracketId } from '../../../core/text/extract-bracket-id';
+import { BemEstarApiService } from '../gateway/bem-estar-api-service';
+import { GIF_TRANSPARENTE } from './imagens';
+
+/** Sources for the picture that a coach's text refers to, or for `reserva`. For the async pipe. */
+@Pipe({ name: 'bemEstarImageFromKeyInMarkdown' })
+export class BemEstarImageFromKeyInMarkdownPipe implements PipeTransform {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly http = inject(HttpClient);
+
+  transform(texto: string | null | undefined, reserva?: string): Observable<string> {
+    const chave = extractBracketId(texto);
+    return (chave ? this.baixar(chave) : of('')).pipe(
+      catchError(() => of('')),
+      map((imagem) => imagem || reserva || ''),
+      filter(Boolean),
+      startWith(GIF_TRANSPARENTE),
+    );
+  }
+
+  private baixar(chave: string): Observable<string> {
+    return this.bemEstarApi.getAsset(chave).pipe(
+      switchMap((resposta) => {
+        const id = resposta?.data?.midias?.[0]?.id;
+        if (!id) return of(null);
+        const url = `${environment.apiUrl}zad-iziro/midias/${encodeURIComponent(id)}/binario`;
+        return this.http.get(url, { responseType: 'blob', headers: semAvisos() });
+      }),
+      switchMap((arquivo) => (arquivo?.size ? comoDataUrl(arquivo) : of(''))),
+    );
+  }
+}
+
+function comoDataUrl(arquivo: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const leitor = new FileReader();
+    leitor.onload = () => resolve(leitor.result as string);
+    leitor.onerror = () => reject(leitor.error);
+    leitor.readAsDataURL(arquivo);
+  });
+}

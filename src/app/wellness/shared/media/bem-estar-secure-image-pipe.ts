@@ -1,0 +1,26 @@
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import { EMPTY, type Observable, of, startWith, switchMap } from 'rxjs';
+
+import { ehDispositivo } from '../../../core/device/plataforma';
+import { SecureImagePipe } from '../../../core/device/secure-image-pipe';
+import { BemEstarApiService } from '../gateway/bem-estar-api-service';
+import { GIF_TRANSPARENTE } from './imagens';
+
+/** Sources for a picture of the wellness engine, for the async pipe. */
+@Pipe({ name: 'bemEstarSecureImage' })
+export class BemEstarSecureImagePipe implements PipeTransform {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly secureImage = new SecureImagePipe();
+
+  transform(endereco: string): Observable<string> {
+    // A browser can't send the bearer with a picture: it shows those that need none.
+    if (!ehDispositivo()) return of(endereco);
+    return this.bemEstarApi.tokenHasValid().pipe(
+      switchMap(() => {
+        const bearer = this.bemEstarApi.dadosToken?.token;
+        return bearer ? this.secureImage.transform(endereco, bearer) : EMPTY;
+      }),
+      startWith(GIF_TRANSPARENTE),
+    );
+  }
+}

@@ -1,0 +1,51 @@
+import type { Mascara } from '../../../ui/controls/mascara/mascara';
+
+/** One step of a questionnaire. */
+export interface PerguntaQuestionario {
+  titulo?: string;
+  descricao?: string;
+  item: ItemPergunta[];
+}
+
+export interface ItemPergunta {
+  /** The key of its answer; without one it is only shown. */
+  codigo: string | null;
+  pergunta: string;
+  icone: string;
+  tipoInput: 'text' | 'range' | 'option' | 'date' | 'picker';
+  /** The back end sends it as JSON text, which the text card reads too. */
+  mascara?: Mascara | string | null;
+  /** Of a text, 0 is no bound. */
+  minimo: number;
+  maximo: number;
+  /** The choices, or the labels under a slider. */
+  opcoes?: OpcaoPergunta[] | null;
+  placeholder?: string | null;
+  unidade?: string | null;
+  /** Follow when the answer is `condicaoFilhas`. */
+  perguntasFilhas?: PerguntaQuestionario[] | null;
+  condicaoFilhas?: unknown;
+  respostaAnterior?: string | number | null;
+}
+
+export interface OpcaoPergunta {
+  label: string;
+  valor: string;
+  descricao?: string | null;
+}
+
+export type RespostaDoItem = string | number | null;
+/** By the items' codes. */
+export type Respostas = Record<string, RespostaDoItem>;
+
+/** What an item's control holds before the member answers. */
+export function valorInicial({ tipoInput }: ItemPergunta): RespostaDoItem {
+  if (tipoInput === 'range') return 50;
+  return tipoInput === 'option' ? null : '';
+}
+
+/** What is sent for it: a slider from 0 to 100 goes as "0,0" to "1,0". */
+export function valorParaEnvio({ tipoInput }: ItemPergunta, valor: RespostaDoItem): RespostaDoItem {
+  if (tipoInput !== 'range' || valor === null) return valor;
+  return (Number(valor) / 100).toFixed(1).replace('.', ',');
+}
