@@ -1,15 +1,18 @@
 import { videoRoom } from './scheduling/video-room.ts';
 
 const partners = {
+  aulas: 'Ambiente virtual de aprendizagem',
   'banco-de-leite': 'Banco de leite',
   boletos: 'Segunda via de boleto',
   'busca-cep': 'Busca de CEP',
+  carrinho: 'Loja da Faculdade Vestra',
   clube: 'Clube de Vantagens',
   'consultoria-previdencia': 'Consultoria de Previdência',
   corretora: 'Corretora digital',
   'documentos-reembolso': 'Documentos para o reembolso',
   farmacia: 'Desconto em farmácias',
   ouvidoria: 'Ouvidoria',
+  inscricao: 'Formulário de inscrição',
   pesquisa: 'Pesquisa de satisfação',
   seguradora: 'Site da seguradora',
   redes: 'Nossas redes sociais',

@@ -83,7 +83,10 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         await context.setStorageState(session);
       } else {
         await entrarPelaTela(page, member);
-        await page.evaluate(conhecerOApp, ['TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE']);
+        await page.evaluate(conhecerOApp, [
+          'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+          ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
+        ]);
         sessions.set(key, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');
         backend.reset();

@@ -89,6 +89,7 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
     await page.run(conhecerOApp, [
       'ORBEL_PRIMEIRO_ACESSO_CHAVE',
       'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+      ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
     ]);
     const [{ login: cpf, password }] = members(tenant);
     home += await page.run(logIn, cpf, password);
@@ -99,11 +100,10 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
 
   const way = tenant ? 'button[aria-label^="Notificações"]' : 'a';
   const openings: number[] = [];
-  // The college's home has no such way yet.
-  const times = tenant === 'faculdadevestra' ? 0 : timesThereAndBack;
-  for (let time = 0; time < times; time++) openings.push(await page.run(openAndGoBack, way));
+  for (let time = 0; time < timesThereAndBack; time++)
+    openings.push(await page.run(openAndGoBack, way));
   const paint = await page.run(firstPaint);
-  const memory = openings.length ? await usedMemory(page) : NaN;
+  const memory = await usedMemory(page);
   await page.close();
   return {
     ...loaded,

@@ -18,6 +18,12 @@ const joined = {
     'shell/orbel-tabs/orbel-tabs-page.ts',
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
+  college: [
+    'college/faculdade-vestra-guard.ts',
+    'college/faculdade-vestra-tabs/faculdade-vestra-tabs-page.ts',
+    'college/home/faculdade-vestra-home-page.ts',
+  ],
+  collegeNotices: ['college/home/avisos/avisos-da-faculdade-component.ts'],
 };
 
 /**
@@ -28,7 +34,14 @@ export async function joinFiles(folder: string): Promise<void> {
   const startPage = join(folder, 'index.html');
   const html = readFileSync(startPage, 'utf8');
   const [main = ''] = /main-[\w-]+\.js/.exec(html) ?? [];
-  const compiled = compiledFiles(folder);
+  const neededBy = compiledFiles(folder);
+  const ofCollege = neededBy([...joined.college, ...joined.collegeNotices]);
+  const alsoOfCollege = (sources: string[]) =>
+    new Set([...neededBy(sources)].filter((file) => ofCollege.has(file)));
+  const group = (name: string, files: Set<string>) => ({
+    name,
+    test: (file: string) => files.has(file),
+  });
 
   const bundle = await rolldown({
     input: join(folder, main),
@@ -42,10 +55,14 @@ export async function joinFiles(folder: string): Promise<void> {
       groups: [
         // First, so that the others leave alone what the start page loads.
         { name: 'main', tags: ['$initial'] },
-        ...Object.entries(joined).map(([name, sources]) => {
-          const files = sources.map((source) => join(process.cwd(), folder, compiled(source)));
-          return { name, test: (file: string) => files.includes(file) };
-        }),
+        group('login', neededBy(joined.login)),
+        // What both homes need stands apart, so that neither loads the other.
+        group('homes', alsoOfCollege(joined.home)),
+        group('home', neededBy(joined.home)),
+        group('allNotices', alsoOfCollege(joined.notices)),
+        group('notices', neededBy(joined.notices)),
+        group('college', neededBy(joined.college)),
+        group('collegeNotices', neededBy(joined.collegeNotices)),
       ],
     },
   });
@@ -58,19 +75,28 @@ export async function joinFiles(folder: string): Promise<void> {
   writeFileSync(startPage, html.replace(main, output[0].fileName));
 }
 
-/** Tells by which name the compiler left a file that loads on first use. */
-function compiledFiles(folder: string): (source: string) => string {
+/** Tells which of the compiler's files come with sources that load on first use. */
+function compiledFiles(folder: string): (sources: string[]) => Set<string> {
   const list = join(folder, 'browser-stats.json');
   const { outputs } = JSON.parse(readFileSync(list, 'utf8')) as {
-    outputs: Record<string, { entryPoint?: string }>;
+    outputs: Record<string, { entryPoint?: string; imports: { path: string; kind: string }[] }>;
   };
   rmSync(list);
   const files = new Map(
     Object.entries(outputs).map(([file, { entryPoint }]) => [entryPoint, file]),
   );
-  return (source) => {
+  const compiled = (source: string) => {
     const file = files.get(`src/app/${source}`);
     if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
     return file;
+  };
+  return (sources) => {
+    const needed = new Set(sources.map(compiled));
+    for (const file of needed) {
+      for (const { path, kind } of outputs[file]?.imports ?? []) {
+        if (kind === 'import-statement') needed.add(path);
+      }
+    }
+    return new Set([...needed].map((file) => join(process.cwd(), folder, file)));
   };
 }

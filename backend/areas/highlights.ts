@@ -48,13 +48,37 @@ const ofVestra: Highlight[] = [
   },
 ];
 
-const ofCollege: Highlight[] = [
+const coursesOnOffer: Highlight[] = [
   {
     titulo: 'Gestão em saúde',
     descricao: 'Inscrições abertas para a próxima turma.',
     imagem: 'estudo',
     idCategoria: 2,
-    target: { rota: ['/faculdadevestra', 'home'] },
+    target: { rota: ['/faculdadevestra', 'curso-detalhes', '1'] },
+  },
+  {
+    titulo: 'Cursos online',
+    descricao: 'Estude no seu ritmo, com certificado.',
+    imagem: 'telemedicina',
+    idCategoria: 2,
+    target: { rota: ['/faculdadevestra', 'cursos-por-modalidade', '4'] },
+  },
+];
+
+const ofCollege: Highlight[] = [
+  {
+    titulo: 'Bolsas de iniciação científica',
+    descricao: 'Veja os editais com inscrições abertas.',
+    imagem: 'formatura',
+    idCategoria: 2,
+    target: { rota: ['/faculdadevestra', 'editais'] },
+  },
+  {
+    titulo: 'Estágios em hospitais parceiros',
+    descricao: 'Comece a carreira ainda na graduação.',
+    imagem: 'hospital',
+    idCategoria: 3,
+    target: { rota: ['/faculdadevestra', 'estagios'] },
   },
   {
     titulo: 'Visita ao laboratório',
@@ -67,7 +91,9 @@ const ofCollege: Highlight[] = [
 
 /** Highlights, and the broker who sells what they show. */
 const highlights: Area = ({ tenant, open, get }) => {
-  open.get('Cms/destaques-produtos', () => ofVestra.map(record));
+  open.get('Cms/destaques-produtos', ({ query }) =>
+    (isCollege(tenant, query.idTenant) ? coursesOnOffer : ofVestra).map(record),
+  );
   open.get('Cms/destaques-vestra', ({ query }) => {
     const chosen = query.categorias?.split(',').map(Number);
     return (isCollege(tenant, query.idTenant) ? ofCollege : ofVestra)

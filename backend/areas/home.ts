@@ -15,7 +15,7 @@ import { day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { picture } from '../pictures.ts';
-import { isInsurer } from '../tenant.ts';
+import { isCollege, isInsurer } from '../tenant.ts';
 
 /** What the home is made of beside the sections. */
 const home: Area = ({ tenant, open, get, post }) => {
@@ -57,9 +57,12 @@ const home: Area = ({ tenant, open, get, post }) => {
   ];
   get('Cms/atendimentos', () => channels);
 
-  get('Comum/acesso-rapido', () => {
-    if (tenant === 'faculdadevestra') {
-      return { faculdadevestra: shortcuts(college, ['Meus cursos', 'Certificados']) };
+  get('Comum/acesso-rapido', ({ query }) => {
+    if (isCollege(tenant, query.idTenant)) {
+      return {
+        faculdadevestra: shortcuts(college, ['Meus cursos', 'Certificados', 'Rematrícula']),
+        bemestar: shortcuts(wellness, []),
+      };
     }
     return {
       vestra: shortcuts(...services[tenant]),

@@ -9,6 +9,8 @@ interface Opcoes<T, P> {
   primeiraPagina?: number;
   /** Rows in a full page: a shorter one is the last. Without it, an empty one is. */
   tamanho?: number;
+  /** For a back end that says which page is the last: asked after each answer, in place of `tamanho`. */
+  temMais?: () => boolean;
 }
 
 /**
@@ -97,7 +99,7 @@ class ListaPaginada<T, P> {
           );
           this.deOutros = false;
           this.proxima = pagina + 1;
-          this.hasMore.set(linhas.length >= (this.opcoes.tamanho ?? 1));
+          this.hasMore.set(this.opcoes.temMais?.() ?? linhas.length >= (this.opcoes.tamanho ?? 1));
           this.status.set('resolved');
         },
         error: (error: unknown) => {

@@ -16,7 +16,7 @@ export class CarregarAntes implements PreloadingStrategy {
   ): Observable<unknown> {
     const { url } = this.router;
     const noLogin = url.startsWith('/login') && aposLogin?.(environment);
-    if (!noLogin && !(frequente && url.startsWith('/orbel/home'))) return EMPTY;
+    if (!noLogin && !(frequente && /^\/(orbel|faculdadevestra)\/home/.test(url))) return EMPTY;
     // The home's own calls come first. What fails here is told when the member opens the page.
     return timer(noLogin ? 0 : 2000).pipe(
       switchMap(carregar),

@@ -6,12 +6,12 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { HomeService } from '../home-service';
-import type { AcessoRapido } from './acesso-rapido';
+import { type AcessoRapido, lugaresVazios } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 import { levaAoCartao, linhaDoAcesso } from './aparencia-do-acesso';
-import { IconeAcessoComponent } from './icone-acesso-component';
 
 /** The member's shortcuts, in a row that goes on beyond the edge. */
 @Component({
@@ -43,14 +43,9 @@ export class AcessoRapidoHomeComponent {
     [...this.selecionados()].sort((um, outro) => um.ordem - outro.ordem),
   );
   protected readonly cartao = computed(() => this.quickAccessList().find(levaAoCartao));
-  /** Where the member may add: at least two places are always shown, and one more while there are any. */
-  protected readonly vazios = computed(() => {
-    if (ehSeguradora()) return [];
-    const ocupados = this.quickAccessList().length;
-    const lugares = Math.max(ocupados, 2);
-    const mais = lugares === this.total() ? 0 : 1;
-    return Array.from({ length: lugares - ocupados + mais });
-  });
+  protected readonly vazios = computed(() =>
+    ehSeguradora() ? [] : lugaresVazios(this.quickAccessList().length, this.total()),
+  );
 
   /** Of the oral-health consultant: nothing while she is still to be tried. */
   private readonly acessouAvaliacaoChatbot = signal<boolean | null>(true);

@@ -23,3 +23,9 @@ export interface CatalogoAcessoRapido {
 export function numerar(acessos: readonly AcessoRapido[]): AcessoRapido[] {
   return acessos.map((acesso, ordem) => ({ ...acesso, ordem }));
 }
+
+/** Where the member may add: at least two places are always shown, and one more while there are any. */
+export function lugaresVazios(ocupados: number, disponiveis?: number): unknown[] {
+  const lugares = Math.max(ocupados, 2);
+  return Array.from({ length: lugares - ocupados + (lugares === disponiveis ? 0 : 1) });
+}

@@ -1,9 +1,6 @@
 import { ehSeguradora, environment } from '../../../core/config/environment';
-import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import type { AcessoRapido } from './acesso-rapido';
-
-export type Icone = Pick<Secao, 'icone' | 'iconeCustom'>;
 
 const LINHAS: [RegExp, string][] = [
   [/odonto|saude-bucal/, 'odonto'],
@@ -26,12 +23,4 @@ export function linhaDoAcesso({ rota, linkExterno }: Partial<AcessoRapido>): str
 /** Where the home shows no cards of its own, the way to them stands out. */
 export function levaAoCartao({ idFuncionalidade }: AcessoRapido): boolean {
   return !ehSeguradora() && idFuncionalidade === TipoFuncionalidade.CartaoVirtual;
-}
-
-/** The address of a picture, for what is not drawn by an icon's classes. */
-export function imagemDoAcesso({ icone, iconeCustom }: Icone): string | undefined {
-  if (environment.tenant === 'ravovizoverav' && icone === 'quorsa') {
-    return 'assets/svgs/icones/quorsa-green.svg';
-  }
-  return iconeCustom ? icone : undefined;
 }

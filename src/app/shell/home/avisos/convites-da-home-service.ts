@@ -7,7 +7,7 @@ import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import type { ModalProps } from '../../../core/models/modal-props';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -15,6 +15,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
 import { HomeService } from '../home-service';
+import { VEZES_BEM_ESTAR, convite, conviteAoBemEstar } from './convite';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** Until then the year's statement is announced. */
@@ -24,8 +25,6 @@ const COM_INFORME: number[] = [
   AreaInternaApp.ODONTO,
   AreaInternaApp.PREVIDENCIA,
 ];
-/** How often the home was opened before, when the wellness area is offered. */
-const VEZES_BEM_ESTAR = [0, 1, 2, 14];
 
 /** Whoever is new here has enough to look at. */
 const VISITAS_ANTES_DA_LISEL = 2;
@@ -129,14 +128,7 @@ export class ConvitesDaHomeService {
   /** Only to members who have accepted the privacy policy. */
   private async exibirModalConhecerBemEstar(): Promise<void> {
     if (!(await dadosOuNada(this.lgpdServiceBrantis.getPoliticaPrivacidade()))) return;
-    this.apresentar({
-      title: 'Olá, vamos conhecer<br/> o Zad-Iziro?',
-      description:
-        '<span class="font-size-14">O Zad-Iziro te ajuda a manter e<br /> construir hábitos saudáveis.</span>',
-      imagerUrl: 'assets/img/2020/home/vida-saudavel.svg',
-      imageClasses: ['mb-16', 'mt-24'],
-      actions: convite(() => this.navegacaoService.avancar('/zad-iziro/home')),
-    });
+    this.apresentar(conviteAoBemEstar(() => this.navegacaoService.avancar('/zad-iziro/home')));
   }
 
   /** The oral-health consultant introduces herself once, to whoever has not met her. */
@@ -179,23 +171,4 @@ export class ConvitesDaHomeService {
       await modal.onDidDismiss();
     });
   }
-}
-
-function convite(aceitar: () => unknown, recusar?: () => unknown): ModalAction[] {
-  return [
-    {
-      label: 'Agora não',
-      type: 'callback',
-      fill: 'outline',
-      classes: ['--border-medium', 'font-size-14'],
-      callback: recusar,
-    },
-    {
-      label: 'Quero conhecer',
-      type: 'callback',
-      color: 'primary',
-      classes: ['font-size-14'],
-      callback: aceitar,
-    },
-  ];
 }

@@ -27,7 +27,7 @@ const ESPERA = 3000;
     SlidesComponent,
   ],
   templateUrl: './onboarding-orbel-page.html',
-  styleUrl: './onboarding-orbel-page.scss',
+  styleUrl: '../../../ui/display/widgets/slides/apresentacao.scss',
 })
 export class OnboardingOrbelPage extends PaginaDeApresentacao {
   private readonly loaderService = inject(LoaderService);

@@ -6,7 +6,7 @@ const PASTA = 'assets/img/2020/onboarding/';
 
 /** What the app is good for, in the build's own pictures. */
 export function slidesDaApresentacao(): OnboardingSlide[] {
-  return environment.theme === 'faculdadevestra' ? daFaculdade() : doPlano();
+  return environment.theme === 'faculdadevestra' ? slidesDaFaculdade() : doPlano();
 }
 
 function doPlano(): OnboardingSlide[] {
@@ -40,7 +40,7 @@ function doPlano(): OnboardingSlide[] {
   ];
 }
 
-function daFaculdade(): OnboardingSlide[] {
+export function slidesDaFaculdade(): OnboardingSlide[] {
   const textos = [
     [
       'Agora, a Faculdade Vestra te oferece um Ondara!',

@@ -6,7 +6,7 @@ import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-ben
 import { CpfPipe } from '../../../core/text/cpf-pipe';
 import { StringUtils } from '../../../core/text/string-utils';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { IconeAcessoComponent } from '../../home/acesso-rapido/icone-acesso-component';
+import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
 import { PoliticasService } from '../politicas/politicas-service';
 import { AcoesDoPerfil } from './acoes-do-perfil';
 import { ContaService } from './conta-service';

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
-import type { AcessoRapido } from '../acesso-rapido';
-import { IconeAcessoComponent } from '../icone-acesso-component';
+import type { Secao } from '../../../core/models/secao';
+import { IconeAcessoComponent } from '../../display/icone-acesso/icone-acesso-component';
 
 /** A shortcut, chosen or not, and the button that changes it. */
 @Component({
@@ -38,7 +38,7 @@ import { IconeAcessoComponent } from '../icone-acesso-component';
   host: { class: 'ui-row' },
 })
 export class LinhaAcessoComponent {
-  readonly acesso = input.required<AcessoRapido>();
+  readonly acesso = input.required<Secao>();
   readonly acao = input.required<'Adicionar' | 'Remover'>();
   readonly mudar = output<Event>();
 }

@@ -1,6 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type Icone, imagemDoAcesso } from './aparencia-do-acesso';
+import { environment } from '../../../core/config/environment';
+import type { Secao } from '../../../core/models/secao';
+
+export type Icone = Pick<Secao, 'icone' | 'iconeCustom'>;
 
 /** The sign of a shortcut or section: one of the app's icons, or a picture of the back end's. */
 @Component({
@@ -34,4 +37,12 @@ import { type Icone, imagemDoAcesso } from './aparencia-do-acesso';
 export class IconeAcessoComponent {
   readonly acesso = input.required<Icone>();
   protected readonly imagem = computed(() => imagemDoAcesso(this.acesso()));
+}
+
+/** The address of a picture, for what is not drawn by an icon's classes. */
+function imagemDoAcesso({ icone, iconeCustom }: Icone): string | undefined {
+  if (environment.tenant === 'ravovizoverav' && icone === 'quorsa') {
+    return 'assets/svgs/icones/quorsa-green.svg';
+  }
+  return iconeCustom ? icone : undefined;
 }

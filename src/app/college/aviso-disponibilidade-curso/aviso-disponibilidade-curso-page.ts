@@ -1,0 +1,133 @@
+import { Component, input, numberAttribute } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
+
+import { soDados } from '../../core/http/so-dados';
+import { ESTADOS } from '../../core/models/estados';
+import { digitosCpf, formatarCpf } from '../../core/text/cpf';
+import { formatarDia } from '../../core/text/dia';
+import { cpfValidator } from '../../core/text/validators';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { DateScrollPickerInputComponent } from '../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FormularioDeInteresse } from '../formulario-de-interesse';
+import { DETALHE_DA_CAMPANHA } from '../solicitacoes';
+
+/** Somebody asks to be told when a course is given in a city. */
+@Component({
+  selector: 'aviso-disponibilidade-curso',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DateScrollPickerInputComponent,
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './aviso-disponibilidade-curso-page.html',
+})
+export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
+  readonly id = input.required({ transform: numberAttribute });
+
+  readonly form = this.construtor.group({
+    estadoCurso: this.obrigatorio(),
+    cidadeIdCurso: [null as number | null, Validators.required],
+    cpf: [formatarCpf(this.usuario?.cpf), [Validators.required, cpfValidator]],
+    ...this.contato,
+    dataNascimento: this.obrigatorio(formatarDia(this.usuario?.dataNascimento)),
+    estado: this.obrigatorio(),
+    cidade: [null as number | null, Validators.required],
+    profissao: this.obrigatorio(),
+    ehCooperado: [null as boolean | null, Validators.required],
+    cooperativa: [{ value: '', disabled: true }, Validators.required],
+    assunto: this.obrigatorio(),
+    mensagem: ['', [Validators.required, Validators.maxLength(512)]],
+    conhecimento: this.obrigatorio(),
+    extra: [{ value: '', disabled: true }, Validators.required],
+  });
+
+  protected readonly hoje = new Date();
+  protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
+  protected readonly simOuNao = [
+    { nome: 'Sim', valor: true },
+    { nome: 'Não', valor: false },
+  ];
+  /** The form is of no use without any of these. */
+  protected readonly dados = rxResource({
+    params: () => this.id(),
+    stream: ({ params }) =>
+      forkJoin({
+        curso: soDados(this.faculdadeVestraService.obterCursoPorId(params)),
+        profissoes: soDados(this.faculdadeVestraService.obterProfissoes()),
+        conhecimentos: soDados(this.faculdadeVestraService.obterConhecimentos()),
+      }),
+  });
+  protected readonly cidadesDoCurso = this.cidadesDe(this.f.estadoCurso, this.f.cidadeIdCurso);
+  protected readonly cidades = this.cidadesDe(this.f.estado, this.f.cidade);
+  protected readonly ehCooperado = toSignal(this.f.ehCooperado.valueChanges);
+  protected readonly detalhe = toSignal(
+    this.f.conhecimento.valueChanges.pipe(map((campanha) => DETALHE_DA_CAMPANHA[campanha])),
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('aviso_disponibilidade_curso_FV');
+    const { ehCooperado, cooperativa, conhecimento, extra } = this.f;
+    this.addSubscriptions(
+      ehCooperado.valueChanges.subscribe((sim) =>
+        sim ? cooperativa.enable() : cooperativa.disable(),
+      ),
+      conhecimento.valueChanges.subscribe((campanha) =>
+        extra.reset({ value: '', disabled: !DETALHE_DA_CAMPANHA[campanha] }),
+      ),
+    );
+  }
+
+  submit(): void {
+    const valores = this.form.getRawValue();
+    const campo = this.detalhe()?.campo;
+    void this.enviar(
+      this.faculdadeVestraService.solicitarAvisoDisponibilidadeCurso({
+        ...this.lerContato(),
+        cpf: digitosCpf(valores.cpf),
+        city_id: Number(valores.cidade),
+        course_city_id: Number(valores.cidadeIdCurso),
+        course_id: this.id(),
+        cooperated: !!valores.ehCooperado,
+        cooperative: valores.ehCooperado ? valores.cooperativa : null,
+        subject: valores.assunto,
+        message: valores.mensagem,
+        occupation: valores.profissao,
+        knowledge: valores.conhecimento,
+        radio: campo === 'radio' ? valores.extra : null,
+        event: campo === 'event' ? valores.extra : null,
+        recommendation: campo === 'recommendation' ? valores.extra : null,
+      }),
+    );
+  }
+
+  /** Those of the state last chosen. Another state takes away the city that was chosen. */
+  private cidadesDe(estado: FormControl<string>, cidade: FormControl<number | null>) {
+    const uf = toSignal(
+      estado.valueChanges.pipe(
+        distinctUntilChanged(),
+        tap(() => cidade.reset()),
+      ),
+    );
+    return rxResource({
+      params: () => uf() || undefined,
+      stream: ({ params }) => soDados(this.faculdadeVestraService.obterCidades(params)),
+    });
+  }
+}

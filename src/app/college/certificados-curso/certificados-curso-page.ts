@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import type { Certificado } from '../curso';
+import { FaculdadeVestraService } from '../faculdade-vestra-service';
+import { SemItensComponent } from '../lista/sem-itens-component';
+import { PedidoAoToque } from '../pedido-ao-toque';
+
+@Component({
+  selector: 'certificados-curso',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, SemItensComponent],
+  template: `
+    <generic-header
+      type="actions"
+      title="Certificados"
+      hasBack
+      defaultHref="/faculdadevestra/servicos-aluno"
+    />
+    <ion-content>
+      @if (!certificados.hasValue()) {
+        <app-espera [recurso]="certificados" [quantidade]="3" />
+      } @else if (certificados.value().length) {
+        <div class="ui-list">
+          @for (certificado of certificados.value(); track certificado.id) {
+            <button
+              type="button"
+              icone="fal fa-file-certificate"
+              [linha]="certificado.fileName"
+              [attr.aria-busy]="pedido.emCurso() === certificado.id"
+              (click)="abrir(certificado)"
+            ></button>
+          }
+        </div>
+      } @else {
+        <fv-sem-itens titulo="Não foram encontrados certificados." />
+      }
+    </ion-content>
+  `,
+})
+export class CertificadosCursoPage extends ScreenViewPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly faculdadeVestraService = inject(FaculdadeVestraService);
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  protected readonly certificados = rxResource({
+    stream: () => this.faculdadeVestraService.obterCertificadosAlunoD2L().pipe(map(exigirLista)),
+  });
+  protected readonly pedido = new PedidoAoToque();
+
+  constructor() {
+    super();
+    this.registrerScreenView('certificados_cursos_FV');
+  }
+
+  protected abrir({ id, fileName }: Certificado): void {
+    if (fileName.endsWith('.pdf')) {
+      this.pedido.abrir(
+        id,
+        this.faculdadeVestraService.obterCertificadoD2LBase64(id),
+        ({ content }) => this.archiveService.downloadBase64PDFOpenFile(content, fileName),
+      );
+    } else {
+      this.pedido.abrir(id, this.faculdadeVestraService.obterUrlCertificadoD2L(id), (url) =>
+        this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(url),
+      );
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import { Component, inject, input, numberAttribute } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { soDados } from '../../core/http/so-dados';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FaculdadeVestraService } from '../faculdade-vestra-service';
+import { ListaComponent } from '../lista/lista-component';
+import { listaDaFaculdade } from '../lista/lista-da-faculdade';
+import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
+
+@Component({
+  selector: 'cursos-por-modalidade',
+  imports: [GenericHeaderComponent, IonContent, ListaComponent, ResumoDoCursoComponent, RouterLink],
+  template: `
+    <generic-header
+      type="actions"
+      hasBack
+      defaultHref="/faculdadevestra/meus-cursos"
+      [title]="modalidade.hasValue() ? modalidade.value().name : 'Cursos'"
+    />
+    <ion-content>
+      <fv-lista vazia="Não foram encontrados cursos." [lista]="cursos">
+        <div class="ui-list">
+          @for (curso of cursos.value(); track $index) {
+            <a class="ui-row" [routerLink]="['/faculdadevestra/curso-detalhes', curso.id]">
+              <fv-resumo-do-curso [curso]="curso" />
+              <i class="fal fa-chevron-right" aria-hidden="true"></i>
+            </a>
+          }
+        </div>
+      </fv-lista>
+    </ion-content>
+  `,
+})
+export class CursosPorModalidadePage extends ScreenViewPage {
+  private readonly faculdadeVestraService = inject(FaculdadeVestraService);
+
+  readonly id = input.required({ transform: numberAttribute });
+
+  protected readonly modalidade = rxResource({
+    params: () => this.id(),
+    stream: ({ params }) => soDados(this.faculdadeVestraService.obterModalidadeCursoPorId(params)),
+  });
+  protected readonly cursos = listaDaFaculdade('courses', (pagina) =>
+    this.faculdadeVestraService.obterCursosPorModalide(this.id(), pagina),
+  );
+
+  constructor() {
+    super();
+    this.registrerScreenView('cursos_por_modalidade_FV');
+  }
+}

@@ -1,0 +1,146 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { AuthService } from '../core/session/auth-service';
+import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
+import type {
+  AvisoDisponibilidadeCursoSolicitacao,
+  SolucaoCustomizadaSolicitacao,
+} from './solicitacoes';
+
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+
+/** The college's part of the back end. */
+@Service()
+export class FaculdadeVestraService {
+  private readonly authService = inject(AuthService);
+  private readonly http = inject(HttpClient);
+
+  /** Nothing for a member without an account at the college. One who has it is remembered. */
+  obterAluno(): Resposta<object> {
+    const cpf = this.authService.currentUserValue?.usuario.cpf;
+    return this.ler<object>('obter-aluno-caso-possua-conta-na-faculdade').pipe(
+      tap((resposta) => {
+        const usuario = this.authService.currentUserValue?.usuario;
+        if (!resposta?.data || !usuario || usuario.cpf !== cpf) return;
+        if (usuario.estaCadastradoNaFaculdadeVestra) return;
+        this.authService.setUsuarioValues({ ...usuario, estaCadastradoNaFaculdadeVestra: true });
+      }),
+    );
+  }
+
+  cadastrarUsuarioDaTenantAtual(): Resposta<unknown> {
+    return this.enviar('cadastrar-usuario-da-tenant-atual', null);
+  }
+
+  obterTodosCursosAluno(opcoes?: { headers: Record<string, string> }): Resposta<Curso[]> {
+    return this.ler('obter-todos-cursos-aluno', opcoes);
+  }
+
+  /** An address of the learning platform at which the student is logged in already. */
+  obterUrlAvaAutenticado(cursoId?: number): Resposta<string> {
+    return this.ler('obter-url-ava-autenticado', { params: cursoId ? { cursoId } : {} });
+  }
+
+  obterCursoPorId(id: number): Resposta<Curso> {
+    return this.ler(`obter-curso/${id}`);
+  }
+
+  obterModalidadeCursoPorId(id: number): Resposta<Modalidade> {
+    return this.ler(`obter-modalidade-curso/${id}`);
+  }
+
+  obterModalidadesCursos(): Resposta<Modalidade[]> {
+    return this.ler('obter-modalidades-cursos');
+  }
+
+  obterCursosPorModalide(id: number, pagina: number): Resposta<Pagina<'courses', Curso>> {
+    return this.ler(`obter-cursos-por-modalidade/${id}?pagina=${pagina}`);
+  }
+
+  obterTurmasCurso(filtro: {
+    course_id: number;
+    page: number;
+  }): Resposta<Pagina<'classes', Turma>> {
+    return this.enviar('obter-turmas-curso', filtro);
+  }
+
+  obterUrlCompraCurso(compra: { course_id: number; course_price_id: number }): Resposta<string> {
+    return this.enviar('obter-url-compra-curso', compra);
+  }
+
+  obterCidades(uf: string): Resposta<{ id: number; name: string }[]> {
+    return this.ler(`obter-cidades/${uf}`);
+  }
+
+  obterProfissoes(): Resposta<{ name: string }[]> {
+    return this.ler('obter-profissoes');
+  }
+
+  /** The ways in which people come to know the college. */
+  obterConhecimentos(): Resposta<{ code: string; name: string }[]> {
+    return this.ler('obter-conhecimentos');
+  }
+
+  solicitarAvisoDisponibilidadeCurso(
+    pedido: AvisoDisponibilidadeCursoSolicitacao,
+  ): Resposta<unknown> {
+    return this.enviar('solicitar-aviso-disponibilidade-curso', pedido);
+  }
+
+  solicitarSolucaoCustomizada(pedido: SolucaoCustomizadaSolicitacao): Resposta<unknown> {
+    return this.enviar('solicitar-solucao-customizada', pedido);
+  }
+
+  obterUrlSolicitarInscricaoTurma(class_id: number): Resposta<string> {
+    return this.enviar('obter-url-solicitar-inscricao-turma', { class_id });
+  }
+
+  obterEstagios(filtro: { page: number }): Resposta<Pagina<'internships', EstagioEdital>> {
+    return this.enviar('obter-estagios', filtro);
+  }
+
+  obterEditais(filtro: {
+    page: number;
+  }): Resposta<Pagina<'examination_announcements', EstagioEdital>> {
+    return this.enviar('obter-editais', filtro);
+  }
+
+  obterCertificadosAlunoD2L(): Resposta<Certificado[]> {
+    return this.ler('obter-certificados-d2l');
+  }
+
+  obterCertificadoD2LBase64(id: number): Resposta<{ content: string }> {
+    return this.ler(`obter-certificado-d2l-base64/${id}`);
+  }
+
+  obterUrlCertificadoD2L(id: number): Resposta<string> {
+    return this.ler(`obter-url-certificado-d2l/${id}`);
+  }
+
+  obterCursosAlunoRenovacao(filtro: { page: number }): Resposta<Pagina<'courses', Curso>> {
+    return this.enviar('obter-cursos-aluno-renovacao', filtro);
+  }
+
+  obterUrlRenovacaoCurso(curso: { course_id: number }): Resposta<string> {
+    return this.enviar('obter-url-renovacao-curso', curso);
+  }
+
+  private ler<T>(
+    caminho: string,
+    opcoes?: { headers?: Record<string, string>; params?: Record<string, number> },
+  ): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(endereco(caminho), opcoes);
+  }
+
+  private enviar<T>(caminho: string, corpo: object | null): Resposta<T> {
+    return this.http.post<ApiResponse<T | null>>(endereco(caminho), corpo);
+  }
+}
+
+function endereco(caminho: string): string {
+  return `${environment.apiUrl}faculdade-vestra/${caminho}`;
+}

@@ -1,0 +1,72 @@
+import { DestroyRef, Directive, inject } from '@angular/core';
+import { type FormControl, NonNullableFormBuilder, Validators } from '@angular/forms';
+import { type Observable, map } from 'rxjs';
+
+import type { ApiResponse } from '../core/http/api-response';
+import { EnvioUnico } from '../core/http/envio-unico';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { AvisoService } from '../core/overlays/aviso-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { AuthService } from '../core/session/auth-service';
+import { digitosTelefone, formatarTelefone } from '../core/text/telefone';
+import { BaseFormPage } from '../ui/controls/base-form-page/base-form-page';
+import { FaculdadeVestraService } from './faculdade-vestra-service';
+import { semDados } from './sem-dados';
+import type { Contato } from './solicitacoes';
+
+/** Base of the forms by which somebody asks the college to get in touch. */
+@Directive()
+export abstract class FormularioDeInteresse extends BaseFormPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly construtor = inject(NonNullableFormBuilder);
+  protected readonly faculdadeVestraService = inject(FaculdadeVestraService);
+  protected readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  protected readonly envio = new EnvioUnico('Aguarde o contato da faculdade');
+  private readonly numero = digitosTelefone(this.usuario?.telefone);
+  /** The member's one number is a mobile or a landline by its length. */
+  protected readonly contato = {
+    nome: this.obrigatorio(this.usuario?.nome),
+    email: this.construtor.control(this.usuario?.email ?? '', [
+      Validators.required,
+      Validators.email,
+    ]),
+    celular: this.obrigatorio(this.numero.length === 11 ? formatarTelefone(this.numero) : ''),
+    telefone: this.obrigatorio(this.numero.length === 10 ? formatarTelefone(this.numero) : ''),
+  };
+
+  override onError(): void {
+    const aviso = 'Verifique se todos os campos foram preenchidos corretamente!';
+    void this.avisoService.mostrar(aviso, 6000, 'danger');
+  }
+
+  protected obrigatorio(valor?: string): FormControl<string> {
+    return this.construtor.control(valor ?? '', Validators.required);
+  }
+
+  protected lerContato(): Contato {
+    const { nome, email, celular, telefone } = this.contato;
+    return {
+      name: nome.value,
+      email: email.value,
+      cellphone: digitosTelefone(celular.value),
+      phone: digitosTelefone(telefone.value),
+    };
+  }
+
+  protected async enviar(pedido: Observable<ApiResponse>): Promise<void> {
+    if (!(await this.envio.fazer(pedido.pipe(map(semDados))))) return;
+    // Whoever has left meanwhile is told all the same, and stays where he is.
+    const callback = () =>
+      this.destroyRef.destroyed || this.navegacaoService.voltar('/faculdadevestra/meus-cursos');
+    await this.modalService.presentModal({
+      title: 'Sucesso',
+      description: 'Formulário enviado com sucesso!',
+      showCloseButton: false,
+      actions: [{ label: 'Ok', type: 'callback', callback }],
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { Service, inject, injectAsync } from '@angular/core';
+
+import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import type { AcessoRapido } from '../../shell/home/acesso-rapido/acesso-rapido';
+import { DestaqueService } from '../../shell/home/destaques/destaque-service';
+import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-destaque';
+
+/** Does what a tap on a shortcut or a highlight of the college's home asks for. */
+@Service()
+export class AbrirDaHomeService {
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly destaqueService = inject(DestaqueService);
+  private readonly extratoService = injectAsync(() =>
+    import('../../professional/extrato-producao-medica-service').then(
+      (m) => m.ExtratoProducaoMedicaService,
+    ),
+  );
+  private readonly linkExternoService = inject(LinkExternoService);
+
+  async abrirAcesso(acesso: AcessoRapido): Promise<void> {
+    const { idFuncionalidade, nome, rota, rotaOpcoes } = acesso;
+    if (idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica) {
+      const extrato = await this.extratoService();
+      if (await extrato.soEmPdf()) return extrato.escolherPeriodoEApresentar();
+    }
+    this.areaSecaoAcoesService.onAcaoSecao({
+      ...acesso,
+      tipo: acesso.tipo ?? (rota ? TipoAcaoSecao.Funcionalidade : undefined),
+      rotaOpcoes: {
+        ...rotaOpcoes,
+        queryParams: { defaultHref: '/faculdadevestra/home', titulo: nome },
+      },
+    });
+  }
+
+  /** One of the offers for the student. */
+  abrirLink(destaque: ProdutoDestaque): Promise<void> {
+    return this.destaqueService.abrirLink(destaque);
+  }
+
+  /** One of the college's own highlights. */
+  abrirDestaque({ tipo, titulo, rota, link, controlesWebview }: ProdutoDestaque): void {
+    if (tipo === TipoDestaque.AreaApp && rota) {
+      this.areaSecaoAcoesService.onAcaoSecao({
+        nome: titulo,
+        tipo: TipoAcaoSecao.Funcionalidade,
+        rota,
+      });
+    } else if (tipo === TipoDestaque.LinkExterno && link) {
+      if (controlesWebview) this.linkExternoService.abrirNavegadorInterno(link);
+      else this.linkExternoService.abrirNavegadorExterno(link);
+    }
+  }
+}

@@ -1,0 +1,46 @@
+import { Component, computed, inject, injectAsync } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
+import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
+import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';
+
+/** The student's shortcuts. */
+@Component({
+  selector: 'home-faculdade-vestra-acesso-rapido',
+  imports: [IconeAcessoComponent],
+  templateUrl: './acesso-rapido-faculdade-vestra-component.html',
+  styles: 'app-icone-acesso { --tamanho: 28px }',
+  host: { class: 'ui-section' },
+})
+export class AcessoRapidoFaculdadeVestraComponent {
+  private readonly abrirService = injectAsync(() =>
+    import('../abrir-da-home-service').then((m) => m.AbrirDaHomeService),
+  );
+  private readonly folhaService = injectAsync(() =>
+    import('../../../ui/overlays/folha/folha-service').then((m) => m.FolhaService),
+  );
+  private readonly store = inject(AcessoRapidoFaculdadeVestraStore);
+
+  private readonly estado = toSignal(this.store.state, { requireSync: true });
+  protected readonly pronto = this.store.pronto;
+  protected readonly acessos = computed(() =>
+    this.estado().selecionados.toSorted((um, outro) => um.ordem - outro.ordem),
+  );
+  protected readonly vazios = computed(() =>
+    lugaresVazios(this.acessos().length, this.estado().totalAcessosDisponiveis),
+  );
+
+  protected readonly openQuickAccessItem = umaVez(async (acesso: AcessoRapido) =>
+    (await this.abrirService()).abrirAcesso(acesso),
+  );
+
+  protected async openModalEdit(): Promise<void> {
+    const carregar = () =>
+      import('./acesso-rapido-faculdade-vestra-edit-component').then(
+        (m) => m.AcessoRapidoFaculdadeVestraEditComponent,
+      );
+    await (await this.folhaService()).abrir(carregar, {});
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, computed, effect, inject, input, model, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { firstValueFrom } from 'rxjs';
+
+import { ehFaculdade } from '../../../core/config/environment';
+import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { ContaBancariaStoreService } from '../../../core/state/conta-bancaria-store-service';
+import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { contarNaoLidas } from '../../../shell/notifications/contar-nao-lidas';
+import { NotificacaoService } from '../../../shell/notifications/notificacao-service';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { BemEstarDaFaculdadeService } from './bem-estar-da-faculdade-service';
+import { SnackbarsDaFaculdadeService } from './snackbars-da-faculdade-service';
+
+/** What the college's home finds out by itself, once it stands: notifications, notices and invitations. */
+@Component({
+  selector: 'fv-avisos',
+  imports: [SnackbarComponent],
+  template: `
+    @if (temAvisos()) {
+      <snackbar storage="home" (close)="snackbars.onCloseSnackbar($event)" />
+    }
+  `,
+  styles: ':host { display: block }',
+  providers: [BemEstarDaFaculdadeService, SnackbarsDaFaculdadeService],
+})
+export class AvisosDaFaculdadeComponent {
+  private readonly notificacaoService = inject(NotificacaoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  protected readonly snackbars = inject(SnackbarsDaFaculdadeService);
+
+  /** The home is on screen, not under another page. */
+  readonly visivel = input.required<boolean>();
+  /** Grows when the student pulls the home down. */
+  readonly atualizacoes = input.required<number>();
+  readonly naoLidas = model(0);
+
+  private readonly avisos = toSignal(inject(SnackbarStore).select('home'));
+  /** The other apps show them on their own home. */
+  protected readonly temAvisos = computed(
+    () => ehFaculdade() && !!this.avisos()?.some(({ closed }) => !closed),
+  );
+
+  constructor() {
+    void inject(ContaBancariaStoreService).onInitContaBancariaStore();
+    this.obterNotificacoes().catch((error: unknown) =>
+      console.warn('As notificações não foram atualizadas:', error),
+    );
+    contarNaoLidas(this.naoLidas);
+    if (!ehFaculdade()) return;
+
+    effect(() => {
+      this.atualizacoes();
+      untracked(() => void this.snackbars.subAvaliacaoApp());
+    });
+    inject(BemEstarDaFaculdadeService).iniciar(this.visivel);
+  }
+
+  /** The back end's follow those that are kept on the phone. */
+  private async obterNotificacoes(): Promise<void> {
+    await this.notificacaoStore.onInitNotificacao();
+    await firstValueFrom(this.notificacaoService.atualizarNotificacoes());
+  }
+}

@@ -1,0 +1,58 @@
+import { Service, inject } from '@angular/core';
+
+import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { environment } from '../../../core/config/environment';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
+
+/** What may be pending for a student who also holds the insurer's health plan. */
+@Service()
+export class SeguroSaudeDoAlunoService {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly cartaoBloqueadoStore = inject(CartaoBloqueadoDezeviZaudeStore);
+  private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  /** Nothing when it can't be asked. */
+  async cartaoBloqueado(): Promise<boolean | undefined> {
+    const dados = await dadosOuNada(
+      this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(false, true),
+    );
+    if (dados === undefined) return undefined;
+    const bloqueado = !!dados?.bloqueado && environment.tenant === 'dezeviz';
+    this.cartaoBloqueadoStore.setProp('cartaoBloqueado', bloqueado);
+    return bloqueado;
+  }
+
+  async semBiometria(): Promise<boolean> {
+    return !(await dadosOuNada(this.biometriaFacialService.getStatus(false, true)));
+  }
+
+  async desbloquearCartaoSaude(): Promise<void> {
+    const callback = () => this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
+    await this.modalService.presentModal(
+      {
+        title: 'Cadastro desatualizado',
+        description:
+          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+        showCloseButton: false,
+        actions: [
+          {
+            label: 'Voltar',
+            type: 'dismiss',
+            fill: 'outline',
+            expand: 'none',
+            classes: ['--border-medium'],
+          },
+          { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}

@@ -1,0 +1,100 @@
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+
+import { ConfigStore } from '../../core/config/config-store';
+import { ehFaculdade } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { LoaderService } from '../../core/http/loader-service';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { RefreshTokenService } from '../../core/session/refresh-token-service';
+import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { destinoDoLink } from '../../shell/home/destino-do-link';
+import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
+import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { AcessoRapidoFaculdadeVestraComponent } from './acesso-rapido/acesso-rapido-faculdade-vestra-component';
+import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido/acesso-rapido-faculdade-vestra-store';
+import { AvisosDaFaculdadeComponent } from './avisos/avisos-da-faculdade-component';
+import { DestaquesDaFaculdadeComponent } from './destaques/destaques-da-faculdade-component';
+
+/** The first page of the college's app. What only a tap needs loads on the tap. */
+@Component({
+  selector: 'home-faculdade-vestra',
+  imports: [
+    AcessoRapidoFaculdadeVestraComponent,
+    AvisosDaFaculdadeComponent,
+    DestaquesDaFaculdadeComponent,
+    IonContent,
+    IonRefresher,
+    IonRefresherContent,
+    MainHeaderComponent,
+  ],
+  templateUrl: './faculdade-vestra-home-page.html',
+  styleUrl: './faculdade-vestra-home-page.scss',
+})
+export class FaculdadeVestraHomePage {
+  private readonly acessoRapidoStore = inject(AcessoRapidoFaculdadeVestraStore);
+  private readonly areasAppStore = inject(AreasAppStoreService);
+  private readonly loaderService = inject(LoaderService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  /** From the address: the feature that a link from outside names. */
+  readonly rota = input<string>();
+
+  protected readonly plataforma = TipoPlataforma.FaculdadeVestra;
+  protected readonly configuracaoUsuario = toSignal(
+    inject(ConfigStore).select('configuracaoUsuario'),
+  );
+  protected readonly visivel = signal(false);
+  protected readonly atualizacoes = signal(0);
+  protected readonly naoLidas = signal(0);
+  private readonly acoesDaPagina = acoesDoCabecalho(
+    ...['/orbel/notificacoes', '/sac', '/faculdadevestra/configuracao'].map(
+      (rota) => () => this.navegacaoService.avancar(rota),
+    ),
+  );
+  protected readonly actions = computed(() =>
+    this.acoesDaPagina.with(0, { ...this.acoesDaPagina[0], news: this.naoLidas() }),
+  );
+
+  constructor() {
+    const eventLoggerService = inject(EventLoggerService);
+    eventLoggerService.logPageView('home_FV');
+    eventLoggerService.logScreenView('home_FV');
+    // The catalogue of shortcuts waits for them.
+    if (!this.areasAppStore.getSnapshot().areas) void this.areasAppStore.obterAreas();
+    effect(() => {
+      const rota = this.rota() ?? '';
+      const destino = ehFaculdade() && rota.startsWith('guia') && destinoDoLink(rota);
+      if (destino) void untracked(() => this.seguirLink(destino));
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.loaderService.deixarLivre(true);
+    this.visivel.set(true);
+  }
+
+  ionViewWillLeave(): void {
+    this.loaderService.deixarLivre(false);
+    this.visivel.set(false);
+  }
+
+  protected async pullToRefresh({ target }: Event): Promise<void> {
+    await this.areasAppStore.obterAreas();
+    void this.acessoRapidoStore.carregar();
+    this.atualizacoes.update((antes) => antes + 1);
+    this.refreshTokenService.refreshToken().catch((error: unknown) => console.warn(error));
+    await (target as HTMLIonRefresherElement).complete();
+  }
+
+  private async seguirLink(destino: string): Promise<void> {
+    // So that the same link works a second time.
+    await this.navegacaoService.avancar('/faculdadevestra/home', { replaceUrl: true });
+    await this.navegacaoService.avancar(destino);
+  }
+}

@@ -1,0 +1,23 @@
+import { type Observable, map, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { listaPaginada } from '../../core/http/lista-paginada';
+import { soDados } from '../../core/http/so-dados';
+import { pedir } from '../../reimbursement/shared/campos';
+import type { Pagina } from '../curso';
+
+/** A list whose answers hold their rows under `chave`, and say which page is the last. */
+export function listaDaFaculdade<Chave extends string, T>(
+  chave: Chave,
+  pedir: (page: number) => Observable<ApiResponse<Pagina<Chave, T> | null>>,
+) {
+  let temMais = true;
+  return listaPaginada<T>({
+    stream: ({ pagina }) =>
+      soDados(pedir(pagina)).pipe(
+        tap(({ current_page, last_page }) => (temMais = current_page < last_page)),
+        map((resposta) => resposta[chave]),
+      ),
+    temMais: () => temMais,
+  });
+}

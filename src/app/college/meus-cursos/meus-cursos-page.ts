@@ -1,0 +1,81 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { ModalService } from '../../core/overlays/modal-service';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../ui/display/headers/header-action';
+import type { Curso } from '../curso';
+import { FaculdadeVestraService } from '../faculdade-vestra-service';
+import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
+import { SemItensComponent } from '../lista/sem-itens-component';
+import { PedidoAoToque } from '../pedido-ao-toque';
+import { InscrevaModalidadeCardComponent } from './inscreva-modalidade-card-component';
+
+/** The student's own courses, and below them the kinds of course that are on offer. */
+@Component({
+  selector: 'meus-cursos',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    InscrevaModalidadeCardComponent,
+    IonContent,
+    ResumoDoCursoComponent,
+    SemItensComponent,
+  ],
+  templateUrl: './meus-cursos-page.html',
+  styleUrl: '../lista/cartao.scss',
+})
+export class MeusCursosPage extends ScreenViewPage {
+  private readonly faculdadeVestraService = inject(FaculdadeVestraService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+
+  readonly defaultHref = input<string>();
+
+  private voltou = false;
+  protected readonly cursos = rxResource({
+    stream: () =>
+      this.faculdadeVestraService
+        .obterTodosCursosAluno({ headers: semAvisos(this.voltou, false) })
+        .pipe(map(exigirLista)),
+  });
+  protected readonly modalidades = rxResource({
+    stream: () => this.faculdadeVestraService.obterModalidadesCursos().pipe(map(exigirLista)),
+  });
+  protected readonly pedido = new PedidoAoToque();
+  protected readonly actions: HeaderAction[] = [
+    { icon: 'fal fa-info-circle', nome: 'Tire suas dúvidas', fn: () => this.explicar() },
+  ];
+
+  constructor() {
+    super();
+    this.registrerScreenView('meus_cursos_FV');
+    // A course may have been bought meanwhile.
+    aoVoltar(() => {
+      this.voltou = true;
+      this.cursos.reload();
+    });
+  }
+
+  protected acessar({ id }: Curso): void {
+    this.pedido.abrir(id, this.faculdadeVestraService.obterUrlAvaAutenticado(id), (url) =>
+      this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(url),
+    );
+  }
+
+  private explicar(): Promise<unknown> {
+    return this.modalService.presentModal({
+      title: 'Tire suas dúvidas',
+      description:
+        '<p><strong>Compra:</strong> Se você adquiriu recentemente um curso e ele não apareceu na área de Meus Cursos, basta aguardar o processamento da compra e em breve aparecerá.</p>',
+    });
+  }
+}

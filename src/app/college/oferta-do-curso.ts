@@ -1,0 +1,79 @@
+import { formatarDia } from '../core/text/dia';
+import { formatarDinheiro } from '../core/text/dinheiro';
+import { type Curso, ExibicaoPreco, IdModalidade, TipoCurso, Turno } from './curso';
+
+export interface Preco {
+  publico: string;
+  valor: string;
+  parcelas: string;
+}
+
+const TURNOS: Partial<Record<number, string>> = {
+  [Turno.Diurno]: 'Dia',
+  [Turno.Noturno]: 'Noite',
+  [Turno.DiaENoite]: 'Dia e Noite',
+};
+
+export function cargaHoraria({ workload }: Curso): string {
+  return workload && workload > 0 ? `${workload} ${workload === 1 ? 'hora' : 'horas'}` : '';
+}
+
+export function turno({ shift }: Curso): string {
+  return TURNOS[shift ?? 0] ?? '';
+}
+
+/** People may ask to be told of its next class, and companies for one of their own. */
+export function aceitaPedidos({ modality }: Curso): boolean {
+  return (
+    modality?.id !== IdModalidade.CursosOnline && modality?.id !== IdModalidade.ProcessoSeletivo
+  );
+}
+
+/** The address of its sign-up form, while that is open. */
+export function formularioDeInscricao(curso: Curso): string | undefined {
+  const aberto = curso.course_type === TipoCurso.LinkFormulario && curso.subscription_open;
+  return (aberto && curso.subscription_url) || undefined;
+}
+
+/** Of a course that can be put into the store's cart. */
+export function precoNaLoja(curso: Curso): { id: number; valor: string } | undefined {
+  const [primeiro] = curso.prices ?? [];
+  if (curso.course_type !== TipoCurso.LMS || !curso.webaula_college_class_id || !primeiro)
+    return undefined;
+  return { id: primeiro.id, valor: valor(primeiro.price) };
+}
+
+/** What it costs to whom; nothing where the store says so itself. */
+export function precos(curso: Curso): Preco[] {
+  if (!curso.investment_flag || precoNaLoja(curso)) return [];
+  const geral = {
+    publico: 'Público geral',
+    valor: valor(curso.price),
+    parcelas: parcelas(curso.installments, curso.price_in_installment),
+  };
+  if (curso.investment_flag !== ExibicaoPreco.PrecoVestraEGeral) return [geral];
+  const colaboradores = {
+    publico: 'Colaboradores Vestra',
+    valor: valor(
+      curso.price_vestra === null ? 0 : curso.price_vestra,
+      'Gratuito para Mantenedores',
+    ),
+    parcelas: parcelas(curso.installments_vestra, curso.price_in_installment_vestra),
+  };
+  return [colaboradores, geral];
+}
+
+export function condicaoEspecial({ price_conditions, date_conditions }: Curso): string {
+  if (!price_conditions) return '';
+  const prazo = date_conditions ? ` até ${formatarDia(date_conditions)}` : '';
+  return `Condição Especial${prazo}: ${formatarDinheiro(price_conditions)}`;
+}
+
+function valor(preco: number | null | undefined, gratuito = 'GRATUITO'): string {
+  if (preco === 0) return gratuito;
+  return preco ? formatarDinheiro(preco) : '';
+}
+
+function parcelas(vezes?: number | null, preco?: number | null): string {
+  return vezes && preco ? `ou ${vezes}x de ${formatarDinheiro(preco)}` : '';
+}

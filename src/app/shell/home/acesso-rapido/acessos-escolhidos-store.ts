@@ -1,0 +1,84 @@
+import { inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AuthService } from '../../../core/session/auth-service';
+import { Store } from '../../../core/state/store';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import type { AcessoRapido, CatalogoAcessoRapido } from './acesso-rapido';
+import { AcessoRapidoHomeService } from './acesso-rapido-home-service';
+
+export interface AcessosEscolhidos {
+  /** In the order of the strip. */
+  selecionados: AcessoRapido[];
+  /** How many there are to choose from; until that is known, more than anybody has. */
+  totalAcessosDisponiveis: number;
+}
+
+/** The shortcuts that the member has chosen for a home, kept on the phone. */
+export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
+  private readonly acessoRapidoHomeService = inject(AcessoRapidoHomeService);
+  private readonly armazenamento = inject(ArmazenamentoService);
+
+  /** False while it is being found out what the member has. */
+  readonly pronto = signal(false);
+  private readonly chave: string;
+  private readonly idTenant?: number;
+  private sessao = {};
+  private leitura?: Promise<void>;
+
+  /** Without `idTenant` the catalogue is that of the running app. */
+  constructor(chave: string, idTenant?: number) {
+    super({ selecionados: [], totalAcessosDisponiveis: Number.MAX_SAFE_INTEGER });
+    this.chave = chave;
+    this.idTenant = idTenant;
+    inject(AuthService).currentUser.subscribe((atual) => {
+      if (atual?.token) void this.carregar();
+    });
+  }
+
+  /** Brings what the member has chosen, or else the first choice. Asks again only after a failure. */
+  carregar(): Promise<void> {
+    return (this.leitura ??= this.ler());
+  }
+
+  async adicionarAcessosPadroes(): Promise<void> {
+    const { sessao } = this;
+    const antes = this.getSnapshot().selecionados;
+    const { data } = await firstValueFrom(
+      this.acessoRapidoHomeService.get({ idTenant: this.idTenant }),
+    );
+    // Another member has logged in, or this one has chosen meanwhile.
+    if (sessao !== this.sessao || antes !== this.getSnapshot().selecionados) return;
+    this.setState(this.primeiraEscolha(data ?? {}));
+    this.saveInStorage();
+  }
+
+  /** After `setState`: nothing is kept by itself. */
+  saveInStorage(): void {
+    void this.armazenamento.set(this.chave, this.getSnapshot());
+  }
+
+  /** For whoever has not chosen yet. */
+  protected abstract primeiraEscolha(catalogo: CatalogoAcessoRapido): AcessosEscolhidos;
+
+  protected override reiniciar(inicial: AcessosEscolhidos): void {
+    this.sessao = {};
+    this.leitura = undefined;
+    this.pronto.set(false);
+    super.reiniciar(inicial);
+  }
+
+  private async ler(): Promise<void> {
+    const { sessao } = this;
+    try {
+      const salvo = await this.armazenamento.get<AcessosEscolhidos>(this.chave);
+      if (sessao !== this.sessao) return;
+      if (Array.isArray(salvo?.selecionados)) this.setState(salvo);
+      else await this.adicionarAcessosPadroes();
+    } catch (error) {
+      console.warn('Acesso rápido não carregado:', error);
+      if (sessao === this.sessao) this.leitura = undefined;
+    }
+    if (sessao === this.sessao) this.pronto.set(true);
+  }
+}

@@ -1,0 +1,34 @@
+import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+
+/** How often the home was opened before, when the wellness area is offered. */
+export const VEZES_BEM_ESTAR = [0, 1, 2, 14];
+
+export function conviteAoBemEstar(aceitar: () => unknown): ModalProps {
+  return {
+    title: 'Olá, vamos conhecer<br/> o Zad-Iziro?',
+    description:
+      '<span class="font-size-14">O Zad-Iziro te ajuda a manter e<br /> construir hábitos saudáveis.</span>',
+    imagerUrl: 'assets/img/2020/home/vida-saudavel.svg',
+    imageClasses: ['mb-16', 'mt-24'],
+    actions: convite(aceitar),
+  };
+}
+
+export function convite(aceitar: () => unknown, recusar?: () => unknown): ModalAction[] {
+  return [
+    {
+      label: 'Agora não',
+      type: 'callback',
+      fill: 'outline',
+      classes: ['--border-medium', 'font-size-14'],
+      callback: recusar,
+    },
+    {
+      label: 'Quero conhecer',
+      type: 'callback',
+      color: 'primary',
+      classes: ['font-size-14'],
+      callback: aceitar,
+    },
+  ];
+}

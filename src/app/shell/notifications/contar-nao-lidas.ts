@@ -1,0 +1,26 @@
+import { type WritableSignal, effect, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { AuthService } from '../../core/session/auth-service';
+import { NotificacaoStore } from '../../core/state/notificacao-store';
+
+/** Those of other profiles are shown nowhere, and so could never be read. */
+const PERFIS: unknown[] = ['vestra', 'bemEstar'];
+
+/** Counts the notifications for the bell. The wellness area's are not for members under 17. */
+export function contarNaoLidas(contador: WritableSignal<number>): void {
+  const store = inject(NotificacaoStore);
+  const menor = inject(AuthService).currentUserValue?.usuario.isUsuarioMenor17;
+  const notificacoes = toSignal(store.select('notificacoes'), { requireSync: true });
+
+  effect(() => {
+    const naoLidas = notificacoes().filter(
+      ({ wasRead, additionalData }) => !wasRead && PERFIS.includes(additionalData.perfil),
+    );
+    const proibidas = naoLidas.filter(
+      ({ additionalData }) => menor && additionalData.perfil === 'bemEstar',
+    );
+    contador.set(naoLidas.length - proibidas.length);
+    for (const notificacao of proibidas) void store.delete(notificacao);
+  });
+}
