@@ -4,6 +4,7 @@ import { type Observable, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
 import { AuthService } from '../core/session/auth-service';
 import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
 import type {
@@ -13,7 +14,9 @@ import type {
 
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 
-/** The college's part of the back end. */
+const headers = semAvisos(true, false);
+
+/** The college's part of the back end. Its pages and buttons show by themselves that they wait. */
 @Service()
 export class FaculdadeVestraService {
   private readonly authService = inject(AuthService);
@@ -21,8 +24,10 @@ export class FaculdadeVestraService {
 
   /** Nothing for a member without an account at the college. One who has it is remembered. */
   obterAluno(): Resposta<object> {
+    // No page is there yet to show the wait: the general sign does.
+    const url = endereco('obter-aluno-caso-possua-conta-na-faculdade');
     const cpf = this.authService.currentUserValue?.usuario.cpf;
-    return this.ler<object>('obter-aluno-caso-possua-conta-na-faculdade').pipe(
+    return this.http.get<ApiResponse<object | null>>(url).pipe(
       tap((resposta) => {
         const usuario = this.authService.currentUserValue?.usuario;
         if (!resposta?.data || !usuario || usuario.cpf !== cpf) return;
@@ -36,13 +41,13 @@ export class FaculdadeVestraService {
     return this.enviar('cadastrar-usuario-da-tenant-atual', null);
   }
 
-  obterTodosCursosAluno(opcoes?: { headers: Record<string, string> }): Resposta<Curso[]> {
-    return this.ler('obter-todos-cursos-aluno', opcoes);
+  obterTodosCursosAluno(): Resposta<Curso[]> {
+    return this.ler('obter-todos-cursos-aluno');
   }
 
   /** An address of the learning platform at which the student is logged in already. */
   obterUrlAvaAutenticado(cursoId?: number): Resposta<string> {
-    return this.ler('obter-url-ava-autenticado', { params: cursoId ? { cursoId } : {} });
+    return this.ler('obter-url-ava-autenticado', cursoId ? { cursoId } : {});
   }
 
   obterCursoPorId(id: number): Resposta<Curso> {
@@ -129,15 +134,12 @@ export class FaculdadeVestraService {
     return this.enviar('obter-url-renovacao-curso', curso);
   }
 
-  private ler<T>(
-    caminho: string,
-    opcoes?: { headers?: Record<string, string>; params?: Record<string, number> },
-  ): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(endereco(caminho), opcoes);
+  private ler<T>(caminho: string, params: Record<string, number> = {}): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(endereco(caminho), { headers, params });
   }
 
   private enviar<T>(caminho: string, corpo: object | null): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(endereco(caminho), corpo);
+    return this.http.post<ApiResponse<T | null>>(endereco(caminho), corpo, { headers });
   }
 }
 

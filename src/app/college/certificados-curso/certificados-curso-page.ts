@@ -45,6 +45,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
       }
     </ion-content>
   `,
+  host: { line: 'faculdade' },
 })
 export class CertificadosCursoPage extends ScreenViewPage {
   private readonly archiveService = inject(ArchiveService);

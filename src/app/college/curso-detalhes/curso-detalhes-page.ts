@@ -47,6 +47,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
   ],
   templateUrl: './curso-detalhes-page.html',
   styleUrl: './curso-detalhes-page.scss',
+  host: { line: 'faculdade' },
 })
 export class CursoDetalhesPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);

@@ -40,6 +40,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
     </ion-content>
   `,
   styleUrl: '../lista/cartao.scss',
+  host: { line: 'faculdade' },
 })
 export class CursosAlunoRenovacaoPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);

@@ -34,6 +34,7 @@ import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
       </fv-lista>
     </ion-content>
   `,
+  host: { line: 'faculdade' },
 })
 export class CursosPorModalidadePage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);

@@ -34,6 +34,7 @@ const TEXTOS = {
   ],
   templateUrl: './editais-page.html',
   styleUrl: '../lista/cartao.scss',
+  host: { line: 'faculdade' },
 })
 export class EditaisPage extends ScreenViewPage {
   private readonly archiveService = inject(ArchiveService);

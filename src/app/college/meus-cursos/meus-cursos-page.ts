@@ -5,7 +5,6 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista } from '../../core/http/exigir-dados';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -32,6 +31,7 @@ import { InscrevaModalidadeCardComponent } from './inscreva-modalidade-card-comp
   ],
   templateUrl: './meus-cursos-page.html',
   styleUrl: '../lista/cartao.scss',
+  host: { line: 'faculdade' },
 })
 export class MeusCursosPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);
@@ -40,12 +40,8 @@ export class MeusCursosPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
 
-  private voltou = false;
   protected readonly cursos = rxResource({
-    stream: () =>
-      this.faculdadeVestraService
-        .obterTodosCursosAluno({ headers: semAvisos(this.voltou, false) })
-        .pipe(map(exigirLista)),
+    stream: () => this.faculdadeVestraService.obterTodosCursosAluno().pipe(map(exigirLista)),
   });
   protected readonly modalidades = rxResource({
     stream: () => this.faculdadeVestraService.obterModalidadesCursos().pipe(map(exigirLista)),
@@ -59,10 +55,7 @@ export class MeusCursosPage extends ScreenViewPage {
     super();
     this.registrerScreenView('meus_cursos_FV');
     // A course may have been bought meanwhile.
-    aoVoltar(() => {
-      this.voltou = true;
-      this.cursos.reload();
-    });
+    aoVoltar(() => this.cursos.reload());
   }
 
   protected acessar({ id }: Curso): void {

@@ -17,6 +17,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
   imports: [GenericHeaderComponent, IonContent, ListaComponent],
   templateUrl: './proximas-turmas-por-curso-page.html',
   styleUrl: '../lista/cartao.scss',
+  host: { line: 'faculdade' },
 })
 export class ProximasTurmasPorCursoPage extends ScreenViewPage {
   private readonly archiveService = inject(ArchiveService);

@@ -68,6 +68,7 @@ import { IconeAcessoComponent } from '../../ui/display/icone-acesso/icone-acesso
       display: block;
     }
   `,
+  host: { line: 'faculdade' },
 })
 export class ServicosAlunoPage extends ScreenViewPage {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
