@@ -19,6 +19,9 @@ const joined = {
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [
+    'auth/consent/lgpd-service-brantis.ts',
+    'core/session/tempo-sessao-guard.ts',
+    'shell/onboarding/onboarding-guard.ts',
     'college/faculdade-vestra-guard.ts',
     'college/faculdade-vestra-tabs/faculdade-vestra-tabs-page.ts',
     'college/home/faculdade-vestra-home-page.ts',

@@ -58,7 +58,7 @@ const home: Area = ({ tenant, open, get, post }) => {
   get('Cms/atendimentos', () => channels);
 
   get('Comum/acesso-rapido', ({ query }) => {
-    if (isCollege(tenant, query.idTenant)) {
+    if (tenant === 'faculdadevestra' || isCollege(tenant, query.idTenant)) {
       return {
         faculdadevestra: shortcuts(college, ['Meus cursos', 'Certificados', 'Rematrícula']),
         bemestar: shortcuts(wellness, []),
