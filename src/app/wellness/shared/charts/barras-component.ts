@@ -1,0 +1,72 @@
+import { Component, computed, input } from '@angular/core';
+
+import { NgcChartsBarVertical2Component } from '../../../ui/display/charts/bar/ngc-charts-bar-vertical2-component';
+import type { ItemPeriodo } from './periodo-helper';
+
+/** What is left out follows the category around the chart. */
+export interface AparenciaDasBarras {
+  colorScheme?: { domain: readonly string[] };
+  colorFundo?: string | null;
+  colorTooltip?: string | null;
+  xAxisColor?: string;
+  yAxisTicks?: number[];
+  eficiencia?: boolean;
+  possuiMarcador?: boolean;
+  pressaoArterial?: boolean;
+  /** All bars alike, and no balloon. */
+  todosAtivos?: boolean;
+}
+
+const DA_CATEGORIA = {
+  domain: [
+    'var(--color-category-tertiary, var(--brand))',
+    'var(--color-category-primary, var(--brand))',
+  ],
+};
+
+/** The days of a period as bars, as wide as its place. */
+@Component({
+  selector: 'zad-iziro-barras',
+  imports: [NgcChartsBarVertical2Component],
+  template: `
+    @let visual = aparencia();
+    <ngc-charts-bar-vertical2
+      [results]="barras()"
+      [scheme]="visual.colorScheme ?? daCategoria"
+      [colorFundo]="visual.colorFundo || 'var(--color-category-fundo, var(--brand-soft))'"
+      [colorTooltip]="visual.colorTooltip"
+      [xAxisColor]="visual.xAxisColor"
+      [yAxisTicks]="visual.yAxisTicks"
+      [eficiencia]="!!visual.eficiencia"
+      [possuiMarcador]="!!visual.possuiMarcador"
+      [pressaoArterial]="!!visual.pressaoArterial"
+      [todosAtivos]="!!visual.todosAtivos"
+      [tooltipAtivo]="!visual.todosAtivos"
+      [barPadding]="112 / (dias().length || 1)"
+      [rotateXAxisTicks]="dias().length > 7"
+      [animations]="false"
+      [gradient]="true"
+      [xAxis]="true"
+      [yAxis]="true"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+      height: var(--altura-do-grafico, 223px);
+      overflow: hidden;
+    }
+  `,
+})
+export class BarrasComponent {
+  readonly dias = input.required<ItemPeriodo[]>();
+  readonly aparencia = input<AparenciaDasBarras>({});
+
+  protected readonly daCategoria = DA_CATEGORIA;
+  /** Beyond a week there is no room for the weekdays. */
+  protected readonly barras = computed(() =>
+    this.dias().length > 7
+      ? this.dias().map((dia) => ({ ...dia, extra: { ...dia.extra, subtitle: '' } }))
+      : this.dias(),
+  );
+}
