@@ -31,5 +31,5 @@ it('adds each message of the coach once to the notifications', async () => {
 
   const { notificacoes } = TestBed.inject(NotificacaoStore).getSnapshot();
   expect(notificacoes.map(({ identificador }) => identificador)).toEqual(['b', 'a']);
-  expect(notificacoes[1].time).toMatch(/^2026-03-05T14:30:00/);
+  expect(notificacoes[1].time).toBe(new Date(2026, 2, 5, 14, 30).toISOString());
 });

@@ -19,12 +19,12 @@ export class BemEstarSocialService {
   async obterNovasMensagensNotificacao(hideloading = 'true'): Promise<void> {
     const membro = this.authService.currentUserValue?.usuario.cpf;
     try {
-      const { data } = await firstValueFrom(
+      const resposta = await firstValueFrom(
         this.coachService.getMensagens({ categorias: ['social'] }, hideloading),
       );
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return;
-      await this.adicionarMensagensStoreNotificacoes(data?.resultados ?? []);
+      await this.adicionarMensagensStoreNotificacoes(resposta?.data?.resultados ?? []);
     } catch (erro) {
       console.warn('As mensagens do coach não foram atualizadas:', erro);
     }
@@ -47,7 +47,7 @@ function criarNotificacao(mensagem: MensagemCoach): Notificacao {
     identificador: id,
     title: principal,
     message: corpo,
-    time: lerData(dataHora, 'DD/MM/YYYY HH:mm:ss').format(),
+    time: (dataHora ? lerData(dataHora, 'DD/MM/YYYY HH:mm:ss') : new Date()).toISOString(),
     wasRead: vista,
     links,
     additionalData: { perfil: 'bemEstar', img: `assets/img/zad-iziro/ic-bemestar-${cor}.svg` },

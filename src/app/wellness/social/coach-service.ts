@@ -1,68 +1,70 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { Subject } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { caminhos } from '../../core/http/caminhos';
 import type { LinkRecurso } from '../../core/models/link-recurso';
+import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
+import type { IdRecurso } from '../shared/gateway/modelos';
+import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
+import type { PaginaContada } from './listas/lista-por-token';
+import type { MensagemCoach } from './mensagem-coach';
 
-/** A message of the wellness coach. */
-export interface MensagemCoach {
-  id: string;
-  /** Its heading. */
-  principal: string;
-  /** Markdown. */
-  corpo: string;
-  /** "05/03/2026 14:30:00" */
-  dataHora: string;
-  /** The member has seen it. */
-  vista: boolean;
-  links: LinkRecurso[];
-}
+export type { MensagemCoach } from './mensagem-coach';
 
 export interface FiltroMensagensCoach {
-  categorias?: string[];
+  categorias?: readonly string[];
+  subcategorias?: 'goal' | 'message';
+  visto?: boolean;
+  /** The skipped ones too. */
+  excluidas?: boolean;
+  completa?: boolean;
+  limite?: number;
+  pagina?: string;
+  /** The key of a goal. */
+  messageKeys?: string;
 }
 
-export interface PaginaResultados<T> {
-  resultados?: T[];
-  proximaPagina?: string;
-}
+export const CAMINHO_MENSAGENS = 'zad-iziro/coach/mensagens';
 
-/** The coach of the wellness area. */
+/** The coach of the wellness area. Its callers report failures themselves. */
 @Service()
 export class CoachService {
-  private readonly http = inject(HttpClient);
-  private readonly mensagens = `${environment.apiUrl}zad-iziro/coach/mensagens`;
+  private readonly bemEstarApi = inject(BemEstarApiService);
+
+  /** The number of unread messages may have changed. */
+  readonly $quantidadeMensagem = new Subject<void>();
 
   getMensagens(
-    filtro: FiltroMensagensCoach,
+    { categorias = [], ...filtro }: FiltroMensagensCoach,
     hideloading = 'true',
-  ): Observable<ApiResponse<PaginaResultados<MensagemCoach> | null>> {
-    return this.http.get<ApiResponse<PaginaResultados<MensagemCoach> | null>>(this.mensagens, {
-      headers: { hideloading, hideError: 'true' },
-      params: { ...filtro, t: Date.now() },
-    });
+  ): Leitura<PaginaContada<MensagemCoach>> {
+    const lista = new URLSearchParams(categorias.map((nome) => ['categorias', nome])).toString();
+    return this.bemEstarApi.getRecurso(
+      lista ? `${CAMINHO_MENSAGENS}?${lista}` : CAMINHO_MENSAGENS,
+      'messages',
+      { ...filtro, t: Date.now() },
+      { hideloading, hideError: 'true' },
+    );
   }
 
-  postAlterarMensagem(
-    mudanca: Partial<MensagemCoach>,
-    id: string | number,
-    hideloading = 'false',
-  ): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(`${this.mensagens}/${encodeURIComponent(id)}`, mudanca, {
-      headers: { hideloading, hideError: 'true' },
-    });
+  /** The token carries the filter of the first page. */
+  getProximaMensagem({ pagina }: { pagina: string }): Leitura<PaginaContada<MensagemCoach>> {
+    return this.getMensagens({ pagina });
+  }
+
+  getQuantidadeMensagens(): Leitura<number> {
+    const path = `${CAMINHO_MENSAGENS}/quantidade`;
+    return this.bemEstarApi.getRecurso(path, 'messages', { t: Date.now() }, semAvisos());
+  }
+
+  postAlterarMensagem(mudanca: object, id: IdRecurso, hideloading = 'false'): Escrita {
+    const path = `${CAMINHO_MENSAGENS}/${encodeURIComponent(id)}`;
+    const headers = { hideloading, hideError: 'true' };
+    return this.bemEstarApi.postRecurso(mudanca, path, 'messages', null, headers);
   }
 
   /** The message itself, or a notification that was made of it. */
-  deletarMensagem({ links }: { links?: readonly LinkRecurso[] }): Observable<ApiResponse> {
-    const recurso = links?.find(({ rel }) => rel === 'self')?.href ?? '';
-    return this.http.delete<ApiResponse>(environment.apiUrl + caminhos.recursoBemEstar, {
-      headers: semAvisos(),
-      params: { recurso },
-    });
+  deletarMensagem({ links = [] }: { links?: readonly LinkRecurso[] }): Escrita<boolean> {
+    return this.bemEstarApi.deleteRecurso({ links: [...links] }, 'true');
   }
 }

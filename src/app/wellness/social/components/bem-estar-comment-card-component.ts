@@ -1,0 +1,128 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Validators } from '@angular/forms';
+
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
+import { relacao } from '../../shared/gateway/relacoes';
+import { EnvioComAviso } from '../envio-com-aviso';
+import { FORMATO_DATA_HORA } from '../mensagem-coach';
+import { perguntar } from '../perguntar';
+import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
+
+/** A comment on an activity. Its writer may edit it; the activity's author may delete it too. */
+@Component({
+  selector: 'zad-iziro-comment-card',
+  imports: [DataMomentPipe, FotoDaPessoaComponent, TitleCasePipe],
+  template: `
+    <zad-iziro-foto [foto]="atual().fotoUsuario" />
+    <div class="ui-row-text">
+      <span class="ui-row-title">{{ atual().nomeUsuario | titlecase }}</span>
+      <span class="ui-row-note">{{
+        atual().dataComentario | dataMoment: 'calendar' : formato
+      }}</span>
+      <p>{{ atual().texto }}</p>
+      @if (aberto()) {
+        <div class="ui-chips">
+          @if (escreveu()) {
+            <button type="button" class="ui-button is-text is-small" (click)="handleEdit()">
+              Editar
+            </button>
+          }
+          <button type="button" class="ui-button is-text is-small" (click)="handleRemove()">
+            Deletar
+          </button>
+        </div>
+      }
+    </div>
+    @if (showAction()) {
+      <button
+        type="button"
+        class="ui-icon-button"
+        aria-label="Opções do comentário"
+        [attr.aria-expanded]="aberto()"
+        (click)="aberto.set(!aberto())"
+      >
+        <i class="fal fa-ellipsis-v" aria-hidden="true"></i>
+      </button>
+    }
+  `,
+  styles: ':host { align-items: flex-start } p { overflow-wrap: anywhere }',
+  host: { class: 'ui-row', '[style.display]': 'removido() ? "none" : null' },
+})
+export class BemEstarCommentCardComponent {
+  private readonly avisoService = inject(AvisoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly modalService = inject(ModalService);
+  private readonly envio = new EnvioComAviso('Confira os comentários');
+
+  readonly comment = input.required<Comentario>();
+  /** The activity's author. */
+  readonly userIdCreateParent = input<IdRecurso>();
+  readonly userId = input<IdRecurso>();
+  readonly delete = output<Comentario>();
+  readonly edit = output<Comentario>();
+
+  protected readonly formato = FORMATO_DATA_HORA;
+  protected readonly atual = linkedSignal(this.comment);
+  protected readonly aberto = signal(false);
+  protected readonly removido = signal(false);
+  protected readonly escreveu = computed(() => this.souEu(this.comment().idUsuarioCriacao));
+  protected readonly showAction = computed(
+    () => this.escreveu() || this.souEu(this.userIdCreateParent()),
+  );
+
+  protected handleRemove(): void {
+    this.aberto.set(false);
+    const title = 'Remover Comentário';
+    const description = 'Você tem certeza que deseja remover este comentário?';
+    perguntar(this.modalService, { title, description }, () => this.onRemove());
+  }
+
+  protected async handleEdit(): Promise<void> {
+    this.aberto.set(false);
+    const value = this.atual().texto;
+    const validators = [Validators.required, Validators.pattern(/\S/)];
+    const modal = await this.modalService.presentModal({
+      title: 'Editar Comentário',
+      showCloseButton: false,
+      inputs: [{ name: 'texto', label: 'Comentário', value, validators }],
+      actions: [
+        { label: 'Fechar', type: 'dismiss', fill: 'outline', expand: 'none' },
+        { label: 'Salvar', type: 'submit', expand: 'none' },
+      ],
+    });
+    const { data } = await modal.onWillDismiss<{ texto?: string }>();
+    if (data?.texto) await this.onEdit(data.texto);
+  }
+
+  private async onRemove(): Promise<void> {
+    if (!(await this.envio.fazer(this.bemEstarApi.deleteRecurso(this.atual())))) return;
+    this.removido.set(true);
+    this.delete.emit(this.comment());
+    void this.avisoService.mostrar('Comentário removido com sucesso.');
+  }
+
+  private async onEdit(texto: string): Promise<void> {
+    const atual = this.atual();
+    // Posted to itself, a comment is changed.
+    const links = [
+      ...(atual.links ?? []),
+      { rel: relacao('#comments'), href: linkProprio(atual) ?? '' },
+    ];
+    const resposta = await this.envio.fazer(
+      this.bemEstarApi.inserirComentario({ ...atual, texto, links }),
+    );
+    if (!resposta) return;
+    this.atual.set(resposta.data);
+    this.edit.emit(resposta.data);
+    void this.avisoService.mostrar('Comentário alterado com sucesso!');
+  }
+
+  private souEu(id?: IdRecurso): boolean {
+    return id !== undefined && String(id) === String(this.userId());
+  }
+}

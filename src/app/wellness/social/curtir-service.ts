@@ -1,0 +1,94 @@
+import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
+
+import { semAvisos } from '../../core/http/cabecalhos';
+import { escritaAceita } from '../../core/http/escrita-aceita';
+import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
+import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gateway/modelos';
+import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
+import { type Curtidor, foiCurtida, textoDasCurtidas } from './texto-das-curtidas';
+
+export interface Curtida {
+  idAtividade: IdRecurso;
+  recursoTag?: string;
+}
+
+/** Likes of activities. */
+@Service()
+export class CurtirService {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+
+  curtir(curtida: Curtida): Escrita {
+    return this.marcar(curtida, 'curtir');
+  }
+
+  descurtir(curtida: Curtida): Escrita {
+    return this.marcar(curtida, 'descurtir');
+  }
+
+  curtirAtividade(idAtividade: IdRecurso): Escrita {
+    return this.enviar(idAtividade, 'curtir');
+  }
+
+  descurtirAtividade(idAtividade: IdRecurso): Escrita {
+    return this.enviar(idAtividade, 'descurtir');
+  }
+
+  /** Likes it or takes the like back. Its `data` is the activity as it stands afterwards. */
+  alternar(atividade: Atividade): Escrita<Atividade | null> {
+    const { id = '', curtidasAtividade: antes } = atividade;
+    const curtia = foiCurtida(atividade);
+    const curtidasAtividade = {
+      quantidade: (antes?.quantidade ?? 0) + (curtia ? -1 : 1),
+      curtidaUsuarioCorrente: !curtia,
+    };
+    return (curtia ? this.descurtirAtividade(id) : this.curtirAtividade(id)).pipe(
+      map((resposta) => ({
+        ...resposta,
+        data: escritaAceita(resposta) ? { ...atividade, curtidasAtividade } : null,
+      })),
+    );
+  }
+
+  getCurtidasAtividade(
+    idAtividade: IdRecurso,
+    pagina = '',
+    limite = '10',
+  ): Leitura<PaginaResultados<Curtidor>> {
+    const path = caminhoDaAtividade(idAtividade, 'curtidas');
+    return this.bemEstarApi.getRecurso(path, '', { pagina, limite }, semAvisos(), false);
+  }
+
+  getTextoCurtidasAtividade(
+    atividade: Pick<Atividade, 'curtidasAtividade'>,
+    pessoas: readonly Curtidor[],
+    idUsuario: IdRecurso | undefined,
+    total: number,
+  ): string {
+    return textoDasCurtidas(foiCurtida(atividade), pessoas, idUsuario, total);
+  }
+
+  private marcar(curtida: Curtida, acao: string): Escrita {
+    const body = { ...curtida, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
+    return this.bemEstarApi.postRecurso(
+      body,
+      caminhoDaAtividade(curtida.idAtividade, acao),
+      '#tags',
+    );
+  }
+
+  private enviar(id: IdRecurso, acao: string): Escrita {
+    const headers = { ...semAvisos(), 'Content-Type': 'application/json' };
+    return this.bemEstarApi.postRecurso(
+      JSON.stringify(id),
+      caminhoDaAtividade(id, acao),
+      '',
+      null,
+      headers,
+    );
+  }
+}
+
+function caminhoDaAtividade(id: IdRecurso, resto: string): string {
+  return `zad-iziro/atividades/${encodeURIComponent(id)}/${resto}`;
+}

@@ -1,0 +1,51 @@
+import { computed, signal } from '@angular/core';
+import { map } from 'rxjs';
+
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import type { PaginaResultados } from '../../shared/gateway/modelos';
+import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+
+export interface PaginaContada<T> extends PaginaResultados<T> {
+  /** Of all pages. */
+  quantidade?: number | null;
+}
+
+interface Opcoes<T, P> {
+  params?: () => P | undefined;
+  /** `pagina` is empty for the first page. */
+  ler: (pagina: string, params: P) => Leitura<PaginaContada<T>>;
+}
+
+/** A `listaPaginada` for the wellness engine, whose pages each name the next one. */
+export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
+  const token = signal('');
+  const quantidade = signal<number | null | undefined>(undefined);
+  const lista = listaPaginada<T, P>({
+    params,
+    tamanho: 0,
+    stream: (pedido) =>
+      exigirLeitura(ler(pedido.pagina === 1 ? '' : token(), pedido.params)).pipe(
+        map((pagina) => {
+          token.set(pagina?.proximaPagina ?? '');
+          quantidade.set(pagina?.quantidade);
+          return pagina?.resultados;
+        }),
+      ),
+  });
+  const hasMore = computed(() => lista.status() === 'error' || !!token());
+
+  return {
+    value: lista.value,
+    status: lista.status,
+    hasMore,
+    total: computed(() => quantidade() ?? lista.value().length),
+    reload: (evento?: Event) => lista.reload(evento),
+    next: (evento?: Event) => {
+      lista.hasMore.set(hasMore());
+      lista.next(evento);
+    },
+  };
+}
+
+export type ListaPorToken<T> = ReturnType<typeof listaPorToken<T>>;

@@ -1,0 +1,28 @@
+import { Atividade, type IdRecurso, Midia } from '../shared/gateway/modelos';
+
+export interface Curtidor {
+  id: IdRecurso;
+  nome: string;
+  fotoPerfil?: string | null;
+  midias?: Midia[] | null;
+}
+
+/** A count of 0 has the last word over the flag. */
+export function foiCurtida({ curtidasAtividade }: Pick<Atividade, 'curtidasAtividade'>): boolean {
+  return !!curtidasAtividade?.quantidade && curtidasAtividade.curtidaUsuarioCorrente;
+}
+
+/** "Curtido por você e Ana". `pessoas` are the likers known so far. */
+export function textoDasCurtidas(
+  curtiu: boolean,
+  pessoas: readonly Curtidor[],
+  idUsuario: IdRecurso | undefined,
+  total: number,
+): string {
+  const outros = pessoas.filter(({ id }) => String(id) !== String(idUsuario));
+  const nomes = [...(curtiu ? ['você'] : []), ...outros.map(({ nome }) => nome)];
+  if (!nomes.length) return 'Seja o primeiro a curtir';
+  return total > 2
+    ? `Curtido por ${nomes[0]} e mais ${total - 1} pessoas`
+    : `Curtido por ${nomes.slice(0, 2).join(' e ')}`;
+}
