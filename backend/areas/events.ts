@@ -1,40 +1,153 @@
-import type { Area } from '../api.ts';
-import { day } from '../dates.ts';
+import type { Evento, EventoUsuarioConfirmacao } from '../../src/app/core/models/evento.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
+import { brazilian, day, moment } from '../dates.ts';
+import type { Member } from '../members.ts';
 import { picture } from '../pictures.ts';
+import { qrCodePng } from '../qr-code.ts';
 
-/** The professional area's events: two in this month. */
-const events: Area = ({ get }) => {
-  const month = day().slice(0, 8);
-  const list = [
-    {
-      id: 1,
-      titulo: 'Simpósio de Cardiologia',
-      subtitulo: 'Insuficiência cardíaca na prática',
-      descricao: '<p>Casos clínicos discutidos por cardiologistas da cooperativa e convidados.</p>',
-      imagemDestaque: picture('consulta'),
-      dataInicioEvento: `${month}12T19:00:00`,
-      dataFimEvento: `${month}12T22:00:00`,
-      endereco: 'Auditório da sede, Rua das Acácias, 100',
-    },
-    {
-      id: 2,
-      titulo: 'Encontro dos Cooperados',
-      subtitulo: 'Confraternização com as famílias',
-      descricao: '<p>Almoço, música e atividades para as crianças.</p>',
-      imagemDestaque: picture('familia'),
-      dataInicioEvento: `${month}24T11:00:00`,
-      dataFimEvento: `${month}24T16:00:00`,
-      endereco: 'Clube de Campo, Estrada do Lago, km 4',
-    },
-  ];
+/** The one event that has a questionnaire and a voucher; its form has the same id. */
+const PARTY = 2;
 
-  get('Cms/Evento/eventos', ({ query }) => {
-    const from = query.dataHoraInicial ? Date.parse(query.dataHoraInicial) : -Infinity;
-    const to = query.dataHoraFinal ? Date.parse(query.dataHoraFinal) : Infinity;
-    return list.filter(({ dataInicioEvento }) => {
-      const start = Date.parse(`${dataInicioEvento}-03:00`);
-      return start >= from && start <= to;
+function schedule(inDays: number, from: string, to: string, place: string) {
+  const date = brazilian(day(inDays));
+  return {
+    dataInicioEvento: moment(inDays, from),
+    dataFimEvento: moment(inDays, to),
+    periodoEventoResumo: `${date}, ${from}`,
+    periodoEventoCompleto: `${date}, das ${from} às ${to}`,
+    endereco: place,
+    enderecoPresencial: place,
+    status: { id: 3, descricao: 'Inscrições abertas', icone: 'far fa-check-circle' },
+  };
+}
+
+/** The professional area's events, and who comes to them. */
+const events: Area = ({ get, post }) => {
+  const stateOf = perMember(() => ({
+    attendance: new Map<number, EventoUsuarioConfirmacao>(),
+    answers: new Map<number, number>(),
+    voucher: '',
+  }));
+
+  function list(member: Member): Evento[] {
+    const { attendance, voucher } = stateOf(member);
+    return [
+      {
+        id: 1,
+        titulo: 'Simpósio de Cardiologia',
+        subtitulo: 'Insuficiência cardíaca na prática',
+        descricao:
+          '<p>Casos clínicos discutidos por cardiologistas da cooperativa e convidados.</p>',
+        imagemDestaque: picture('consulta'),
+        ...schedule(2, '19:00', '22:00', 'Auditório da sede, Rua das Acácias, 100'),
+        exibirResultado: true,
+        exibirGaleria: true,
+      },
+      {
+        id: PARTY,
+        titulo: 'Encontro dos Cooperados',
+        subtitulo: 'Confraternização com as famílias',
+        descricao: '<p>Almoço, música e atividades para as crianças.</p>',
+        instrucoes: '<p>Conte quem vem com você, para prepararmos o almoço.</p>',
+        instrucoesVoucher: '<p>Mostre o voucher na portaria do clube.</p>',
+        imagemDestaque: picture('familia'),
+        ...schedule(14, '11:00', '16:00', 'Clube de Campo, Estrada do Lago, km 4'),
+        dataInicioGeracaoVoucher: moment(-5),
+        isPeriodoFormulario: true,
+        isPeriodoVoucher: true,
+        habilitarFormularioVoucher: true,
+        habilitarFormularioEditar: true,
+        formulario: {
+          id: PARTY,
+          idEvento: PARTY,
+          nome: 'Inscrição',
+          idUsuarioVoucher: voucher ? 1 : 0,
+          voucherUtilizado: 0,
+        },
+      },
+    ].map((event) => {
+      const own = attendance.get(event.id);
+      return {
+        ...event,
+        usuarioConfirmacao: own ?? null,
+        resultadoEventoConfirmacao: {
+          totalSim: 41 + Number(!!own?.sim),
+          totalTalvez: 12 + Number(!!own?.talvez),
+          totalNao: 7 + Number(!!own?.nao),
+        },
+      };
     });
+  }
+
+  get('Cms/Evento/eventos', ({ member, query: { dataHoraInicial: from, dataHoraFinal: to } }) =>
+    list(member).filter(({ dataInicioEvento }) => {
+      if (!from || !to) return true;
+      // One moment asks for its day; today's, for all that is to come.
+      if (from === to)
+        return from.startsWith(day()) || dataInicioEvento.startsWith(from.slice(0, 10));
+      const start = Date.parse(`${dataInicioEvento}-03:00`);
+      return start >= Date.parse(from) && start <= Date.parse(to);
+    }),
+  );
+  get('Cms/Galeria/galeria-evento/:id', () =>
+    (['estudo', 'hospital', 'laboratorio'] as const).map((name) => ({
+      url: picture(name),
+      urlThumbnail: picture(name),
+    })),
+  );
+  post<EventoUsuarioConfirmacao>('Cms/EventoUsuario/confirmar-presenca', ({ member, body }) => {
+    if ([body.sim, body.nao, body.talvez].filter(Boolean).length !== 1)
+      throw new Refusal('Escolha uma resposta.');
+    const answer = { ...body, id: body.idEvento };
+    stateOf(member).attendance.set(body.idEvento, answer);
+    return answer;
   });
+
+  function question(member: Member, id: number, pergunta: string, ...options: string[]) {
+    const chosen = stateOf(member).answers.get(id);
+    return {
+      id,
+      pergunta,
+      respostas: options.map((resposta, i) => ({
+        id: id * 10 + i,
+        resposta,
+        idPergunta: id,
+        usuarioResposta: chosen === id * 10 + i ? { id, idPerguntaResposta: chosen } : null,
+      })),
+    };
+  }
+  function answer(member: Member, id: number, option: number) {
+    if (Math.floor(option / 10) !== id) throw new Refusal('Resposta inválida.');
+    stateOf(member).answers.set(id, option);
+    return { id };
+  }
+  get('Cms/Evento/evento-formulario-pergunta-pai/:id', ({ member }) => [
+    question(member, 1, 'Você vai levar acompanhantes?', 'Sim', 'Não'),
+  ]);
+  get('Cms/Evento/evento-formulario-pergunta-filha/:id', ({ member, params }) =>
+    params.id === '10' ? [question(member, 2, 'Quantos?', 'Um', 'Dois', 'Três ou mais')] : [],
+  );
+  post<{ idPerguntaPai: number; idPerguntaPaiResposta: number }>(
+    'Cms/EventoUsuario/usuario-resposta-pai',
+    ({ member, body }) => answer(member, body.idPerguntaPai, body.idPerguntaPaiResposta),
+  );
+  post<{ idPerguntaFIlha: number; idPerguntaFilhaResposta: number }>(
+    'Cms/EventoUsuario/usuario-resposta-filha',
+    ({ member, body }) => answer(member, body.idPerguntaFIlha, body.idPerguntaFilhaResposta),
+  );
+
+  function voucherOf(member: Member) {
+    const codigo = stateOf(member).voucher;
+    return codigo ? { codigo, qrCodeBase64: qrCodePng(codigo) } : null;
+  }
+  post('Cms/EventoUsuarioVoucher/solicitar-voucher', ({ member }) => {
+    const state = stateOf(member);
+    if (!state.attendance.get(PARTY)?.sim)
+      throw new Refusal('Confirme sua presença antes de gerar o voucher.');
+    state.voucher = `EV${4800 + member.id}`;
+    return voucherOf(member);
+  });
+  get('Cms/EventoUsuarioVoucher/buscar-voucher/:id', ({ member }) => voucherOf(member));
+  get('Cms/Evento/evento-status-voucher', () => 0);
 };
 export default events;

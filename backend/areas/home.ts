@@ -86,7 +86,15 @@ const home: Area = ({ tenant, open, get, post }) => {
         ],
   );
   get('Cms/home-app/banner-boas-vindas', () => picture('familia'));
-  get('Cms/parametros/singular', () => ({ telefone: '0800 555 0100', codigoAns: '304701' }));
+  get('Cms/parametros/singular', () => ({
+    telefone: '0800 555 0100',
+    codigoAns: '304701',
+    codigo: '304701',
+    nome: 'Vestra Cooperativa de Trabalho Médico',
+    endereco: 'Rua das Acácias, 100',
+    municipioUf: 'São Paulo/SP',
+    cnpj: '11222333000181',
+  }));
 
   const visits = new Set<Member>();
   get(caminhos.acessoBemEstar, ({ member }) => visits.has(member));

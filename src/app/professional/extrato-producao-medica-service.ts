@@ -13,6 +13,8 @@ import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
 import { ModalService } from '../core/overlays/modal-service';
 import { lerData } from '../core/text/dayjs';
+import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
+import { ApiProfissionalService } from './shared/api-profissional-service';
 
 export const CONFIG_EMITE_EXTRATO = {
   sucesso: {
@@ -28,10 +30,29 @@ export const CONFIG_EMITE_EXTRATO = {
 /** What a cooperated doctor has produced in a month. Periods are "YYYYMM". */
 @Service()
 export class ExtratoProducaoMedicaService {
+  private readonly api = inject(ApiProfissionalService);
   private readonly archiveService = inject(ArchiveService);
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
   private readonly modalService = inject(ModalService);
+
+  get(periodo: string): Observable<ApiResponse<ExtratoDaProducao | null>> {
+    return this.api.lerEmCache(`Profissional/producao-medica/${periodo}`, semAvisos(false));
+  }
+
+  getServicos(codigoEvento: string): Observable<ApiResponse<ServicoProduzido[] | null>> {
+    return this.api.lerEmCache(
+      `Profissional/producao-medica/servicos/${encodeURIComponent(codigoEvento)}`,
+    );
+  }
+
+  getGuias(
+    codigoEvento: string,
+    idServico: string,
+  ): Observable<ApiResponse<GuiaProduzida[] | null>> {
+    const servico = [codigoEvento, idServico].map(encodeURIComponent).join('/');
+    return this.api.lerEmCache(`Profissional/producao-medica/guias/${servico}`);
+  }
 
   /** A link to the file, or its content. */
   emitirExtratoPdf(periodo: string): Observable<ApiResponse<string | null>> {
@@ -45,12 +66,13 @@ export class ExtratoProducaoMedicaService {
     await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
   }
 
-  /** For the month that the member chooses. */
-  async escolherPeriodoEApresentar(): Promise<void> {
+  /** For the month that the member chooses, up to the last one. */
+  async escolherPeriodoEApresentar(ultimo?: string, inicial = ultimo): Promise<void> {
     const modal = await this.modalService.showModalDateScrollPicker({
       title: 'Selecione o período',
       showDay: false,
-      maxValue: new Date(),
+      maxValue: ultimo ? lerData(ultimo, 'YYYYMM').toDate() : new Date(),
+      ...(inicial && { initialValue: lerData(inicial, 'YYYYMM').toDate() }),
     });
     const { data } = await modal.onDidDismiss<string>();
     if (!data) return;

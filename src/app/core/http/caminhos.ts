@@ -65,6 +65,8 @@ export const caminhos = {
 
   // Product lines, content and files
   ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
+  previaProducao: 'Profissional/previa-producao', // POST { dtIni, dtFim, tipoAtendimento }
+  servicosPrestados: 'Profissional/servicos-prestados', // GET, with "/" and the kind of service
   cartaoCooperado: 'Cooperado/cartao', // GET: what a cooperated doctor's own card says
   sublinks: 'Cms/sublinks', // POST { url }
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }

@@ -1,0 +1,68 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, forkJoin, map, of } from 'rxjs';
+
+import { exigirLista } from '../../core/http/exigir-dados';
+import { listaMeses } from '../../core/models/mes';
+import type { Dayjs } from '../../core/text/dayjs';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+
+export interface Aniversariante {
+  nome: string;
+  especialidade?: string;
+  /** "DD/MM/YYYY", in the current year. */
+  dataAniversario: string;
+}
+
+@Service()
+export class AniversarianteService {
+  private readonly api = inject(ApiProfissionalService);
+
+  /** January is 1. */
+  buscarAniversariantes(mes: number): Observable<Aniversariante[]> {
+    return this.api
+      .lerEmCache<Aniversariante[]>(`Singular/aniversariantes/${mes}`)
+      .pipe(map(exigirLista));
+  }
+
+  buscarAniversariantesNome(nome: string): Observable<Aniversariante[]> {
+    const letras = nome.replace(/[^\sA-Za-zÀ-ÿ]/g, '').trim();
+    return letras
+      ? this.api
+          .ler<Aniversariante[]>(
+            `Singular/aniversariantes/cooperados/${encodeURIComponent(letras)}`,
+          )
+          .pipe(map(exigirLista))
+      : of([]);
+  }
+
+  /** By day and month alone, since a week may reach into another year. */
+  buscarNosDias(dias: Dayjs[]): Observable<Aniversariante[]> {
+    const meses = [...new Set(dias.map((dia) => dia.month() + 1))];
+    const datas = dias.map((dia) => dia.format('DD/MM'));
+    return forkJoin(meses.map((mes) => this.buscarAniversariantes(mes))).pipe(
+      map((listas) =>
+        listas.flat().filter(({ dataAniversario }) => datas.includes(dataAniversario.slice(0, 5))),
+      ),
+    );
+  }
+}
+
+export function agruparAniversariantes(
+  lista: Aniversariante[],
+): { data: string; aniversariantes: Aniversariante[] }[] {
+  return [...new Set(lista.map(({ dataAniversario }) => dataAniversario))].map((data) => ({
+    data,
+    aniversariantes: lista.filter(({ dataAniversario }) => dataAniversario === data),
+  }));
+}
+
+/** From the Sunday of a day's week to the Sunday after it. */
+export function semanaDe(dia: Dayjs): { dias: Dayjs[]; nome: string } {
+  const dias = Array.from({ length: 8 }, (_, i) => dia.add(i - dia.day(), 'day'));
+  const [inicio, fim] = [dias[0], dias[7]];
+  const porExtenso = (data: Dayjs) => `${data.date()} de ${listaMeses[data.month()].nome}`;
+  return {
+    dias,
+    nome: `${inicio.month() === fim.month() ? inicio.date() : porExtenso(inicio)} a ${porExtenso(fim)}`,
+  };
+}

@@ -1,0 +1,66 @@
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type { FiltroAutorizacoes } from '../../core/state/autorizacoes-filtro-store-service';
+import { lerDia } from '../../core/text/dia';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+
+export interface AutorizacaoDoCooperado {
+  guia: string;
+  status: string | number;
+  tipoAtendimento: string;
+  paciente: string;
+  senha?: string;
+  dataValidade?: string;
+  nomePlano?: string;
+  protocolo?: string;
+  carteira?: string;
+  prestador?: string;
+  dataSolicitacao?: string;
+  dataVencimento?: string;
+  solicitante?: string;
+}
+
+export interface ProcedimentoDoCooperado {
+  codigoServico: string;
+  nomeProcedimento: string;
+  qtdAutorizado: number;
+  qtdExecutado: number;
+  saldo?: string;
+}
+
+const CAMINHO = 'Produto/vestra/autorizacoes/cooperado';
+
+/** The authorisations of a doctor's patients. */
+@Service()
+export class AutorizacaoCooperadoService {
+  private readonly api = inject(ApiProfissionalService);
+
+  obterAutorizacoes(
+    { dataInicio, dataFim, situacoes }: FiltroAutorizacoes,
+    busca: string,
+    pagina: number,
+  ): Observable<ApiResponse<AutorizacaoDoCooperado[] | null>> {
+    return this.api.enviar(
+      CAMINHO,
+      {
+        busca,
+        beneficiarios: [],
+        periodo: 0,
+        dataInicio: dataFim ? lerDia(dataInicio) : null,
+        dataFim: dataInicio ? lerDia(dataFim) : null,
+        situacao: situacoes?.map(({ model }) => model.valor) ?? [],
+        pagina,
+      },
+      semAvisos(false),
+    );
+  }
+
+  obterProcedimentosPorAutorizacoes(
+    guia: string,
+  ): Observable<ApiResponse<ProcedimentoDoCooperado[] | null>> {
+    return this.api.lerEmCache(`${CAMINHO}/procedimento/${guia}`);
+  }
+}

@@ -1,0 +1,117 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { catchError, map, of, shareReplay } from 'rxjs';
+
+import { SituacoesAutorizacaoService } from '../../core/cms/situacoes-autorizacao-service';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { listaPaginada } from '../../core/http/lista-paginada';
+import { AutorizacoesFiltroStoreService } from '../../core/state/autorizacoes-filtro-store-service';
+import { CarteiraPipe } from '../../core/text/carteira-pipe';
+import { formatarDia } from '../../core/text/dia';
+import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { AtendimentoCardComponent } from '../../ui/display/cards/atendimento-card/atendimento-card-component';
+import { AtendimentoStatusComponent } from '../../ui/display/cards/atendimento-status/atendimento-status-component';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FiltroAutorizacoesComponent } from '../../ui/overlays/filtro-autorizacoes/filtro-autorizacoes-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { ilustracao } from '../shared/ilustracao';
+import { PainelComponent } from '../shared/painel-component';
+import {
+  AutorizacaoCooperadoService,
+  type AutorizacaoDoCooperado,
+} from './autorizacao-cooperado-service';
+
+/** Apart from the filter of the doctor's own authorisations as a member. */
+const PRODUTO = 'cooperado';
+
+@Component({
+  selector: 'app-autorizacoes-cooperado',
+  imports: [
+    AtendimentoCardComponent,
+    AtendimentoStatusComponent,
+    CarregandoComponent,
+    CarteiraPipe,
+    EsperaComponent,
+    FalhaComponent,
+    FichaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PainelComponent,
+    SearchInputComponent,
+    VazioComponent,
+  ],
+  templateUrl: './autorizacoes-cooperado-page.html',
+})
+export class AutorizacoesCooperadoPage {
+  private readonly autorizacaoCooperadoService = inject(AutorizacaoCooperadoService);
+  private readonly autorizacoesFiltroStoreService = inject(AutorizacoesFiltroStoreService);
+  private readonly folhaService = inject(FolhaService);
+
+  readonly titulo = input<string>();
+
+  protected readonly acoes = [
+    { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.exibirAjuda.set(true) },
+    { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.abrirFiltro() },
+  ];
+  protected readonly dia = formatarDia;
+  protected readonly imagem = ilustracao;
+  protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
+    .listar()
+    .pipe(
+      catchError(() => of([])),
+      shareReplay(1),
+    );
+  protected readonly situacoes = toSignal(this.modelStatus$);
+  protected readonly busca = signal('');
+  protected readonly detalhe = signal<AutorizacaoDoCooperado | undefined>(undefined);
+  protected readonly exibirDetalhe = signal(false);
+  protected readonly exibirProcedimentos = signal(false);
+  protected readonly exibirAjuda = signal(false);
+  private readonly filtro = toSignal(this.autorizacoesFiltroStoreService.select(PRODUTO));
+  protected readonly chips = computed(() => {
+    const { situacoes, dataInicio, dataFim } = this.filtro() ?? {};
+    return [
+      situacoes?.length && `Situação (${situacoes.length})`,
+      dataInicio && dataFim && `${dataInicio} à ${dataFim}`,
+    ].filter(Boolean);
+  });
+  protected readonly lista = listaPaginada({
+    params: () => ({ filtro: this.filtro() ?? {}, busca: this.busca() }),
+    tamanho: 12,
+    stream: ({ params, pagina }) =>
+      this.autorizacaoCooperadoService
+        .obterAutorizacoes(params.filtro, params.busca, pagina)
+        .pipe(map(exigirLista)),
+  });
+  protected readonly procedimentos = rxResource({
+    params: () => (this.exibirProcedimentos() ? this.detalhe()?.guia : undefined),
+    stream: ({ params }) =>
+      this.autorizacaoCooperadoService
+        .obterProcedimentosPorAutorizacoes(params)
+        .pipe(map(exigirLista)),
+  });
+
+  constructor() {
+    this.limparFiltros();
+  }
+
+  protected limparFiltros(): void {
+    this.autorizacoesFiltroStoreService.clearFiltroState(PRODUTO);
+  }
+
+  protected abrirFiltro(): void {
+    void this.folhaService.abrir(() => Promise.resolve(FiltroAutorizacoesComponent), {
+      produto: PRODUTO,
+      opcaoPeriodo: 'inicio-fim',
+      toastFiltroAplicado: true,
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { CapaComponent } from '../shared/capa-component';
+import { type Enquete, EnqueteStatus, obterEnqueteUsuarioStatus } from './enquete';
+import { PaginaDeEnquete } from './pagina-de-enquete';
+
+@Component({
+  selector: 'app-enquete-detalhes',
+  imports: [
+    AvisoDeFalhaComponent,
+    CapaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+  ],
+  templateUrl: './enquete-detalhes-page.html',
+})
+export class EnqueteDetalhesPage extends PaginaDeEnquete {
+  private readonly modalService = inject(ModalService);
+
+  protected readonly enquete = this.carregar();
+  protected readonly envio = new EnvioUnico('Abra a enquete outra vez');
+
+  constructor() {
+    super();
+    aoVoltar(() => this.enquete.reload());
+  }
+
+  protected emAndamento({ perguntas }: Enquete): boolean {
+    return obterEnqueteUsuarioStatus(perguntas) === EnqueteStatus.EmAndamento;
+  }
+
+  protected responderNovamente(): void {
+    void this.modalService.presentModal({
+      title: 'Atenção',
+      description:
+        'A enquete já foi respondida, caso deseje respondê-la novamente as suas respostas anteriores serão perdidas.<br>Deseja continuar?',
+      actions: [
+        { label: 'Não', type: 'dismiss', fill: 'outline' },
+        { label: 'Sim', type: 'callback', callback: () => void this.recomecar() },
+      ],
+    });
+  }
+
+  private async recomecar(): Promise<void> {
+    if (await this.envio.fazer(this.enquetesService.deletarRespostasUsuario(Number(this.id()))))
+      this.abrir('perguntas');
+  }
+}

@@ -1,0 +1,84 @@
+import { Component, computed, effect, linkedSignal, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { PerguntaComponent } from '../shared/pergunta-component';
+import type { EnquetePergunta } from './enquete';
+import { PaginaDeEnquete } from './pagina-de-enquete';
+
+const OUTRO_OPTION_VALUE = 'OUTRO';
+
+@Component({
+  selector: 'app-enquete-perguntas',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomTextareaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PerguntaComponent,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './enquete-perguntas-page.html',
+})
+export class EnquetePerguntasPage extends PaginaDeEnquete {
+  protected readonly enquete = this.carregar();
+  protected readonly perguntas = linkedSignal(
+    () => (this.enquete.hasValue() ? this.enquete.value().perguntas : null) ?? [],
+  );
+  protected readonly atual = computed(() =>
+    this.perguntas().find(({ respostasUsuario }) => !respostasUsuario?.length),
+  );
+  protected readonly indice = computed(() =>
+    this.perguntas().findIndex((pergunta) => pergunta === this.atual()),
+  );
+  protected readonly opcoes = computed(() => {
+    const { tipo, respostas, habilitarOutros } = this.atual() ?? {};
+    return tipo === 1
+      ? [
+          ...(respostas ?? []),
+          ...(habilitarOutros ? [{ id: OUTRO_OPTION_VALUE, resposta: 'Outro' }] : []),
+        ]
+      : [];
+  });
+  protected readonly escolha = signal<number | string | undefined>(undefined);
+  protected readonly campo = new FormControl('', { nonNullable: true });
+  protected readonly texto = toSignal(this.campo.valueChanges, { initialValue: '' });
+  protected readonly discursiva = computed(
+    () => this.atual()?.tipo !== 1 || this.escolha() === OUTRO_OPTION_VALUE,
+  );
+  protected readonly envio = new EnvioUnico('Abra a enquete outra vez');
+
+  constructor() {
+    super();
+    effect(() => {
+      if (!this.enquete.hasValue()) return;
+      const { respondida } = this.enquete.value();
+      if (respondida || !this.atual())
+        untracked(() => this.abrir(respondida ? 'detalhes' : 'respondida', true));
+    });
+  }
+
+  protected async salvarRespostaEAvancar({ id: idPergunta, tipo }: EnquetePergunta): Promise<void> {
+    const corpo = this.discursiva()
+      ? { idPergunta, respostaDiscursiva: this.texto(), ...(tipo === 1 && { outros: true }) }
+      : { idPergunta, idResposta: Number(this.escolha()) };
+    const resposta = await this.envio.fazer(this.enquetesService.adicionarRespostaUsuario(corpo));
+    if (!resposta) return;
+    this.escolha.set(undefined);
+    this.campo.reset();
+    this.perguntas.update((perguntas) =>
+      perguntas.map((pergunta) =>
+        pergunta.id === idPergunta ? { ...pergunta, respostasUsuario: [resposta.data] } : pergunta,
+      ),
+    );
+  }
+}

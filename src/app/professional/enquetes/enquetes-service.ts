@@ -1,0 +1,34 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+import type { Enquete, EnqueteRespostaUsuario } from './enquete';
+
+@Service()
+export class EnquetesService {
+  private readonly api = inject(ApiProfissionalService);
+
+  obterEnquetesPorSecao(idSecao: number): Observable<ApiResponse<Enquete[] | null>> {
+    return this.api.ler(`Cms/enquetes/obter-enquetes-por-secao/${idSecao}`);
+  }
+
+  obterEnquete(id: number): Observable<ApiResponse<Enquete | null>> {
+    return this.api.ler(`Cms/enquetes/obter-enquete/${id}`);
+  }
+
+  adicionarRespostaUsuario(
+    resposta: EnqueteRespostaUsuario,
+  ): Observable<ApiResponse<EnqueteRespostaUsuario>> {
+    return this.api.enviar('Cms/enquetes/adicionar-resposta-usuario', resposta, semAvisos(false));
+  }
+
+  deletarRespostasUsuario(id: number): Observable<ApiResponse> {
+    return this.api.apagar(`Cms/enquetes/deletar-respostas-usuario/${id}`).pipe(
+      exigirEscritaAceita(),
+      map(() => ({ data: true })),
+    );
+  }
+}

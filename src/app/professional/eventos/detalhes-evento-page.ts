@@ -1,0 +1,107 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { GeoLocalizacaoService } from '../../core/device/geo-localizacao-service';
+import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { ModalService } from '../../core/overlays/modal-service';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { CapaComponent } from '../shared/capa-component';
+import { ilustracao } from '../shared/ilustracao';
+import { PainelComponent } from '../shared/painel-component';
+import { eventoDaPagina } from './evento-da-pagina';
+import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
+import { PresencaNoEventoComponent } from './presenca-no-evento-component';
+
+@Component({
+  selector: 'app-detalhes-evento',
+  imports: [
+    CapaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    PainelComponent,
+    PresencaNoEventoComponent,
+    StatusBadgeComponent,
+    TextoRicoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './detalhes-evento-page.html',
+  styles: `
+    .foto {
+      width: 12rem;
+    }
+  `,
+})
+export class DetalhesEventoPage {
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
+  private readonly modalService = inject(ModalService);
+  private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
+  private readonly rotaNoMapaService = inject(RotaNoMapaService);
+
+  protected readonly linkExternoService = inject(LinkExternoService);
+
+  readonly eventoId = input<string | number>();
+
+  /** The state in which an event takes answers. */
+  protected readonly aberto = 3;
+  protected readonly evento = eventoDaPagina(this.eventoId);
+  protected readonly ampliada = signal(false);
+  protected readonly imagemModal = signal('');
+  protected readonly galeria = rxResource({
+    params: () =>
+      this.evento.hasValue() && this.evento.value()?.exibirGaleria
+        ? Number(this.eventoId())
+        : undefined,
+    stream: ({ params }) =>
+      this.participacaoEmEventoService.obterGaleria(params).pipe(map(exigirLista)),
+  });
+
+  constructor() {
+    aoVoltar(() => this.evento.reload());
+  }
+
+  protected avisarSaida(endereco: string): void {
+    void this.modalService.presentModal({
+      imagerUrl: ilustracao('rocket-alert'),
+      title: 'Você está saindo do app',
+      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
+      actions: [
+        {
+          label: 'Entendo e concordo',
+          type: 'callback',
+          callback: () => void this.navegar(endereco),
+        },
+        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
+      ],
+    });
+  }
+
+  private async navegar(endereco: string): Promise<void> {
+    try {
+      const gps = await this.geoLocalizacaoService.gpsEstaAtivo();
+      if (gps) await this.rotaNoMapaService.navegar(endereco);
+      else
+        await this.modalService.showModalError(
+          gps === false
+            ? 'Você precisa habilitar o GPS em seu dispositivo.'
+            : 'Seu dispositivo não suporta a função desejada.',
+        );
+    } catch {
+      await this.modalService.showModalError(
+        'Tivemos problemas ao tentar localizar o endereço deste evento.',
+      );
+    }
+  }
+}

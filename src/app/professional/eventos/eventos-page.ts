@@ -1,0 +1,55 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import type { Evento } from '../../core/models/evento';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { type Dayjs, dayjs } from '../../core/text/dayjs';
+import { CalendarioComponent } from '../../ui/controls/calendario/calendario-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { OrbelInfoCardComponent } from '../../ui/display/widgets/orbel-info-card/orbel-info-card-component';
+import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
+
+@Component({
+  selector: 'app-eventos',
+  imports: [
+    CalendarioComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OrbelInfoCardComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './eventos-page.html',
+  styles: `
+    .mes {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+  `,
+})
+export class EventosPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
+
+  readonly titulo = input<string>();
+
+  protected readonly agora = dayjs();
+  protected readonly dia = signal<Dayjs | undefined>(undefined);
+  /** The back end takes the hour on the 12-hour clock. */
+  protected readonly eventos = rxResource({
+    params: () => (this.dia() ?? this.agora).format('YYYY-MM-DD hh:mm'),
+    stream: ({ params }) => this.participacaoEmEventoService.listar(params),
+  });
+
+  protected abrir({ id }: Evento): void {
+    void this.navegacaoService.avancar('/professional/detalhes-evento', {
+      queryParams: { eventoId: id },
+    });
+  }
+}

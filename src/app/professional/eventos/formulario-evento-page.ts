@@ -1,0 +1,145 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, firstValueFrom, map, switchMap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { exigirLista } from '../../core/http/exigir-dados';
+import type { Evento, PerguntaDoEvento } from '../../core/models/evento';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { CapaComponent } from '../shared/capa-component';
+import { PerguntaComponent } from '../shared/pergunta-component';
+import { ParticipacaoEmEventoService, respostaSalva } from './participacao-em-evento-service';
+
+@Component({
+  selector: 'app-formulario-evento',
+  imports: [
+    AvisoDeFalhaComponent,
+    CapaComponent,
+    EsperaComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PerguntaComponent,
+    TextoRicoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './formulario-evento-page.html',
+})
+export class FormularioEventoPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
+
+  readonly eventoId = input<string | number>();
+
+  protected readonly formulario = rxResource({
+    params: () => Number(this.eventoId()),
+    stream: ({ params }) =>
+      this.participacaoEmEventoService
+        .obter(params)
+        .pipe(
+          switchMap((evento) =>
+            (evento?.formulario
+              ? this.participacaoEmEventoService
+                  .obterPerguntasPai(evento.formulario.id)
+                  .pipe(map(exigirLista))
+              : of<PerguntaDoEvento[]>([])
+            ).pipe(map((perguntas) => ({ evento, pai: perguntas.at(0) }))),
+          ),
+        ),
+  });
+  private readonly pai = computed(() =>
+    this.formulario.hasValue() ? this.formulario.value().pai : undefined,
+  );
+  /** They depend on the answer to the first question. */
+  private readonly filhas = signal<PerguntaDoEvento[]>([]);
+  private readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
+  private filhasDe?: number;
+
+  protected readonly envio = new EnvioUnico('Abra o evento outra vez');
+  protected readonly ocupado = signal(false);
+  protected readonly iniciado = linkedSignal(() => {
+    const pai = this.pai();
+    return !!pai && !!respostaSalva(pai);
+  });
+  protected readonly passo = signal(0);
+  protected readonly perguntas = computed(() => {
+    const pai = this.pai();
+    return pai ? [pai, ...this.filhas()] : [];
+  });
+  /** None on the review, which follows the last question. */
+  protected readonly atual = computed(() => this.perguntas().at(this.passo()));
+  protected readonly revisao = computed(() =>
+    this.perguntas().map((item): LinhaDaFicha => [
+      item.pergunta,
+      item.respostas.find(({ id }) => id === this.escolhaDe(item))?.resposta,
+    ]),
+  );
+
+  protected escolhaDe(pergunta: PerguntaDoEvento): number | undefined {
+    return this.escolhas().get(pergunta) ?? respostaSalva(pergunta)?.idPerguntaResposta;
+  }
+
+  protected escolher(pergunta: PerguntaDoEvento, opcao: unknown): void {
+    this.escolhas.update((escolhas) => new Map(escolhas).set(pergunta, Number(opcao)));
+  }
+
+  protected async continuar(evento: Evento): Promise<void> {
+    if (this.ocupado()) return;
+    this.ocupado.set(true);
+    this.envio.falha.set('');
+    const pergunta = this.atual();
+    await (pergunta ? this.avancar(pergunta) : this.enviar(evento));
+    this.ocupado.set(false);
+  }
+
+  private async avancar(pergunta: PerguntaDoEvento): Promise<void> {
+    const escolha = this.escolhaDe(pergunta);
+    if (!escolha) return this.envio.falha.set('Escolha uma opção para continuar.');
+    if (!this.passo() && escolha !== this.filhasDe) {
+      const filhas = await firstValueFrom(
+        this.participacaoEmEventoService.obterPerguntasFilha(escolha).pipe(map(exigirLista)),
+      ).catch(() => null);
+      if (!filhas)
+        return this.envio.falha.set(
+          'Não foi possível carregar as próximas perguntas. Tente novamente.',
+        );
+      if (escolha !== this.escolhaDe(pergunta)) return;
+      this.filhas.set(filhas);
+      this.filhasDe = escolha;
+    }
+    this.passo.update((passo) => passo + 1);
+  }
+
+  private async enviar(evento: Evento): Promise<void> {
+    const service = this.participacaoEmEventoService;
+    const pedidos: Observable<ApiResponse>[] = [
+      service.confimarPresenca(evento, 'sim'),
+      ...this.perguntas().map((pergunta, i) => {
+        const escolha = this.escolhaDe(pergunta) ?? 0;
+        return i
+          ? service.cadastrarUsuarioRespostaFilha(pergunta, escolha)
+          : service.cadastrarUsuarioRespostaPai(pergunta, escolha);
+      }),
+    ];
+    for (const pedido of pedidos) {
+      if (!(await this.envio.fazer(pedido)))
+        return this.envio.falha.update(
+          (motivo) => `Não foi possivel salvar o formulario. ${motivo}`,
+        );
+    }
+    await this.navegacaoService.avancar('/professional/voucher-evento', {
+      queryParams: { eventoId: evento.id },
+      replaceUrl: true,
+    });
+  }
+}

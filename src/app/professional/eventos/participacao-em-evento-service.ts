@@ -1,0 +1,140 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map, of, switchMap, tap } from 'rxjs';
+
+import { EventoService } from '../../core/cms/evento-service';
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { soDados } from '../../core/http/so-dados';
+import type {
+  Evento,
+  EventoUsuarioConfirmacao,
+  PerguntaDoEvento,
+  VoucherDoEvento,
+} from '../../core/models/evento';
+import { AuthService } from '../../core/session/auth-service';
+import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+
+export type Presenca = 'sim' | 'talvez' | 'nao';
+
+const CHAVE = 'eventos';
+
+/** A doctor's part in an event: attendance, questionnaire and voucher. */
+@Service()
+export class ParticipacaoEmEventoService {
+  private readonly authService = inject(AuthService);
+  private readonly eventoService = inject(EventoService);
+
+  private readonly api = inject(ApiProfissionalService);
+
+  /** Keeps them for the pages that open one of them. */
+  listar(momento?: string): Observable<Evento[]> {
+    return this.eventoService.get(momento, momento).pipe(
+      map(exigirLista),
+      tap((eventos) => gravarLocal(CHAVE, eventos)),
+    );
+  }
+
+  /** The kept one, or else the back end's. */
+  obter(id: number): Observable<Evento | null> {
+    const procurar = (eventos: Evento[] | null) =>
+      eventos?.find((evento) => evento.id === id) ?? null;
+    const guardado = procurar(lerListaLocal<Evento>(CHAVE));
+    return guardado ? of(guardado) : this.listar().pipe(map(procurar));
+  }
+
+  obterGaleria(
+    idEvento: number,
+  ): Observable<ApiResponse<{ url: string; urlThumbnail?: string }[] | null>> {
+    return this.api.lerEmCache(`Cms/Galeria/galeria-evento/${idEvento}`);
+  }
+
+  confimarPresenca(
+    evento: Evento,
+    presenca: Presenca,
+  ): Observable<ApiResponse<EventoUsuarioConfirmacao>> {
+    const { usuario, decode } = this.authService.currentUserValue ?? {};
+    return this.gravar('EventoUsuario/confirmar-presenca', {
+      id: evento.usuarioConfirmacao?.id,
+      idEvento: evento.id,
+      idTenant: decode?.id,
+      identificadorUsuario: usuario?.crm,
+      nomeUsuario: usuario?.nome,
+      sim: presenca === 'sim',
+      nao: presenca === 'nao',
+      talvez: presenca === 'talvez',
+    });
+  }
+
+  obterPerguntasPai(idFormulario: number): Observable<ApiResponse<PerguntaDoEvento[] | null>> {
+    return this.api.ler(`Cms/Evento/evento-formulario-pergunta-pai/${idFormulario}`);
+  }
+
+  obterPerguntasFilha(idResposta: number): Observable<ApiResponse<PerguntaDoEvento[] | null>> {
+    return this.api.ler(`Cms/Evento/evento-formulario-pergunta-filha/${idResposta}`);
+  }
+
+  cadastrarUsuarioRespostaPai(pergunta: PerguntaDoEvento, opcao: number): Observable<ApiResponse> {
+    return this.gravar('EventoUsuario/usuario-resposta-pai', {
+      id: respostaSalva(pergunta)?.id ?? 0,
+      idPerguntaPai: pergunta.id,
+      idPerguntaPaiResposta: opcao,
+    });
+  }
+
+  cadastrarUsuarioRespostaFilha(
+    pergunta: PerguntaDoEvento,
+    opcao: number,
+  ): Observable<ApiResponse> {
+    return this.gravar('EventoUsuario/usuario-resposta-filha', {
+      id: respostaSalva(pergunta)?.id,
+      // The back end spells it so.
+      idPerguntaFIlha: pergunta.id,
+      idPerguntaFilhaResposta: opcao,
+    });
+  }
+
+  solicitarVoucher({ id, formulario }: Evento): Observable<ApiResponse<VoucherDoEvento>> {
+    return this.gravar('EventoUsuarioVoucher/solicitar-voucher', {
+      idEvento: id,
+      idFormulario: formulario?.id,
+      identificadorUsuario: this.authService.currentUserValue?.usuario.crm,
+      dataHoraValidade: new Date().toISOString(),
+    });
+  }
+
+  buscarVoucher(idFormulario: number): Observable<ApiResponse<VoucherDoEvento | null>> {
+    return this.api.ler(`Cms/EventoUsuarioVoucher/buscar-voucher/${idFormulario}`);
+  }
+
+  /** Whether the doctor has a voucher that was already shown at the event. */
+  voucherUtilizado({ id, formulario }: Evento): Observable<boolean> {
+    if (!formulario) return of(false);
+    return this.buscarVoucher(formulario.id).pipe(
+      switchMap(({ data }) =>
+        data
+          ? soDados(
+              this.api.ler(
+                `Cms/Evento/evento-status-voucher?idEvento=${id}&voucher=${encodeURIComponent(data.codigo)}`,
+              ),
+            )
+          : of(0),
+      ),
+      map(Boolean),
+    );
+  }
+
+  /** The kept events are out of date after any write. */
+  private gravar<T>(caminho: string, corpo: object): Observable<ApiResponse<T>> {
+    return this.api
+      .enviar<T>(`Cms/${caminho}`, corpo, semAvisos(false))
+      .pipe(tap(() => gravarLocal(CHAVE, [])));
+  }
+}
+
+export function respostaSalva({
+  respostas,
+}: PerguntaDoEvento): { id: number; idPerguntaResposta: number } | undefined {
+  return respostas.find(({ usuarioResposta }) => usuarioResposta)?.usuarioResposta ?? undefined;
+}

@@ -1,0 +1,63 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { lerConfiguracao } from '../professional-service';
+import { ilustracao } from '../shared/ilustracao';
+import { ExtratosService } from './extratos-service';
+
+@Component({
+  selector: 'app-demonstrativo-ise',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SelectInputComponent,
+    TextoRicoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './demonstrativo-ise-page.html',
+})
+export class DemonstrativoIsePage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly extratosService = inject(ExtratosService);
+
+  readonly configuracao = input<string | null>();
+  readonly titulo = input<string>();
+
+  protected readonly imagem = ilustracao('produtos/exclamacao-documento');
+  protected readonly textos = computed(() =>
+    lerConfiguracao<{ descricaoIse: string; textoBotaoConfirmacaoIse: string }>(
+      this.configuracao(),
+    ),
+  );
+  protected readonly competencias = rxResource({
+    stream: () => this.extratosService.obterCompetencias().pipe(map(exigirLista)),
+  });
+  protected readonly dataSelecionada = signal('');
+  protected readonly gerando = signal(false);
+  protected readonly falhou = signal(false);
+
+  protected async gerarDemonstrativo(): Promise<void> {
+    if (this.gerando()) return;
+    this.gerando.set(true);
+    const arquivo = await dadosOuNada(
+      this.extratosService.obterDemonstrativoPDF(this.dataSelecionada()),
+    );
+    this.gerando.set(false);
+    this.falhou.set(!arquivo);
+    if (arquivo)
+      await this.archiveService.downloadBase64PDFOpenFile(arquivo.arquivoBase64, arquivo.nome);
+  }
+}

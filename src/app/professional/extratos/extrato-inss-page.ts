@@ -1,0 +1,75 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { tap } from 'rxjs';
+
+import { DadosSingularService } from '../../core/config/dados-singular-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/so-dados';
+import { ModalService } from '../../core/overlays/modal-service';
+import { CnpjPipe } from '../../core/text/cnpj-pipe';
+import { formatarDia } from '../../core/text/dia';
+import { SelectInputPeriodoComponent } from '../../ui/controls/select-input-periodo/select-input-periodo-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
+import { EXTRATO_AUSENTE, avisarExtratoAusente, extratoOuNada } from '../shared/extrato-ausente';
+import { ReaisPipe } from '../shared/valor';
+import { ExtratosService } from './extratos-service';
+
+type DadosDaSingular = Partial<
+  Record<'nome' | 'endereco' | 'municipioUf' | 'cnpj' | 'codigo', string>
+>;
+
+@Component({
+  selector: 'professional-extrato-inss',
+  imports: [
+    CnpjPipe,
+    EsperaComponent,
+    FichaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ListaDeDadosComponent,
+    ReaisPipe,
+    SelectInputPeriodoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './extrato-inss-page.html',
+})
+export class ExtratoInssPage {
+  private readonly dadosSingularService = inject(DadosSingularService);
+  private readonly extratosService = inject(ExtratosService);
+  private readonly modalService = inject(ModalService);
+
+  readonly titulo = input<string>();
+
+  protected readonly ausente = EXTRATO_AUSENTE;
+  protected readonly dia = formatarDia;
+  protected readonly partes = [
+    ['pessoaFisica', 'Pessoa física'],
+    ['pessoaJuridica', 'Pessoa Jurídica'],
+    ['total', 'Total'],
+  ] as const;
+  protected readonly periodo = signal(periodoAnterior());
+  protected readonly periodoInicial = comoPeriodoInicial(this.periodo());
+  protected readonly singular = rxResource({
+    stream: () => soDados(this.dadosSingularService.get<DadosDaSingular>()),
+  });
+  protected readonly extrato = rxResource({
+    params: this.periodo,
+    stream: ({ params }) =>
+      this.extratosService.getExtratoInss(params).pipe(
+        extratoOuNada(),
+        tap((extrato) => {
+          if (!extrato) avisarExtratoAusente(this.modalService);
+        }),
+      ),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('extrato-inss');
+  }
+}

@@ -1,0 +1,138 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin } from 'rxjs';
+
+import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
+import { environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import type { Secao } from '../../core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
+import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
+import { PatientSearchComponent } from '../patient-search/patient-search-component';
+import {
+  type ConfiguracaoDoExtrato,
+  ProfessionalService,
+  type ResumoExtrato,
+  TipoResumoExtrato,
+} from '../professional-service';
+import { comoPeriodo } from '../shared/competencia';
+import { ResumoExtratoCardComponent } from './resumo-extrato-card-component';
+import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
+
+@Component({
+  selector: 'app-professional-home',
+  imports: [
+    EsperaComponent,
+    IonContent,
+    MainHeaderComponent,
+    PatientSearchComponent,
+    ResumoExtratoCardComponent,
+    SumirSeFalharDirective,
+    VazioComponent,
+  ],
+  templateUrl: './professional-home-page.html',
+  styles: `
+    .--big {
+      grid-column: 1 / -1;
+    }
+    .nota {
+      display: block;
+    }
+  `,
+})
+export class ProfessionalHomePage {
+  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly extratoProducaoMedicaService = inject(ExtratoProducaoMedicaService);
+  private readonly professionalService = inject(ProfessionalService);
+
+  protected readonly grande = TamanhoBlocoPlanoSaude.Grande;
+  /** The eligibility lookup knows sample patients only, on whom no doctor may rely. */
+  protected readonly demonstracao = !environment.production;
+  protected readonly hiddenHighlightValue = signal(false);
+  protected readonly home = rxResource({
+    stream: () =>
+      forkJoin({
+        secoes: this.professionalService.obterSecoesHome(),
+        configuracao: this.professionalService.obterConfiguracao<ConfiguracaoDoExtrato>(
+          TipoFuncionalidade.ExtratoProducaoMedica,
+        ),
+      }),
+  });
+  private readonly configuracao = computed(() =>
+    this.home.hasValue() ? this.home.value().configuracao : undefined,
+  );
+  protected readonly resumos = rxResource({
+    params: this.configuracao,
+    stream: ({ params }) =>
+      this.professionalService.obterResumos(!!params.HabilitarExibicaoExtratoMesAtual),
+  });
+  protected readonly extratos = computed(() => {
+    if (!this.home.hasValue() || !this.resumos.hasValue()) return [];
+    const resumos = this.resumos.value().filter(({ tipo }) => tipo in TIPOS_DE_RESUMO);
+    return this.home
+      .value()
+      .secoes.destaques.flatMap(
+        ({ idFuncionalidade }) =>
+          resumos.find(({ tipo }) => TIPOS_DE_RESUMO[tipo].funcionalidade === idFuncionalidade) ??
+          [],
+      );
+  });
+
+  constructor() {
+    const eventLoggerService = inject(EventLoggerService);
+    eventLoggerService.logPageView('profissional-home');
+    if (environment.tenant === 'dezeviz') eventLoggerService.logScreenView('profissional_inicio');
+  }
+
+  protected temPdf({ tipo }: ResumoExtrato): boolean {
+    return (
+      tipo === TipoResumoExtrato.analitico &&
+      this.configuracao()?.exibicaoDados === TipoExibicaoRelatorio.TelaPdf
+    );
+  }
+
+  protected baixarPdf(extrato?: ResumoExtrato): void {
+    const ultimo = extrato?.dataPeriodo && comoPeriodo(extrato.dataPeriodo);
+    // A failure has been shown by the general error window.
+    this.extratoProducaoMedicaService.escolherPeriodoEApresentar(ultimo).catch(() => undefined);
+  }
+
+  protected imagemDe({ icone, iconeCustom }: Secao): string | undefined {
+    if (environment.tenant === 'ravovizoverav' && icone === 'quorsa')
+      return 'assets/svgs/icones/quorsa-green.svg';
+    return iconeCustom ? icone : undefined;
+  }
+
+  protected abrir(secao: Secao): void {
+    if (
+      secao.idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica &&
+      this.configuracao()?.exibicaoDados === TipoExibicaoRelatorio.Pdf
+    )
+      return this.baixarPdf();
+    const queryParams = {
+      defaultHref: '/orbel/professional',
+      titulo: secao.nome,
+      configuracao: secao.configuracao,
+      areaApp: secao.areaApp,
+      abrirWebview: secao.abriEmWebView ?? '',
+      url: secao.linkExterno ?? '',
+      abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
+      corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
+      solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
+      solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
+      tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
+      textoModalPermissoes: secao.textoModalPermissoes ?? '',
+    };
+    this.areaSecaoAcoesService.onAcaoSecao({
+      ...secao,
+      rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
+    });
+  }
+}

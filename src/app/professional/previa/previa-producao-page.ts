@@ -1,0 +1,114 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/so-dados';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { CarteiraPipe } from '../../core/text/carteira-pipe';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ProfessionalService } from '../professional-service';
+import { ilustracao } from '../shared/ilustracao';
+import { PainelComponent } from '../shared/painel-component';
+import { type Fatia, RoscaComponent } from '../shared/rosca-component';
+import { ReaisPipe, emReais } from '../shared/valor';
+import { FiltroPreviaProducaoComponent } from './filtro-previa-producao-component';
+import { GuiaCardComponent } from './guia-card-component';
+import {
+  type GuiaDaPrevia,
+  PreviaProducaoService,
+  SEM_FILTRO,
+  TIPOS_DE_ATENDIMENTO,
+} from './previa-producao-service';
+
+@Component({
+  selector: 'app-previa-producao',
+  imports: [
+    CarteiraPipe,
+    EsperaComponent,
+    FichaComponent,
+    FiltroPreviaProducaoComponent,
+    GenericHeaderComponent,
+    GuiaCardComponent,
+    IonContent,
+    PainelComponent,
+    ReaisPipe,
+    RoscaComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './previa-producao-page.html',
+})
+export class PreviaProducaoPage {
+  private readonly previaProducaoService = inject(PreviaProducaoService);
+  private readonly professionalService = inject(ProfessionalService);
+
+  readonly titulo = input<string>();
+
+  protected readonly acoes = [
+    { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.exibirFiltro.set(true) },
+  ];
+  protected readonly imagem = ilustracao('produtos/exclamacao-documento');
+  protected readonly semFiltro = SEM_FILTRO;
+  protected readonly filtro = signal(SEM_FILTRO);
+  protected readonly exibirFiltro = signal(false);
+  protected readonly exibirDetalhe = signal(false);
+  protected readonly guiaSelecionada = signal<GuiaDaPrevia | undefined>(undefined);
+  protected readonly configuracao = rxResource({
+    stream: () =>
+      this.professionalService.obterConfiguracao<{ filtrarPorDia: boolean }>(
+        TipoFuncionalidade.PreviaProducao,
+      ),
+  });
+  private readonly soHoje = computed(
+    () => this.configuracao.hasValue() && !!this.configuracao.value().filtrarPorDia,
+  );
+  protected readonly previa = rxResource({
+    params: () => (this.configuracao.hasValue() ? this.filtro() : undefined),
+    stream: ({ params }) =>
+      soDados(this.previaProducaoService.obterPreviasProducao(params, this.soHoje())),
+  });
+  protected readonly filtrado = computed(
+    () => !!(this.filtro().dtIni || this.filtro().tipoAtendimento.length),
+  );
+  protected readonly aviso = computed(() => {
+    const { dtIni, dtFim, tipoAtendimento } = this.filtro();
+    const tipos = TIPOS_DE_ATENDIMENTO.filter(({ valor }) => tipoAtendimento.includes(valor)).map(
+      ({ nome }) => nome,
+    );
+    return [dtIni ? `${dtIni} a ${dtFim}` : this.soHoje() && 'Hoje', ...tipos]
+      .filter(Boolean)
+      .join(', ');
+  });
+  protected readonly fatias = computed(() => {
+    const { resumoAtendimentos, resumoAtendimentosV2: resumo } = this.previa.hasValue()
+      ? this.previa.value()
+      : {};
+    return TIPOS_DE_ATENDIMENTO.map(({ valor: codigo, nome }): Fatia => {
+      const valor = (resumo ? resumo[codigo]?.quantidade : resumoAtendimentos?.[codigo]) ?? 0;
+      return resumo
+        ? {
+            nome,
+            valor,
+            nota: `Quantidade: ${valor}`,
+            texto: emReais(resumo[codigo]?.valorProcedimento),
+          }
+        : { nome, valor, texto: String(valor) };
+    });
+  });
+
+  constructor() {
+    inject(EventLoggerService).log('previa_producao');
+  }
+
+  protected palavra(guia?: GuiaDaPrevia): string {
+    return (
+      TIPOS_DE_ATENDIMENTO.find(({ valor }) => valor === guia?.tipoAtendimento)?.palavra ??
+      'Outras Despesas'
+    );
+  }
+}

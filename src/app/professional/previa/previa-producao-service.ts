@@ -1,0 +1,94 @@
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { dayjs, lerData } from '../../core/text/dayjs';
+import { diasEntre, hoje, lerDia } from '../../core/text/dia';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+import type { Valor } from '../shared/valor';
+
+export const TIPOS_DE_ATENDIMENTO = [
+  { valor: '1', nome: 'Consultas', palavra: 'Consulta' },
+  { valor: '2', nome: 'Exames', palavra: 'Exame' },
+  { valor: '3', nome: 'Internações', palavra: 'Internação' },
+  { valor: '4', nome: 'Outras despesas', palavra: 'Outras Despesas' },
+];
+
+export interface GuiaDaPrevia {
+  numeroGuia: string;
+  tipoAtendimento: string;
+  beneficiario: string;
+  numeroCarteira: string;
+  executante?: string;
+  prestador?: string;
+  datasolicitacao?: string;
+  /** "DD/MM/YYYY HH:mm:ss" */
+  dataAtendimento?: string;
+  dataVencimento?: string;
+  valorGuia?: Valor;
+  solicitante?: string;
+  procedimentos?: {
+    nomeProcedimento: string;
+    prestador: string;
+    dataExecucao: string;
+    codigoProcedimento: string;
+    quantidade: number;
+    tipoRecurso: string;
+  }[];
+}
+
+export interface PreviaProducao {
+  previaProducao?: GuiaDaPrevia[];
+  /** The older answer: counts by kind. */
+  resumoAtendimentos?: Partial<Record<string, number>>;
+  /** By kind, and under "total" of all. */
+  resumoAtendimentosV2?: Partial<
+    Record<string, { quantidade?: number; valorProcedimento?: Valor; valorTotal?: Valor }>
+  >;
+}
+
+/** Dates are "DD/MM/YYYY", both or neither; no kinds means all. */
+export interface PreviaProducaoFiltro {
+  dtIni: string;
+  dtFim: string;
+  tipoAtendimento: string[];
+}
+
+export const SEM_FILTRO: PreviaProducaoFiltro = { dtIni: '', dtFim: '', tipoAtendimento: [] };
+
+/** What is wrong with a filter's period, if anything. */
+export function erroDoPeriodo({ dtIni, dtFim }: PreviaProducaoFiltro): string | undefined {
+  if (!dtIni && !dtFim) return undefined;
+  const [inicio, fim] = [lerDia(dtIni), lerDia(dtFim)];
+  if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
+  if (inicio > fim) return 'O Início do Período deve ser menor que o Final do Periodo';
+  if (fim > hoje()) return 'A data de fim do período não pode ser maior que a data atual';
+  return diasEntre(inicio, fim) > 31
+    ? 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias'
+    : undefined;
+}
+
+@Service()
+export class PreviaProducaoService {
+  private readonly api = inject(ApiProfissionalService);
+
+  /** Without dates, of the last thirty days or of today alone. */
+  obterPreviasProducao(
+    { dtIni, dtFim, tipoAtendimento }: PreviaProducaoFiltro,
+    soHoje: boolean,
+  ): Observable<ApiResponse<PreviaProducao | null>> {
+    const dias =
+      dtIni && dtFim
+        ? [dtIni, dtFim].map((dia) => lerData(dia, 'DD/MM/YYYY'))
+        : [dayjs().subtract(soHoje ? 0 : 30, 'day'), dayjs()];
+    const [inicio, fim] = dias.map((dia) => dia.format('MM/DD/YYYY'));
+    const tipos = TIPOS_DE_ATENDIMENTO.map(({ valor }) => valor).filter(
+      (valor) => !tipoAtendimento.length || tipoAtendimento.includes(valor),
+    );
+    return this.api.enviar(caminhos.previaProducao, {
+      dtIni: inicio,
+      dtFim: fim,
+      tipoAtendimento: tipos,
+    });
+  }
+}

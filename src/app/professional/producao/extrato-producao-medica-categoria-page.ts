@@ -1,0 +1,64 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
+import { PainelComponent } from '../shared/painel-component';
+import { ReaisPipe } from '../shared/valor';
+import { GuiasDoServicoComponent } from './guias-do-servico-component';
+import type { ServicoProduzido } from './producao';
+
+@Component({
+  selector: 'app-extrato-producao-medica-categoria',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    GuiasDoServicoComponent,
+    IonContent,
+    PainelComponent,
+    ReaisPipe,
+    VazioComponent,
+  ],
+  templateUrl: './extrato-producao-medica-categoria-page.html',
+  styles: `
+    .ponto {
+      flex: none;
+      width: 6px;
+      height: 32px;
+      border-radius: var(--radius-round);
+      background-color: var(--line);
+    }
+  `,
+})
+export class ExtratoProducaoMedicaCategoriaPage {
+  private readonly extratoProducaoMedicaService = inject(ExtratoProducaoMedicaService);
+
+  readonly codigoEvento = input.required<string>();
+  readonly name = input<string>();
+  readonly pillColor = input<string>();
+
+  protected readonly aberto = signal(false);
+  protected readonly servico = signal<ServicoProduzido | undefined>(undefined);
+  protected readonly servicos = rxResource({
+    params: this.codigoEvento,
+    stream: ({ params }) =>
+      this.extratoProducaoMedicaService.getServicos(params).pipe(map(exigirLista)),
+  });
+  protected readonly guias = rxResource({
+    params: this.servico,
+    stream: ({ params }) =>
+      this.extratoProducaoMedicaService
+        .getGuias(params.codigoEvento, params.idServico)
+        .pipe(map(exigirLista)),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('extrato-producao-medica-categoria');
+  }
+}

@@ -1,0 +1,112 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
+
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { ModalService } from '../../core/overlays/modal-service';
+import { dayjs } from '../../core/text/dayjs';
+import { formatarDia } from '../../core/text/dia';
+import { SelectInputPeriodoComponent } from '../../ui/controls/select-input-periodo/select-input-periodo-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
+import { type ConfiguracaoDoExtrato, ProfessionalService } from '../professional-service';
+import { comoCompetencia, comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
+import { EXTRATO_AUSENTE, avisarExtratoAusente, extratoOuNada } from '../shared/extrato-ausente';
+import { ReaisPipe } from '../shared/valor';
+import type { MesFaturado } from './producao';
+import { ProducaoMedicaCategoriaCardComponent } from './producao-medica-categoria-card-component';
+import { ProducaoMedicaHistoricoCardComponent } from './producao-medica-historico-card-component';
+
+@Component({
+  selector: 'app-extrato-producao-medica',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    ProducaoMedicaCategoriaCardComponent,
+    ProducaoMedicaHistoricoCardComponent,
+    ReaisPipe,
+    SelectInputPeriodoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './extrato-producao-medica-page.html',
+})
+export class ExtratoProducaoMedicaPage {
+  private readonly extratoProducaoMedicaService = inject(ExtratoProducaoMedicaService);
+  private readonly modalService = inject(ModalService);
+  private readonly professionalService = inject(ProfessionalService);
+
+  readonly titulo = input<string>();
+
+  protected readonly ausente = EXTRATO_AUSENTE;
+  protected readonly dia = formatarDia;
+  protected readonly inicio = rxResource({
+    stream: () =>
+      this.professionalService
+        .obterConfiguracao<ConfiguracaoDoExtrato>(TipoFuncionalidade.ExtratoProducaoMedica)
+        .pipe(
+          switchMap(({ exibicaoDados, HabilitarExibicaoExtratoMesAtual }) =>
+            this.ultimoPeriodo(!!HabilitarExibicaoExtratoMesAtual).pipe(
+              map((periodo) => ({
+                periodo,
+                periodoInicial: comoPeriodoInicial(periodo),
+                comPdf: exibicaoDados === TipoExibicaoRelatorio.TelaPdf,
+              })),
+            ),
+          ),
+        ),
+  });
+  protected readonly periodo = linkedSignal(() =>
+    this.inicio.hasValue() ? this.inicio.value().periodo : undefined,
+  );
+  protected readonly competencia = computed(() => {
+    const periodo = this.periodo();
+    return periodo ? comoCompetencia(periodo) : null;
+  });
+  protected readonly extrato = rxResource({
+    params: this.periodo,
+    stream: ({ params }) =>
+      this.extratoProducaoMedicaService.get(params).pipe(
+        extratoOuNada(),
+        tap((extrato) => {
+          if (!extrato?.relatorioSintetico) avisarExtratoAusente(this.modalService);
+        }),
+      ),
+  });
+  protected readonly dados = computed(() =>
+    this.extrato.hasValue() ? this.extrato.value() : null,
+  );
+  /** Stays while another month loads, and when that one brings none. */
+  protected readonly historico = linkedSignal<MesFaturado[] | undefined, MesFaturado[]>({
+    source: () => this.dados()?.resumoRelatorioSintetico,
+    computation: (meses, antes) => (meses?.length ? meses : (antes?.value ?? [])),
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('extrato-producao-medica');
+  }
+
+  protected baixarPdf(ultimo: string): void {
+    // A failure has been shown by the general error window.
+    this.extratoProducaoMedicaService
+      .escolherPeriodoEApresentar(ultimo, this.periodo())
+      .catch(() => undefined);
+  }
+
+  /** The current month only where it may be shown and already has a statement. */
+  private ultimoPeriodo(mesAtual: boolean): Observable<string> {
+    if (!mesAtual) return of(periodoAnterior());
+    const atual = dayjs().format('YYYYMM');
+    return this.extratoProducaoMedicaService.get(atual).pipe(
+      map(({ data }) => (data?.relatorioSintetico ? atual : periodoAnterior())),
+      catchError(() => of(periodoAnterior())),
+    );
+  }
+}

@@ -1,0 +1,52 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { exigirLista } from '../../core/http/exigir-dados';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+import { PainelComponent } from '../shared/painel-component';
+import { ReaisPipe } from '../shared/valor';
+import { GuiasDoServicoComponent } from './guias-do-servico-component';
+import type { GrupoDeServicos } from './producao';
+
+const TITULOS = new Map([
+  ['internacoes', 'Internações'],
+  ['consultaemconsultorio', 'Consulta em Consultório'],
+  ['producaocias', 'Produção CIAS'],
+  ['servicosdiversos', 'Serviços Diversos'],
+  ['producaosos', 'Produção SOS'],
+]);
+
+@Component({
+  selector: 'app-servicos-prestados',
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    GuiasDoServicoComponent,
+    IonContent,
+    PainelComponent,
+    ReaisPipe,
+    VazioComponent,
+  ],
+  templateUrl: './servicos-prestados-page.html',
+})
+export class ServicosPrestadosPage {
+  private readonly api = inject(ApiProfissionalService);
+
+  readonly selecionado = input.required<string>();
+
+  protected readonly titulo = computed(() => TITULOS.get(this.selecionado()) ?? this.selecionado());
+  protected readonly aberto = signal(false);
+  protected readonly grupo = signal<GrupoDeServicos | undefined>(undefined);
+  protected readonly grupos = rxResource({
+    params: this.selecionado,
+    stream: ({ params }) =>
+      this.api
+        .ler<GrupoDeServicos[]>(`${caminhos.servicosPrestados}/${encodeURIComponent(params)}`)
+        .pipe(map(exigirLista)),
+  });
+}

@@ -1,0 +1,86 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map, of, switchMap } from 'rxjs';
+
+import { AreaSecaoService } from '../core/cms/area-secao-service';
+import type { ApiResponse } from '../core/http/api-response';
+import { exigirLista } from '../core/http/exigir-dados';
+import { AreaInternaApp } from '../core/models/area-interna-app';
+import type { Secao } from '../core/models/secao';
+import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
+import { dayjs } from '../core/text/dayjs';
+import { ApiProfissionalService } from './shared/api-profissional-service';
+import type { Competencia } from './shared/competencia';
+import type { Valor } from './shared/valor';
+
+export const TipoResumoExtrato = { analitico: 1, inss: 2, irpf: 3, cotaCapital: 4 } as const;
+export type TipoResumoExtrato = (typeof TipoResumoExtrato)[keyof typeof TipoResumoExtrato];
+
+export interface ResumoExtrato {
+  tipo: TipoResumoExtrato;
+  dataPeriodo?: Competencia;
+  valor?: Valor;
+  /** Of the last months, the oldest first. */
+  valores?: Valor[];
+}
+
+export interface ConfiguracaoDoExtrato {
+  exibicaoDados?: TipoExibicaoRelatorio;
+  HabilitarExibicaoExtratoMesAtual?: boolean | null;
+}
+
+@Service()
+export class ProfessionalService {
+  private readonly areaSecaoService = inject(AreaSecaoService);
+
+  private readonly api = inject(ApiProfissionalService);
+
+  getExtratos(periodo?: string): Observable<ApiResponse<ResumoExtrato[] | null>> {
+    return this.api.ler('Profissional/resumo-extrato' + (periodo ? `?periodo=${periodo}` : ''));
+  }
+
+  /** Of the current month where that is allowed and its production is known, else of the one before. */
+  obterResumos(mesAtual: boolean): Observable<ResumoExtrato[]> {
+    return this.getExtratos(
+      dayjs()
+        .subtract(mesAtual ? 0 : 1, 'month')
+        .format('YYYY-MM-DD'),
+    ).pipe(
+      map(exigirLista),
+      switchMap((resumos) =>
+        mesAtual &&
+        resumos.length &&
+        !resumos.some(({ tipo }) => tipo === TipoResumoExtrato.analitico)
+          ? this.obterResumos(false)
+          : of(resumos),
+      ),
+    );
+  }
+
+  obterSecoesHome(): Observable<{ destaques: Secao[]; utilidades: Secao[] }> {
+    const ehDestaque = (secao: Secao) => !!secao.configuracaoObjeto?.['exibirComoDestaque'];
+    return this.areaSecaoService
+      .obterSecoesHome(AreaInternaApp.PROFISSIONAL)
+      .pipe(
+        map((secoes = []) => ({
+          destaques: secoes.filter(ehDestaque),
+          utilidades: secoes.filter((secao) => !ehDestaque(secao)),
+        })),
+      );
+  }
+
+  /** The switches of a feature's section. */
+  obterConfiguracao<T>(idFuncionalidade: number): Observable<Partial<T>> {
+    return this.areaSecaoService
+      .obterSecoesPorTipoFuncionalidade(idFuncionalidade, AreaInternaApp.PROFISSIONAL)
+      .pipe(map((secoes) => lerConfiguracao<T>(secoes?.[0]?.configuracao)));
+  }
+}
+
+/** What can't be read sets nothing. */
+export function lerConfiguracao<T>(json: string | null | undefined): Partial<T> {
+  try {
+    return (JSON.parse(json ?? '') as Partial<T> | null) ?? {};
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,64 @@
+import { type ResourceRef, Service, type Signal, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, map, of, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { ApiProfissionalService } from '../shared/api-profissional-service';
+import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';
+
+@Service()
+export class QuizService {
+  private readonly api = inject(ApiProfissionalService);
+
+  private quizes: Quiz[] = [];
+
+  constructor() {
+    aoEncerrarSessao(() => (this.quizes = []));
+  }
+
+  obterLista(): Observable<Quiz[]> {
+    return this.api
+      .ler<Quiz[]>('Cms/quiz/lista')
+      .pipe(map((resposta) => (this.quizes = exigirLista(resposta).map(tratarLabelRespostas))));
+  }
+
+  /** From the last list, where there is one. Null when there is no such quiz. */
+  obterQuiz(idQuiz: string): Observable<Quiz | null> {
+    return (this.quizes.length ? of(this.quizes) : this.obterLista()).pipe(
+      map((quizes) => quizes.find((quiz) => quiz.idQuiz === idQuiz) ?? null),
+    );
+  }
+
+  responder(respostasUsuario: RespostasUsuarioQuiz): Observable<ApiResponse> {
+    return this.api.enviar('Cms/quiz/respostas', respostasUsuario, semAvisos(false)).pipe(
+      exigirEscritaAceita(),
+      tap(() => {
+        this.quizes = this.quizes.map((quiz) =>
+          quiz.idQuiz === respostasUsuario.idQuiz
+            ? {
+                ...quiz,
+                respostasUsuario,
+                iniciado: true,
+                respondido: respostasUsuario.idsRespostas.length >= quiz.perguntas.length,
+              }
+            : quiz,
+        );
+      }),
+      // Accepted, whatever else the answer holds.
+      map(() => ({ data: true })),
+    );
+  }
+}
+
+/** The quiz that a page's address names. */
+export function quizDaPagina(identificador: Signal<string>): ResourceRef<Quiz | null | undefined> {
+  const quizService = inject(QuizService);
+  return rxResource({
+    params: identificador,
+    stream: ({ params }) => quizService.obterQuiz(params),
+  });
+}

@@ -1,0 +1,76 @@
+export interface RespostasUsuarioQuiz {
+  idQuiz: string;
+  /** One for each answered question, in their order. */
+  idsRespostas: string[];
+}
+
+export interface PerguntaQuiz {
+  pergunta: string;
+  respostas: { idResposta: string; resposta: string; correta: boolean }[];
+}
+
+export interface Quiz {
+  idQuiz: string;
+  titulo: string;
+  tituloCard?: string;
+  apresentacao: string;
+  apresentacaoCard?: string;
+  imagem?: string;
+  assunto: string;
+  dataFim: string;
+  iniciado: boolean;
+  respondido: boolean;
+  msgAcerto100pc?: string;
+  perguntas: PerguntaQuiz[];
+  respostasUsuario?: RespostasUsuarioQuiz | null;
+}
+
+export function calcularNumeroAcertos({ perguntas, respostasUsuario }: Quiz): number {
+  return perguntas
+    .flatMap(({ respostas }) => respostas)
+    .filter(
+      ({ correta, idResposta }) => correta && respostasUsuario?.idsRespostas.includes(idResposta),
+    ).length;
+}
+
+/** Puts "A) ", "B) " before the options that have no letter of their own. */
+export function tratarLabelRespostas(quiz: Quiz): Quiz {
+  const perguntas = quiz.perguntas.map((pergunta) => ({
+    ...pergunta,
+    respostas: pergunta.respostas.map((opcao, i) =>
+      opcao.resposta.includes(')')
+        ? opcao
+        : { ...opcao, resposta: `${String.fromCharCode(65 + i)}) ${opcao.resposta}` },
+    ),
+  }));
+  return { ...quiz, perguntas };
+}
+
+/** How a score is put into words. */
+export function faixaDeAcertos(
+  perguntas: number,
+  acertos: number,
+): Record<'tipo' | 'icone' | 'titulo' | 'resultado', string> {
+  const parte = acertos / perguntas;
+  const boa = {
+    icone: 'fa-laugh-beam',
+    resultado: `Você respondeu ${perguntas} perguntas e acertou ${acertos}`,
+  };
+  const fraca = { ...boa, icone: 'fa-smile-wink' };
+  if (acertos === perguntas)
+    return {
+      ...boa,
+      tipo: 'cem',
+      titulo: 'Parabéns!',
+      resultado: 'Você acertou todas as alternativas',
+    };
+  if (parte >= 0.75) return { ...boa, tipo: 'setenta-e-cinco', titulo: 'Muito bom!' };
+  if (parte >= 0.5) return { ...boa, tipo: 'cinquenta', titulo: 'Quase lá!' };
+  if (parte > 0) return { ...fraca, tipo: 'vinte-e-cinco', titulo: 'Ops! Poucos acertos.' };
+  return {
+    ...fraca,
+    tipo: 'zero',
+    titulo: 'Ops! Não foi dessa vez.',
+    resultado: 'Você não acertou nenhuma pergunta',
+  };
+}

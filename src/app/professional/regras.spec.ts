@@ -1,0 +1,55 @@
+import { dayjs } from '../core/text/dayjs';
+import { semanaDe } from './aniversariantes/aniversariante-service';
+import { termoDoIndice } from './codigos/cid-tuss-service';
+import { erroDoPeriodo } from './previa/previa-producao-service';
+import { faixaDeAcertos } from './quiz/quiz';
+import { emReais } from './shared/valor';
+
+it.each([
+  ['', ''],
+  ['A0', 'A0*'],
+  ['AB1', 'AB1*'],
+  ['A', 'A~'],
+  ['ABC1', 'ABC1~'],
+  ['dor (', 'dor~'],
+])('searches the code tables for "%s" as "%s"', (texto, termo) => {
+  expect(termoDoIndice(texto)).toBe(termo);
+});
+
+it.each([
+  [4, 4, 'cem'],
+  [4, 3, 'setenta-e-cinco'],
+  [4, 2, 'cinquenta'],
+  [3, 1, 'vinte-e-cinco'],
+  [4, 0, 'zero'],
+  [0, 0, 'cem'],
+])('grades a quiz of %i questions with %i right', (perguntas, acertos, tipo) => {
+  expect(faixaDeAcertos(perguntas, acertos).tipo).toBe(tipo);
+});
+
+it.each([
+  ['', '', /^ok/],
+  ['01/01/2024', '01/02/2024', /^ok/],
+  ['01/01/2024', '02/02/2024', /31 dias/],
+  ['01/01/2024', '', /Preencha/],
+  ['02/01/2024', '01/01/2024', /deve ser menor/],
+  ['01/01/2999', '02/01/2999', /data atual/],
+])('checks the period from "%s" to "%s"', (dtIni, dtFim, erro) => {
+  expect(erroDoPeriodo({ dtIni, dtFim, tipoAtendimento: [] }) ?? 'ok').toMatch(erro);
+});
+
+it.each([
+  ['2024-04-10', '7 a 14 de Abril'],
+  ['2024-12-31', '29 de Dezembro a 5 de Janeiro'],
+])('names the week of %s', (dia, nome) => {
+  expect(semanaDe(dayjs(dia)).nome).toBe(nome);
+});
+
+it.each([
+  ['1.234,5', '1.234,50'],
+  ['1234.5', '1.234,50'],
+  [10.1234, '10,123'],
+  [undefined, '0,00'],
+])('writes the amount %s', (valor, texto) => {
+  expect(emReais(valor)).toBe(`R$\u00a0${texto}`);
+});

@@ -1,0 +1,28 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { type OperatorFunction, catchError, map, of, throwError } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { ModalService } from '../../core/overlays/modal-service';
+import { CONFIG_EMITE_EXTRATO } from '../extrato-producao-medica-service';
+
+export const EXTRATO_AUSENTE = CONFIG_EMITE_EXTRATO.vazio;
+
+/** The statement of an answer, or null when the back end has none. Other failures stay failures. */
+export function extratoOuNada<T>(): OperatorFunction<ApiResponse<T | null>, T | null> {
+  return (resposta) =>
+    resposta.pipe(
+      map(({ data }) => data ?? null),
+      catchError((erro: unknown) =>
+        erro instanceof HttpErrorResponse && [400, 404].includes(erro.status)
+          ? of(null)
+          : throwError(() => erro),
+      ),
+    );
+}
+
+export function avisarExtratoAusente(modalService: ModalService): void {
+  void modalService.showModalErrorRelatorioAusente(
+    EXTRATO_AUSENTE.titulo,
+    EXTRATO_AUSENTE.descricao,
+  );
+}

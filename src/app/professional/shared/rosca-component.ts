@@ -1,0 +1,72 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+
+import { CustomGraphComponent } from '../../ui/display/charts/custom-graph/custom-graph-component';
+import type { ChartDataItem } from '../../ui/display/charts/frame/chart-data';
+
+export interface Fatia {
+  nome: string;
+  valor: number;
+  /** Beside its name. */
+  texto: string;
+  nota?: string;
+  tocavel?: boolean;
+}
+
+const CORES = [
+  '#ff7904',
+  '#001b36',
+  '#ed1551',
+  '#50cb8b',
+  '#61149e',
+  '#bed700',
+  '#2f80ed',
+  '#ff9800',
+  '#ff5722',
+  '#ff4514',
+];
+
+export function corDaFatia(indice: number): string {
+  return CORES[indice % CORES.length];
+}
+
+/** A doughnut with its legend, whose rows may lead to details. */
+@Component({
+  selector: 'app-rosca',
+  imports: [CustomGraphComponent],
+  templateUrl: './rosca-component.html',
+  styles: `
+    .grafico {
+      align-self: center;
+      width: 180px;
+      height: 180px;
+      margin-inline: auto;
+    }
+    .ui-row {
+      position: relative;
+    }
+    button {
+      text-align: start;
+    }
+    .marcada {
+      background: var(--line-soft);
+    }
+    .ponto {
+      flex: none;
+      width: 12px;
+      height: 12px;
+      border-radius: 50%;
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class RoscaComponent {
+  readonly fatias = input.required<readonly Fatia[]>();
+  readonly abrir = output<number>();
+
+  protected readonly cores = CORES;
+  protected readonly cor = corDaFatia;
+  protected readonly selecionada = signal<ChartDataItem | undefined>(undefined);
+  protected readonly dados = computed(() =>
+    this.fatias().map(({ nome, valor }) => ({ name: nome, value: valor })),
+  );
+}

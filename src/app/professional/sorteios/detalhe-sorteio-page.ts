@@ -1,0 +1,96 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { EnquetesService } from '../enquetes/enquetes-service';
+import { CapaComponent } from '../shared/capa-component';
+import { PainelComponent } from '../shared/painel-component';
+import type { Sorteio } from './sorteio';
+import { SorteiosService } from './sorteios-service';
+
+/** A raffle: open, with the way to take part, or finished, with its winners. */
+@Component({
+  selector: 'app-detalhe-sorteio',
+  imports: [
+    AvisoDeFalhaComponent,
+    CapaComponent,
+    DataMomentPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LinhaComponent,
+    PainelComponent,
+    TextoRicoComponent,
+  ],
+  templateUrl: './detalhe-sorteio-page.html',
+})
+export class DetalheSorteioPage {
+  private readonly enquetesService = inject(EnquetesService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly sorteiosService = inject(SorteiosService);
+
+  protected readonly archiveService = inject(ArchiveService);
+
+  readonly sorteio = input.required<Sorteio>();
+  /** From the route's data. */
+  readonly finalizado = input.required<boolean>();
+
+  protected readonly exibirRegulamento = signal(false);
+  protected readonly abrindo = signal(false);
+  protected readonly falhou = signal(false);
+  protected readonly ganhadores = rxResource({
+    params: () => (this.finalizado() ? this.sorteio().id : undefined),
+    stream: ({ params }) => this.sorteiosService.listarGanhadores(params).pipe(map(exigirLista)),
+  });
+  protected readonly inscrito = rxResource({
+    params: () => (this.finalizado() ? undefined : this.sorteio().id),
+    stream: ({ params }) => this.sorteiosService.verificarUsuario(params),
+  });
+
+  protected abrirRegulamento(): void {
+    const { anexarRegulamento, arquivo, nomeArquivo, urlArquivo } = this.sorteio();
+    if (anexarRegulamento && this.finalizado() && arquivo)
+      void this.archiveService.downloadBase64PDFOpenFile(
+        arquivo.caminho,
+        nomeArquivo ?? 'regulamento',
+      );
+    else if (anexarRegulamento && urlArquivo)
+      this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(urlArquivo);
+    else this.exibirRegulamento.set(true);
+  }
+
+  protected async participar(): Promise<void> {
+    if (this.abrindo()) return;
+    const sorteio = this.sorteio();
+    if (sorteio.vincularEnquete && sorteio.idEnquete) {
+      this.abrindo.set(true);
+      const enquete = await dadosOuNada(this.enquetesService.obterEnquete(sorteio.idEnquete));
+      this.abrindo.set(false);
+      this.falhou.set(!enquete);
+      if (!enquete) return;
+      if (!enquete.respondida) {
+        await this.navegacaoService.avancar(
+          ['/professional/enquetes/enquete', enquete.id, 'detalhes'],
+          { queryParams: { redirecionarParaSorteioAposFinalizar: sorteio.id } },
+        );
+        return;
+      }
+    }
+    await this.navegacaoService.avancar('/professional/sorteios/inscricao', { state: { sorteio } });
+  }
+}

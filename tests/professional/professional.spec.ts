@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
+
+test.use({ tenant: 'singular' });
+
+test.beforeEach(async ({ page, entrar }) => {
+  await entrar('médica');
+  await page.goto('/orbel/professional');
+});
+
+async function marcar(page: Page, opcao: string, botao: string): Promise<void> {
+  await page.getByRole('radio', { name: opcao }).check();
+  await tocar(page, botao);
+}
+
+test('a doctor follows the production down to its guides, and filters the preview', async ({
+  page,
+  backend,
+}) => {
+  await page.getByRole('button', { name: 'Ocultar valores' }).first().click();
+  await expect(page.getByText('R$ ••••••')).toHaveCount(3);
+  await tocar(page, 'Ver Tudo');
+  await expect(page.locator('.ui-amount')).toHaveText(/17\.975,00/);
+  await tocar(page, 'Exames', /Ecocardiograma/);
+  await expect(page.getByText(/GUIA: 78-/)).toHaveCount(12);
+
+  await page.goto('/professional/previa-producao');
+  await tocar(page, 'Filtrar', 'Exames', 'Consultas', 'Aplicar');
+  await expect
+    .poll(() => enviados(backend, 'POST', 'previa-producao').at(-1))
+    .toMatchObject({ tipoAtendimento: ['1', '2'] });
+  await expect(texto(page, 'Consultas, Exames')).toBeVisible();
+});
+
+test('a doctor fills in the form of an event and keeps its voucher', async ({ page }) => {
+  await tocar(page, /^Eventos/, 'Encontro dos Cooperados', 'Sim');
+  await responder(page, 'Confirmar presença');
+  await tocar(page, 'Preencher formulário', 'Avançar');
+  await expect(texto(page, 'Escolha uma opção')).toBeVisible();
+  await marcar(page, 'Sim', 'Avançar');
+  await marcar(page, 'Dois', 'Avançar');
+  await tocar(page, 'Enviar respostas');
+  await responder(page, 'Não');
+  await tocar(page, 'Gerar voucher');
+  await expect(texto(page, /^EV\d+$/)).toBeVisible();
+  await page.reload();
+  await tocar(page, 'Editar as respostas');
+  await expect(page.getByRole('radio', { name: 'Sim' })).toBeChecked();
+});
+
+test('a quiz goes on where it was left, and ends with the score', async ({ page }) => {
+  await tocar(page, /^Quiz/, /conhece a sua/, 'Iniciar Quiz');
+  await marcar(page, 'Um por cota', 'Confirmar');
+  await expect(texto(page, 'A resposta certa é A) Um')).toBeVisible();
+  await tocar(page, 'Voltar');
+  await responder(page, 'Sair');
+  await tocar(page, 'Continuar respondendo');
+  for (const opcao of ['Sobras', 'conselho fiscal']) {
+    await marcar(page, opcao, 'Confirmar');
+    await tocar(page, 'Continuar');
+  }
+  await expect(texto(page, 'Você respondeu 3 perguntas e acertou 2')).toBeVisible();
+});
+
+test('a raffle asks for its poll before the sign-up', async ({ page, backend }) => {
+  await tocar(page, /^Sorteios/, 'Inscrição em congresso', 'PARTICIPAR', 'Responder enquete');
+  await marcar(page, 'On-line', 'Continuar');
+  await page.getByRole('textbox', { name: 'Sua resposta' }).fill('Arritmias');
+  await tocar(page, 'Continuar', 'Concluir');
+  await page.getByRole('textbox', { name: 'Celular' }).fill('11999999999');
+  await tocar(page, 'CADASTRAR');
+  await expect(texto(page, 'celular válido')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Celular' }).fill('11987654321');
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('beatriz@exemplo.com.br');
+  await tocar(page, 'CADASTRAR');
+  await expect(texto(page, 'Cadastro Realizado com Sucesso!')).toBeVisible();
+  expect(enviados(backend, 'POST', 'sorteios/2/Inscricoes')).toHaveLength(1);
+});
