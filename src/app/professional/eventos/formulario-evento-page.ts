@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, firstValueFrom, map, switchMap } from 'rxjs';
+import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { EnvioUnico } from '../../core/http/envio-unico';

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { caminhos } from '../../core/http/caminhos';
 import { dayjs, lerData } from '../../core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
 import { ApiProfissionalService } from '../shared/api-profissional-service';

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { caminhos } from '../../core/http/caminhos';
 import { exigirLista } from '../../core/http/exigir-dados';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
