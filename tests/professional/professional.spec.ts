@@ -78,3 +78,27 @@ test('a raffle asks for its poll before the sign-up', async ({ page, backend }) 
   await expect(texto(page, 'Cadastro Realizado com Sucesso!')).toBeVisible();
   expect(enviados(backend, 'POST', 'sorteios/2/Inscricoes')).toHaveLength(1);
 });
+
+test('an answer that the back end refuses is not shown as saved', async ({ page }) => {
+  const recusa = { json: { data: null, hasNotifications: true, mensagem: 'Prazo encerrado.' } };
+  await page.route(/confirmar-presenca|quiz\/respostas/, (rota) => rota.fulfill(recusa));
+  await tocar(page, /^Eventos/, 'Simpósio de Cardiologia', 'Talvez');
+  await expect(texto(page, 'Prazo encerrado.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Talvez', pressed: false })).toBeVisible();
+
+  await page.goto('/professional/quiz-perguntas/cooperativismo');
+  await marcar(page, 'Um por cota', 'Confirmar');
+  await expect(texto(page, 'Prazo encerrado.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
+});
+
+test('the preview takes a period only with both its ends', async ({ page }) => {
+  await tocar(page, /^Prévia da produção/, 'Filtrar', /^Início do período/);
+  await responder(page, /Confirmar|Selecionar/);
+  await tocar(page, 'Aplicar');
+  await expect(texto(page, 'Preencha o Período Inicial e Final')).toBeVisible();
+  await tocar(page, /^Final do período/);
+  await responder(page, /Confirmar|Selecionar/);
+  await tocar(page, 'Aplicar');
+  await expect(page.locator('guia-card')).toHaveCount(1);
+});

@@ -58,14 +58,12 @@ export class ProfessionalService {
 
   obterSecoesHome(): Observable<{ destaques: Secao[]; utilidades: Secao[] }> {
     const ehDestaque = (secao: Secao) => !!secao.configuracaoObjeto?.['exibirComoDestaque'];
-    return this.areaSecaoService
-      .obterSecoesHome(AreaInternaApp.PROFISSIONAL)
-      .pipe(
-        map((secoes = []) => ({
-          destaques: secoes.filter(ehDestaque),
-          utilidades: secoes.filter((secao) => !ehDestaque(secao)),
-        })),
-      );
+    return this.areaSecaoService.obterSecoesHome(AreaInternaApp.PROFISSIONAL).pipe(
+      map((secoes = []) => ({
+        destaques: secoes.filter(ehDestaque),
+        utilidades: secoes.filter((secao) => !ehDestaque(secao)),
+      })),
+    );
   }
 
   /** The switches of a feature's section. */

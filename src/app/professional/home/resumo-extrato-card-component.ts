@@ -25,6 +25,11 @@ import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
     .linha > div {
       flex: 1;
     }
+    .ui-button {
+      flex: auto;
+      padding-inline: var(--space-3);
+      white-space: nowrap;
+    }
     .valor {
       font: var(--type-title);
     }
