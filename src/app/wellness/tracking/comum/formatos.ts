@@ -1,0 +1,39 @@
+import { formatarDia, hoje, somarDias } from '../../../core/text/dia';
+
+/** 3725 is "01:02". */
+export function segundosParaHora(segundos: number | null | undefined): string {
+  const minutos = Math.trunc((segundos ?? 0) / 60);
+  return [Math.trunc(minutos / 60), minutos % 60]
+    .map((parte) => String(parte).padStart(2, '0'))
+    .join(':');
+}
+
+/** With one or two decimals. Distances and speeds are written with a point: "en-US". */
+export function comDecimais(valor: number, idioma = 'pt-BR'): string {
+  return valor.toLocaleString(idioma, { minimumFractionDigits: 1, maximumFractionDigits: 2 });
+}
+
+/** As the wellness back end takes days: 0 is today, 1 tomorrow. */
+export function diaDeBusca(dias: number): string {
+  return formatarDia(somarDias(hoje(), dias));
+}
+
+const ICONES: [RegExp, string][] = [
+  [/run/, 'running'],
+  [/walk/, 'walking'],
+  [/cycl/, 'biking'],
+  [/swim/, 'swimmer'],
+  [/hik|orient/, 'hiking'],
+  [/gym/, 'dumbbell'],
+  [/soccer/, 'futbol'],
+  [/tennis|squash/, 'table-tennis'],
+  [/yoga/, 'spa'],
+  [/row|paddle/, 'water'],
+  [/skat/, 'skating'],
+  [/ski|snow/, 'skiing'],
+];
+
+/** The icon's classes, by the sport's key or icon name. */
+export function iconeDaModalidade(nome = ''): string {
+  return `fal fa-${ICONES.find(([padrao]) => padrao.test(nome))?.[1] ?? 'stopwatch'}`;
+}
