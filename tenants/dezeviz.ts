@@ -41,6 +41,7 @@ export const dezeviz: Ambiente = {
   author_email: configuracao('AUTHOR_EMAIL', ''),
   author_webSite: configuracao('AUTHOR_WEBSITE', ''),
   politicaPrivacidade: configuracao('POLITICA_PRIVACIDADE', ''),
+  telefoneLumioBem: configuracao('TELEFONE_LUMIO_BEM', '0800 555 0142'),
   versao: 10,
   bundle_id_ios: configuracao('BUNDLE_ID_IOS', 'br.com.vestra.dezeviz'),
   app_id_ios: configuracao('APP_ID_IOS', ''),

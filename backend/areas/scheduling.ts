@@ -65,6 +65,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
     cards(member).map(({ numero, parentesco, person }): Paciente => ({
       codigo: numero,
       tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
+      dataNascimento: person.dataNascimento,
       nomePlano: contractsOf(member, 'saude')[0]?.plan.nome,
       pessoa: { cpf: person.cpf, nome: person.nome },
     })),

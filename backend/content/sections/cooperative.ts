@@ -211,10 +211,62 @@ export const cooperative = [
     {},
     { checarSeEstaQualificadoParaAdesao: true },
   ),
-  feature(621, 'Transcrição de exames', 'fal fa-notes-medical', F.TranscricaoExame, [
-    '/produtos',
-    'novo-transcricao-exames',
-  ]),
+  feature(
+    621,
+    'Transcrição de exames',
+    'fal fa-notes-medical',
+    F.TranscricaoExame,
+    ['/produtos', 'transcricao-exames'],
+    { home: [31, 'Envie o pedido para a nossa equipe'] },
+    {
+      textoAjuda:
+        '<p>Você envia a foto do pedido de exames, e a nossa equipe o transforma em uma guia do plano.</p>',
+      codigoMotivacaoLaboratorial: 'LAB',
+      codigoMotivacaoOutros: 'OUT',
+      codigoOrigemAtendimento: 'APP',
+    },
+  ),
+  feature(
+    684,
+    'Pedido de exames por foto',
+    'fal fa-camera',
+    84,
+    ['/produtos', 'novo-transcricao-exames'],
+    { home: [30, 'Nós lemos os códigos para você'] },
+    {
+      tituloCabecalho: 'Como funciona',
+      textoCorpo:
+        '<p>Fotografe o pedido, confira os códigos que lemos e envie. A guia fica pronta sem você sair de casa.</p>',
+      mensagemMapa:
+        '<h2>Você vai fazer os exames na nossa região?</h2><p>Atendemos São Paulo e as cidades vizinhas.</p>',
+      mensagemGuiaMedico:
+        'Fora da nossa região, procure a Vestra da cidade em que você fará os exames.',
+      mensagemAtencao:
+        '<p>O pedido deve estar legível, assinado e com o código de cada exame. Quer consultar a tabela de códigos?</p>',
+      linkVestraBrasil: partnerPage('seguradora'),
+    },
+  ),
+  section(
+    685,
+    'Prescrições',
+    'fal fa-prescription',
+    { rota: '/prescricao-eletronica' },
+    { home: [32, 'Suas receitas digitais'] },
+  ),
+  section(
+    686,
+    'Lumio Bem',
+    'fal fa-clipboard-list',
+    { rota: '/produtos/formularios-lumio-bem' },
+    { home: [33, 'Formulários e dicas de saúde'] },
+  ),
+  section(
+    687,
+    'Glicosímetro',
+    'fal fa-tint',
+    { rota: '/produtos/glicosimetro' },
+    { home: [34, 'Envie e acompanhe a sua glicose'] },
+  ),
   feature(
     622,
     'Isenção de coparticipação',

@@ -120,6 +120,14 @@ export const health = [
     { home: [20, 'O total de cada ano'] },
   ),
   feature(111, 'Resumo de saúde', 'fal fa-heartbeat', F.ResumoSaude, ['/produtos', 'resumo-saude']),
+  feature(
+    186,
+    'Programas de saúde',
+    'fal fa-hand-holding-heart',
+    F.ProgramasDeSaude,
+    ['/produtos', 'saude-seguradora-programas'],
+    { home: [20, 'Avaliação, resumo e Covid-19'] },
+  ),
 ];
 
 export const dental = [

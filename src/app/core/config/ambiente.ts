@@ -47,6 +47,8 @@ export interface Ambiente {
   author_email: string;
   author_webSite: string;
   politicaPrivacidade: string;
+  /** Where members ask about joining the Lumio Bem programme. */
+  telefoneLumioBem: string;
   versao: number;
   bundle_id_ios: string;
   app_id_ios: string;

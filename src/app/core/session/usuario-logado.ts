@@ -24,6 +24,7 @@ export interface Usuario {
   email?: string;
   telefone?: string;
   dataNascimento?: string;
+  avaliacaoSaudePreenchida?: boolean;
   crm?: string | null;
   matricula?: string | null;
   /** Of a minor who signs up. */

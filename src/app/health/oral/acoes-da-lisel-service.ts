@@ -1,0 +1,117 @@
+import { DOCUMENT, Service, inject } from '@angular/core';
+
+import { CmsService } from '../../core/cms/cms-service';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { GoogleMapsService } from '../../core/device/google-maps-service';
+import { ehAndroid } from '../../core/device/plataforma';
+import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import type { FamiliaOdonto } from '../../products/familia-odonto';
+import { imagemDoTema } from '../shared/imagem-do-tema';
+import type { IndicacaoDeDentista } from './avaliacao-bucal';
+
+/** Where Lisel's page leads: to her conversation, a dentist, the plans on offer and a survey. */
+@Service()
+export class AcoesDaLiselService {
+  private readonly authService = inject(AuthService);
+  private readonly cmsService = inject(CmsService);
+  private readonly documento = inject(DOCUMENT);
+  private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly mapsService = inject(GoogleMapsService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  abrirChatBot(link: string): void {
+    const links = this.linkExternoService;
+    const abrir = ehAndroid()
+      ? links.abrirLinkEmNavegadorInterno
+      : links.abrirLinkEmNavegadorExterno;
+    void this.modalService.presentModal({
+      imagerUrl: imagemDoTema('rocket-alert'),
+      title: 'Você está saindo do app',
+      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
+      actions: [
+        { label: 'Entendo e concordo', type: 'callback', callback: () => abrir(link) },
+        {
+          label: 'Voltar',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => this.eventLogger.log('click_fechar_modal_lisel_SV'),
+        },
+      ],
+    });
+  }
+
+  async abrirCorretora(): Promise<void> {
+    this.eventLogger.log('click_conhecer_planos_lisel_SV');
+    const link = await dadosOuNada(this.authService.getUrlCorretoraDigitalMap('odonto', 'Pipe'));
+    if (link) this.linkExternoService.abrirLinkCorretora(link);
+    else
+      await this.modalService.showModalError(
+        'Não foi possível abrir os planos. Tente novamente em instantes.',
+      );
+  }
+
+  async buscarDentistas(
+    indicacao: IndicacaoDeDentista,
+    localPadrao?: string | null,
+  ): Promise<void> {
+    const local = indicacao.localizacao || localPadrao;
+    if (local) await this.preencherLocal(local).catch(console.warn);
+    await this.navegacaoService.avancar('/guia-odonto/busca', {
+      queryParams: {
+        codigoEspecialidade: indicacao.dentistSpecialistCode || undefined,
+        especialidades: indicacao.especialistas || indicacao.dentistSpecialist || undefined,
+      },
+    });
+  }
+
+  /** The survey is for one line of plans, and the last family decides. */
+  temPesquisa(familias: FamiliaOdonto[]): boolean {
+    const familia = familias.at(-1);
+    const pessoas = familia?.titular ? [familia.titular] : (familia?.dependentes ?? []);
+    return pessoas.some(({ listaPlano }) => /plumo|4\.0/i.test(listaPlano?.plano?.[0]?.nome ?? ''));
+  }
+
+  createSoluCXWidget(): void {
+    const usuario = this.authService.currentUserValue?.usuario;
+    const dia = new Date();
+    this.cmsService.createScriptSolucx(this.documento, {
+      name: usuario?.nome,
+      email: usuario?.email,
+      client_id: usuario?.cpf,
+      cpf: usuario?.cpf,
+      journey: 'ces_plumo',
+      employee_id: '1',
+      store_id: 'avaliacao_saude_bucal',
+      transaction_id: Number(
+        `${Math.random() * 99}${dia.getFullYear()}${dia.getMonth() + 1}${dia.getDate()}`,
+      ),
+    });
+  }
+
+  /** Only a place that can't be mistaken. */
+  private async preencherLocal(texto: string): Promise<void> {
+    const lugares = await this.mapsService.buscarEnderecos(texto);
+    if (lugares.length !== 1) return;
+    await this.mapsService.buscarDetalhesEnderecoPorPlaceId(lugares[0].place_id, (endereco) => {
+      if (!endereco) return;
+      const {
+        latitude,
+        longitude,
+        cidade,
+        estado,
+        description = lugares[0].description,
+      } = endereco;
+      const lugar = { endereco, latitude, longitude, cidade, estado, description };
+      this.enderecoStore.setEndereco('guiaOdontoEnderecoBusca', lugar);
+    });
+  }
+}

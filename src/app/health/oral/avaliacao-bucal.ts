@@ -1,0 +1,48 @@
+/** What a result says about the dentist to look for. */
+export interface IndicacaoDeDentista {
+  dentistSpecialist?: string | null;
+  dentistSpecialistCode?: string | null;
+  especialistas?: unknown;
+  localizacao?: string | null;
+}
+
+export interface ResultadoAvaliacaoBucal extends IndicacaoDeDentista {
+  statusAvaliacao?: string | null;
+  recommendation?: string | null;
+  indicarBuscarAtendimento?: boolean;
+}
+
+export type HistoricoBucal = Partial<
+  Record<'carie' | 'doencaGengiva' | 'erosaoDental', ResultadoAvaliacaoBucal | null>
+>;
+
+export interface AvaliacaoBucal {
+  /** Where the conversation with Lisel takes place. */
+  url?: string | null;
+  historico?: HistoricoBucal | null;
+  exibirCheckUpOdonto?: boolean;
+}
+
+export interface UltimaAvaliacaoBucal extends IndicacaoDeDentista {
+  ultimaAvaliacao?: string | null;
+}
+
+export interface ResultadoCheckUpOdonto {
+  nomArqAnexo: string;
+  /** A PDF. */
+  base64: string;
+  dataAnexo: string;
+}
+
+/** Erosion plays no part in it. */
+export function falaDaLisel(historico?: HistoricoBucal | null): string {
+  const resultados = [historico?.carie, historico?.doencaGengiva].filter(
+    (resultado) => !!resultado,
+  );
+  if (!resultados.length) {
+    return 'Verifiquei que ainda não respondeu aos questionários para avaliação do risco de cárie e doença da gengiva. Acesse agora mesmo e descubra como está sua saúde bucal';
+  }
+  return resultados.every(({ statusAvaliacao }) => /^(ausente|baixo)$/i.test(statusAvaliacao ?? ''))
+    ? 'Verifiquei que você respondeu os questionários e está tudo certo com seu sorriso. Parabéns pelo resultado da sua avaliação! Continue cuidando da sua saúde bucal'
+    : 'Olá! Identifiquei que seu sorriso necessita de cuidados. Consulte nossa rede credenciada através do Ondara Vestra Odonto, no site, WhatsApp ou Central de Relacionamento e agende sua consulta.';
+}

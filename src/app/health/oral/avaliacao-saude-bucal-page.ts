@@ -1,0 +1,113 @@
+import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { switchMap } from 'rxjs';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { soDados } from '../../core/http/so-dados';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { areasDoMembro } from '../../core/state/areas-do-membro';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { AvaliacaoSaudeBucalService } from '../../products/avaliacao-saude-bucal-service';
+import { OdontoService } from '../../products/odonto-service';
+import { NewsService } from '../../shell/news/news-service';
+import { NewsStoreService } from '../../shell/news/news-store-service';
+import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AtalhoComponent } from '../shared/atalho-component';
+import { AcoesDaLiselService } from './acoes-da-lisel-service';
+import { type AvaliacaoBucal, type UltimaAvaliacaoBucal, falaDaLisel } from './avaliacao-bucal';
+import { OnboardingLiselService } from './onboarding-lisel-service';
+
+const CONDICOES = [
+  ['carie', 'Índice de Cárie'],
+  ['doencaGengiva', 'Doença da Gengiva'],
+  ['erosaoDental', 'Erosão Dental'],
+] as const;
+
+/** Lisel's page: the member's oral health by the member's own answers, and what to do about it. */
+@Component({
+  selector: 'app-avaliacao-saude-bucal',
+  imports: [
+    AtalhoComponent,
+    EsperaComponent,
+    ExpandAtendimentoCardComponent,
+    GenericHeaderComponent,
+    IonContent,
+  ],
+  templateUrl: './avaliacao-saude-bucal-page.html',
+  styleUrl: './avaliacao-saude-bucal-page.scss',
+  host: { line: 'odonto' },
+})
+export class AvaliacaoSaudeBucalPage implements OnInit {
+  private readonly avaliacaoService = inject(AvaliacaoSaudeBucalService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly newsService = inject(NewsService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly onboardingLiselService = inject(OnboardingLiselService);
+  private readonly areas = areasDoMembro();
+
+  /** Given when a link from outside has opened the page. */
+  readonly linkExterno = input<unknown>();
+
+  protected readonly acoes = inject(AcoesDaLiselService);
+  protected readonly possuiProdutoOdonto = computed(() =>
+    this.areas()?.includes(AreaInternaApp.ODONTO),
+  );
+  protected readonly avaliacao = rxResource({
+    stream: () => soDados(this.avaliacaoService.getAvaliacao<AvaliacaoBucal>()),
+  });
+  protected readonly textoFalaLisel = computed(() =>
+    falaDaLisel(this.avaliacao.value()?.historico),
+  );
+  protected readonly resultados = computed(() =>
+    CONDICOES.flatMap(([condicao, titulo]) => {
+      const resultado = this.avaliacao.value()?.historico?.[condicao];
+      return resultado ? { ...resultado, titulo } : [];
+    }),
+  );
+  protected readonly localizacaoLisel = signal<string | null | undefined>(undefined);
+  protected readonly createWidget = signal(false);
+  protected readonly noticias = toSignal(
+    inject(NewsStoreService)
+      .select('selectedCategories')
+      .pipe(switchMap((categorias) => dadosOuNada(this.newsService.getNews([...categorias], 1)))),
+  );
+
+  constructor() {
+    void inject(ArmazenamentoService).set('acessouAvaliacaoChatbot', true);
+  }
+
+  ngOnInit(): void {
+    void this.comecar();
+  }
+
+  protected abrir(rota: string): void {
+    void this.navegacaoService.avancar(rota);
+  }
+
+  private async comecar(): Promise<void> {
+    if (!(await this.onboardingLiselService.jaAcessou()))
+      this.abrir('/produtos/onboarding-funcionalidade-lisel');
+    const ultima = await dadosOuNada(
+      this.avaliacaoService.getUltimaAvaliacao<UltimaAvaliacaoBucal>(true, true),
+    );
+    this.localizacaoLisel.set(ultima?.localizacao);
+    if (!ultima || this.linkExterno() === undefined || this.destroyRef.destroyed) return;
+
+    const desfecho = ultima.ultimaAvaliacao?.toLowerCase();
+    if (desfecho === 'indicação') await this.acoes.buscarDentistas(ultima);
+    else if (desfecho === 'cárie' || desfecho === 'doença de gengiva')
+      await this.oferecerPesquisa();
+  }
+
+  private async oferecerPesquisa(): Promise<void> {
+    const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(true, true));
+    if (!this.acoes.temPesquisa(familias ?? [])) return;
+    this.createWidget.set(true);
+    this.acoes.createSoluCXWidget();
+  }
+}

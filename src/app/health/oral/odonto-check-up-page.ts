@@ -1,0 +1,147 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { CompartilharService } from '../../core/device/compartilhar-service';
+import { ErroDispositivo } from '../../core/device/erro-dispositivo';
+import { soDados } from '../../core/http/so-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { DataMomentPipe } from '../../core/text/data-moment-pipe';
+import { lerData } from '../../core/text/dayjs';
+import { pessoasDa } from '../../products/familia';
+import { OdontoService } from '../../products/odonto-service';
+import type { FamiliaOdonto } from '../../products/familia-odonto';
+import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import type { Paciente } from '../../ui/display/cards/paciente/paciente';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAoProduto } from '../shared/paciente-da-familia';
+import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
+import { CheckUpOdontoService } from './check-up-odonto-service';
+import { RelatorioCheckUpComponent } from './relatorio-check-up-component';
+
+/** The reports on the dental X-rays of a person of the family. */
+@Component({
+  selector: 'app-odonto-check-up',
+  imports: [
+    CustomDezevizPatientShortComponent,
+    DataMomentPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    RelatorioCheckUpComponent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
+  templateUrl: './odonto-check-up-page.html',
+  host: { line: 'odonto' },
+})
+export class OdontoCheckUpPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly checkUpService = inject(CheckUpOdontoService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly nomeDoUsuario = inject(AuthService)
+    .currentUserValue?.usuario.nome?.trim()
+    .toLowerCase();
+
+  readonly defaultHref = input<string>();
+
+  protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
+  protected readonly pacientes = rxResource({
+    stream: () =>
+      soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
+        map((familias) => familias.flatMap(pacientesDa)),
+      ),
+  });
+  protected readonly paciente = linkedSignal(() => {
+    const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
+    return todos.filter((um) => this.ehUsuario(um) || um.tipo?.toLowerCase() === 'titular').at(-1);
+  });
+  protected readonly relatorios = rxResource({
+    params: () => this.paciente()?.codigo ?? undefined,
+    stream: ({ params }) =>
+      soDados(this.checkUpService.obterCheckUpOdonto(params)).pipe(
+        map((lista) =>
+          [...lista].sort((um, outro) => +lerData(outro.dataAnexo) - +lerData(um.dataAnexo)),
+        ),
+      ),
+  });
+  protected readonly marcados = linkedSignal<unknown, ResultadoCheckUpOdonto[]>({
+    source: this.paciente,
+    computation: () => [],
+  });
+  protected readonly expandido = linkedSignal({
+    source: this.paciente,
+    computation: (): boolean => false,
+  });
+  protected readonly compartilhando = signal(false);
+
+  protected patientChange(paciente: Paciente): void {
+    const sigiloso =
+      paciente.tipo === 'DEPENDENTE' && !this.ehUsuario(paciente) && ehAdulto(paciente);
+    if (sigiloso) void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
+    else this.paciente.set(paciente);
+  }
+
+  protected alternar(relatorio: ResultadoCheckUpOdonto): void {
+    this.marcados.update((marcados) =>
+      marcados.includes(relatorio)
+        ? marcados.filter((outro) => outro !== relatorio)
+        : [...marcados, relatorio],
+    );
+  }
+
+  protected async compartilharCheckUpOdonto(): Promise<void> {
+    if (this.compartilhando()) return;
+    this.compartilhando.set(true);
+    try {
+      const arquivos = await Promise.all(
+        this.marcados().map(({ base64 }, indice) =>
+          firstValueFrom(
+            this.archiveService.downloadBase64PDFtoURL(
+              base64,
+              indice ? `check-up-odonto-${indice + 1}` : 'check-up-odonto',
+            ),
+          ),
+        ),
+      );
+      await this.compartilharService.compartilhar({
+        texto: 'Em anexo meu Check-up Odonto',
+        assunto: 'Check-up Odonto',
+        arquivos,
+      });
+    } catch (erro) {
+      if (erro instanceof ErroDispositivo && erro.motivo === 'cancelado') return;
+      await this.archiveService.showModalMsg(
+        'Infelizmente, não encontramos o resultado que você estava procurando.',
+        'error',
+      );
+    } finally {
+      this.compartilhando.set(false);
+    }
+  }
+
+  private ehUsuario({ pessoa }: Paciente): boolean {
+    return pessoa.nome.trim().toLowerCase() === this.nomeDoUsuario;
+  }
+}
+
+function pacientesDa(familia: FamiliaOdonto): Paciente[] {
+  return pessoasDa(familia).map((pessoa) => ({
+    codigo: pessoa.numero,
+    nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,
+    nomeSituacao: pessoa.situacao,
+    tipo: pessoa === familia.titular ? pessoa.tipo : 'DEPENDENTE',
+    pessoa: { nome: pessoa.nome },
+    dataNascimento: pessoa.dataNascimento,
+  }));
+}

@@ -1,0 +1,119 @@
+import { Component, afterNextRender, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
+import { soDados } from '../../core/http/so-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { OdontoService } from '../../products/odonto-service';
+import type { OnboardingSlide } from '../../products/saude-seguradora-service';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '../../ui/display/passos/passos-component';
+import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
+import { OnboardingLiselService } from './onboarding-lisel-service';
+
+/** The slides that introduce Lisel, the virtual dental consultant. */
+@Component({
+  selector: 'app-onboarding-funcionalidade-lisel',
+  imports: [GenericHeaderComponent, IonContent, IonFooter, PassosComponent, SlidesComponent],
+  template: `
+    @let total = slideList().length;
+    <generic-header
+      type="transparent"
+      hasBack
+      icon="times"
+      title="Conheça a Lisel"
+      [backButtonAction]="fechar"
+    />
+    <ion-content>
+      @if (total) {
+        <app-slides
+          role="group"
+          aria-label="Apresentação da Lisel"
+          [atual]="slideAtualIndex()"
+          (atualChange)="changeSlide($event)"
+        >
+          @for (slide of slideList(); track $index) {
+            <section class="ui-section">
+              <img alt="" [src]="slide.imgUrl" />
+              <h2>{{ slide.title }}</h2>
+              @if (!$first) {
+                <p class="ui-muted">{{ slide.description }}</p>
+              }
+            </section>
+          }
+        </app-slides>
+        <app-passos [atual]="slideAtualIndex() + 1" [total]="total" />
+      }
+    </ion-content>
+    @if (total) {
+      <ion-footer class="ui-actions is-row">
+        @if (slideAtualIndex() > 0) {
+          <button type="button" class="ui-button is-outline" (click)="slides()?.slidePrev()">
+            Anterior
+          </button>
+        }
+        <button type="button" class="ui-button" (click)="onNextSlide()">
+          {{ slideAtualIndex() < total - 1 ? 'Próximo' : 'Começar' }}
+        </button>
+      </ion-footer>
+    }
+  `,
+  styles: `
+    img {
+      width: 100%;
+      height: 42vh;
+      border-radius: var(--radius-card);
+      object-fit: cover;
+    }
+  `,
+  host: { line: 'odonto' },
+})
+export class OnboardingFuncionalidadeLiselPage {
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly onboardingLiselService = inject(OnboardingLiselService);
+
+  protected readonly slides = viewChild(SlidesComponent);
+  protected readonly slideList = signal<OnboardingSlide[]>([]);
+  protected readonly slideAtualIndex = signal(0);
+  protected readonly fechar = { fn: () => this.onClose() };
+
+  constructor() {
+    this.eventLogger.log('open_onboarding_lisel_SV');
+    if (!inject(NetworkAvaliableService).checarSeOnline()) {
+      afterNextRender(() => void this.abrirAvaliacao());
+      return;
+    }
+    soDados(
+      inject(OdontoService).getSlideOnboardingFuncionalidade<OnboardingSlide>('odonto', 'lisel'),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe({
+        next: (slides) => this.slideList.set(slides),
+        error: () => void this.onboardingLiselService.acessou().then(() => this.abrirAvaliacao()),
+      });
+  }
+
+  protected changeSlide(indice: number): void {
+    this.eventLogger.log(`changeSlide_onboarding_lisel_slide_${this.slideAtualIndex()}_SV`);
+    this.slideAtualIndex.set(indice);
+  }
+
+  protected onNextSlide(): void {
+    if (this.slideAtualIndex() < this.slideList().length - 1) this.slides()?.slideNext();
+    else void this.onClose();
+  }
+
+  private async onClose(): Promise<void> {
+    await this.onboardingLiselService.acessou();
+    this.eventLogger.log('click_onClose_onboarding_lisel_slide_SV');
+    await this.abrirAvaliacao();
+  }
+
+  private abrirAvaliacao(): Promise<boolean> {
+    return this.navegacaoService.voltar('/produtos/avaliacao-saude-bucal');
+  }
+}

@@ -1,0 +1,145 @@
+import { computed, effect, inject, resource, signal, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import { soDados } from '../../core/http/so-dados';
+import type { Beneficiario } from '../../core/models/beneficiario';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
+import { fichaDoPaciente } from './ficha-do-paciente';
+import { FormularioDinamicoService } from './formulario-dinamico-service';
+import { GlicosimetroService } from './glicosimetro-service';
+import type { TermoResponse } from './programa';
+
+/** Under these names the care system records where a term was accepted. */
+type Origem = 'FRMLUMIO' | 'ACCUCHECK';
+
+type Entrada =
+  { recusa: string } | { recusa?: undefined; cdPaciente: number; termoValido: boolean };
+
+/**
+ * What comes before a page of the programme, for a field of that page: may the selected person use
+ * it, who is the person in the care system, and has the person consented.
+ */
+export class EntradaDoPrograma {
+  private readonly avisoService = inject(AvisoService);
+  private readonly formularioService = inject(FormularioDinamicoService);
+  private readonly glicosimetroService = inject(GlicosimetroService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly origem: Origem;
+
+  readonly beneficiario = beneficiarioSelecionado();
+  readonly passos = resource({
+    params: () => this.beneficiario(),
+    loader: ({ params }) => this.entrar(params),
+  });
+  readonly textoTermo = rxResource({ stream: () => this.glicosimetroService.getTextoTermo() });
+  readonly enviando = signal(false);
+  readonly falha = signal('');
+  /** The revoke sheet is open. */
+  readonly revogando = signal(false);
+
+  private readonly saiu = signal(false);
+  private readonly paciente = computed(() => {
+    const entrada = this.passos.hasValue() ? this.passos.value() : undefined;
+    return entrada?.recusa === undefined ? entrada : undefined;
+  });
+
+  /** Known only while the term is valid. */
+  readonly cdPaciente = computed(() =>
+    this.paciente()?.termoValido ? this.paciente()?.cdPaciente : undefined,
+  );
+  readonly pedeTermo = computed(() => this.paciente()?.termoValido === false && !this.saiu());
+
+  constructor(origem: Origem) {
+    this.origem = origem;
+    effect(() => {
+      const recusa = this.passos.hasValue() && this.passos.value().recusa;
+      if (recusa) untracked(() => void this.sair().then(() => this.avisoService.mostrar(recusa)));
+    });
+  }
+
+  async aceitarTermoconsentimento(): Promise<void> {
+    const cdPaciente = this.paciente()?.cdPaciente;
+    if (cdPaciente === undefined || this.enviando()) return;
+    const resposta = await this.enviar(
+      this.glicosimetroService.gravarTermoConsentimento({
+        cdAtendimento: 0,
+        cdPaciente,
+        cdUsuarioMV: this.origem,
+      }),
+    );
+    if (!resposta?.Valido) return this.falha.set('Erro ao gravar termo.');
+    this.passos.set({ cdPaciente, termoValido: true });
+    await this.avisoService.confirmar('Termo de consentimento aceito com sucesso!', 3000);
+  }
+
+  async revogarTermoconsentimento(): Promise<void> {
+    const cdPaciente = this.cdPaciente();
+    if (cdPaciente === undefined || this.enviando()) return;
+    const resposta = await this.enviar(
+      this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente }),
+    );
+    if (!resposta || 'hasNotifications' in resposta)
+      return this.falha.set('Erro ao revogar termo.');
+    await this.sair();
+    await this.avisoService.confirmar('Termo de consentimento revogado com sucesso!', 3000);
+  }
+
+  sair(): Promise<boolean> {
+    this.saiu.set(true);
+    this.revogando.set(false);
+    return this.navegacaoService.voltarPara('/');
+  }
+
+  private enviar(pedido: Observable<TermoResponse | null>): Promise<TermoResponse | null> {
+    this.falha.set('');
+    this.enviando.set(true);
+    return firstValueFrom(pedido)
+      .catch(() => null)
+      .finally(() => this.enviando.set(false));
+  }
+
+  private async entrar(beneficiario: Beneficiario): Promise<Entrada> {
+    const { numeroCarteira: carteira, nome: noPessoa } = beneficiario;
+    const acesso = await firstValueFrom(this.glicosimetroService.beneficiarioAcessoLumio(carteira));
+    if (!acesso.permiteAcessoProgramaLumio) {
+      return {
+        recusa: `Entre em contato com o Lumio Bem no telefone ${environment.telefoneLumioBem} e confira os critérios para participação.`,
+      };
+    }
+    if (this.origem === 'ACCUCHECK') {
+      const participa = await firstValueFrom(
+        this.glicosimetroService.postParticipaProgramaLumio({ carteira, noPessoa }),
+      );
+      if (participa !== 'S') return { recusa: 'O beneficiário não participa do Programa Lumio' };
+    }
+    const cdPaciente = await this.buscaCodigoPaciente(beneficiario);
+    const termo = await firstValueFrom(
+      this.glicosimetroService.getTermoConsentimentoValido({ cdPaciente }),
+    );
+    return { cdPaciente, termoValido: !!termo?.Valido };
+  }
+
+  /** The questionnaires take in whom the care system doesn't know yet; the glucometer doesn't. */
+  private async buscaCodigoPaciente(beneficiario: Beneficiario): Promise<number> {
+    const busca = { cdPaciente: beneficiario.numeroCarteira, noPaciente: beneficiario.nome };
+    const achado = await firstValueFrom(this.glicosimetroService.buscaCodigoPaciente(busca)).catch(
+      () => null,
+    );
+    if (achado?.nrPaciente) return achado.nrPaciente;
+    if (this.origem === 'ACCUCHECK') throw new Error('Paciente não encontrado');
+
+    const dados = await firstValueFrom(soDados(this.glicosimetroService.buscarContrato()));
+    const ficha = fichaDoPaciente(beneficiario, dados, beneficiario.fimValidadeCarteira, (data) =>
+      data.toISOString(),
+    );
+    const { pCdPaciente, pTxMensagem } = await firstValueFrom(
+      this.formularioService.cadastrarPacienteNoSistemaMV(ficha),
+    );
+    if (!pCdPaciente) throw new Error(pTxMensagem);
+    return pCdPaciente;
+  }
+}

@@ -1,0 +1,106 @@
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom } from 'rxjs';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
+import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
+import { imagemDoTema } from '../../shared/imagem-do-tema';
+import { FormularioDinamicoService } from '../formulario-dinamico-service';
+import { FORMULARIOS } from '../rotas';
+import {
+  type DynamicField,
+  type ValorDoCampo,
+  gruposDoFormulario,
+  itensDaResposta,
+} from './campos-dinamicos';
+import { FieldBuilderComponent } from './field-builder-component';
+
+/** A questionnaire that the back end defines, one group of questions at a time. */
+@Component({
+  selector: 'formularios-dinamicos',
+  imports: [
+    EsperaComponent,
+    FieldBuilderComponent,
+    FolhaDaPaginaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PassosComponent,
+  ],
+  templateUrl: './formulario-dinamico-page.html',
+})
+export class FormularioDinamicoPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly formularioService = inject(FormularioDinamicoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly beneficiario = beneficiarioSelecionado();
+  private readonly conteudo = viewChild.required(IonContent);
+
+  readonly idFormulario = input.required<number>();
+
+  protected readonly imagem = imagemDoTema();
+  protected readonly formulario = rxResource({
+    params: () => this.idFormulario(),
+    stream: ({ params }) => this.formularioService.obterFormularioDinamico(params),
+  });
+  protected readonly groups = computed(() => {
+    const formulario = this.formulario.hasValue() && this.formulario.value();
+    return formulario ? gruposDoFormulario(formulario) : [];
+  });
+  protected readonly pagina = signal(0);
+  protected readonly respostas = signal<Partial<Record<number, ValorDoCampo>>>({});
+  protected readonly enviando = signal(false);
+  protected readonly mostrarModalRetorno = signal(false);
+  protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
+    () => this.formulario.hasValue() && !this.formulario.value(),
+  );
+
+  protected responder({ name }: DynamicField, valor: ValorDoCampo): void {
+    this.respostas.update((respostas) => ({ ...respostas, [name]: valor }));
+  }
+
+  protected virar(paginas: 1 | -1): void {
+    this.pagina.update((pagina) => pagina + paginas);
+    void this.conteudo().scrollToTop();
+  }
+
+  /** The back end says which answers it misses. */
+  protected async onSubmit(): Promise<void> {
+    if (this.enviando() || this.mostrarModalRetorno()) return;
+    this.enviando.set(true);
+    const pedido = this.formularioService.submeterFormularioDinamico({
+      codigoBeneficiario: this.beneficiario()?.numeroCarteira ?? '',
+      codigoFormulario: String(this.formulario.value()?.codigo),
+      listaRespostaItem: this.groups()
+        .flat()
+        .flatMap((campo) => itensDaResposta(campo, this.respostas()[campo.name])),
+    });
+    const semResposta = [
+      'Não foi possível confirmar o envio. Confira os formulários pendentes e tente de novo.',
+    ];
+    const resposta = (await firstValueFrom(pedido).catch(() => semResposta)) ?? [];
+    const mensagens = Array.isArray(resposta) ? resposta : semResposta;
+    this.enviando.set(false);
+    if (mensagens.length) await this.avisoService.mostrar(mensagens.join('\n'), 10_000, 'warning');
+    else this.mostrarModalRetorno.set(true);
+  }
+
+  protected onfecharModal(): void {
+    this.mostrarModalFormularioNaoExiste.set(false);
+    void this.navegacaoService.voltarPara(FORMULARIOS);
+  }
+
+  protected onfecharModalForm(): void {
+    this.mostrarModalRetorno.set(false);
+    void this.navegacaoService.abrirComoRaiz(`${FORMULARIOS}/orientacoes`, {
+      state: { carteira: this.beneficiario()?.numeroCarteira },
+    });
+  }
+}

@@ -1,0 +1,102 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AtalhoComponent } from '../../shared/atalho-component';
+import { imagemDoTema } from '../../shared/imagem-do-tema';
+import { EntradaDoPrograma } from '../entrada-do-programa';
+import { FormularioDinamicoService } from '../formulario-dinamico-service';
+import { FORMULARIOS } from '../rotas';
+import { TermoDoProgramaComponent } from '../termo-do-programa-component';
+
+/** The questionnaires that the selected person has yet to answer. */
+@Component({
+  selector: 'app-formularios-pendentes',
+  imports: [
+    AtalhoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    TermoDoProgramaComponent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="title" hasBack title="Lumio Bem"
+      ><p>Formulários pendentes</p></generic-header
+    >
+    <ion-content>
+      <app-termo-do-programa [entrada]="entrada" />
+      @if (formularios.hasValue()) {
+        <div class="ui-list">
+          @for (formulario of formularios.value(); track formulario.codigoFormulario) {
+            <button
+              app-atalho
+              icone="fal fa-clipboard-list"
+              [nota]="formulario.quantidadePerguntas + ' perguntas'"
+              (click)="irParaFormulario(formulario.codigoFormulario)"
+            >
+              {{ formulario.descricao }}
+            </button>
+          } @empty {
+            <app-vazio
+              titulo="Nenhum formulário pendente!"
+              texto="Parabéns, todos os formulários foram respondidos!"
+              [imagem]="imagem"
+            />
+          }
+        </div>
+      } @else if (carteira()) {
+        <app-espera [recurso]="formularios" />
+      }
+    </ion-content>
+    @if (carteira()) {
+      <ion-footer class="ui-actions">
+        <button type="button" class="ui-button" (click)="navigateOrientacoes()">
+          Dicas de saúde
+        </button>
+        <button type="button" class="ui-button is-text" (click)="entrada.revogando.set(true)">
+          Revogar Termo
+        </button>
+      </ion-footer>
+    }
+  `,
+  host: { line: 'plano' },
+})
+export class FormulariosPendentesPage {
+  private readonly formularioService = inject(FormularioDinamicoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  protected readonly imagem = imagemDoTema();
+  protected readonly entrada = new EntradaDoPrograma('FRMLUMIO');
+  /** Only with a valid term. */
+  protected readonly carteira = computed(() =>
+    this.entrada.cdPaciente() === undefined
+      ? undefined
+      : this.entrada.beneficiario()?.numeroCarteira,
+  );
+  protected readonly formularios = rxResource({
+    params: this.carteira,
+    stream: ({ params }) => this.formularioService.buscarFormulariosPendentes(params),
+  });
+
+  constructor() {
+    aoVoltar(() => this.formularios.reload());
+  }
+
+  protected irParaFormulario(idFormulario: number): void {
+    void this.navegacaoService.avancar(`${FORMULARIOS}/formulario`, { state: { idFormulario } });
+  }
+
+  protected navigateOrientacoes(): void {
+    void this.navegacaoService.avancar(`${FORMULARIOS}/orientacoes`, {
+      state: { carteira: this.carteira() },
+    });
+  }
+}

@@ -1,0 +1,90 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AtalhoComponent } from '../../shared/atalho-component';
+import { imagemDoTema } from '../../shared/imagem-do-tema';
+import { FormularioDinamicoService } from '../formulario-dinamico-service';
+import type { Orientacao } from '../programa';
+
+/** The programme's health tips, each a file. */
+@Component({
+  selector: 'app-orientacoes',
+  imports: [
+    AtalhoComponent,
+    CustomSegmentComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  template: `
+    <generic-header type="title" hasBack title="Dicas de saúde"><p>Lumio Bem</p></generic-header>
+    <ion-content>
+      <custom-segment
+        aria-label="Tipo de dica"
+        [options]="tipos"
+        [value]="tipo()"
+        (valueChange)="tipo.set($event)"
+      />
+      @if (todasDicas.hasValue()) {
+        <div class="ui-list">
+          @for (dica of dicas(); track $index) {
+            <button
+              app-atalho
+              [icone]="
+                dica.arquivoContentType.startsWith('image/') ? 'fal fa-image' : 'fal fa-file-alt'
+              "
+              [nota]="dica.descricao"
+              (click)="irParaDica(dica)"
+            >
+              {{ dica.tipoDocumento }}
+            </button>
+          } @empty {
+            <app-vazio
+              titulo="Nenhuma dica de saúde encontrada!"
+              texto="Novas dicas chegam conforme você responde aos formulários."
+              [imagem]="imagem"
+            />
+          }
+        </div>
+      } @else {
+        <app-espera [recurso]="todasDicas" />
+      }
+    </ion-content>
+  `,
+  host: { line: 'plano' },
+})
+export class OrientacoesPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly formularioService = inject(FormularioDinamicoService);
+
+  readonly carteira = input.required<string>();
+
+  protected readonly imagem = imagemDoTema();
+  protected readonly tipos = [
+    { value: 'Gerais', label: 'Dicas gerais' },
+    { value: 'Especificas', label: 'Para você' },
+  ];
+  protected readonly tipo = signal<unknown>('Gerais');
+  protected readonly todasDicas = rxResource({
+    params: () => this.carteira(),
+    stream: ({ params }) => this.formularioService.buscarOrientacoesBeneficiario(params),
+  });
+  protected readonly dicas = computed(() =>
+    this.todasDicas
+      .value()
+      ?.filter(({ envioFixo }) => envioFixo === (this.tipo() === 'Gerais' ? 1 : 0)),
+  );
+
+  protected irParaDica({ arquivoBase64, nomeArquivo, arquivoContentType }: Orientacao): void {
+    this.formularioService
+      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo, arquivoContentType)
+      .catch(() => this.avisoService.mostrar('Não foi possível abrir esta dica. Tente novamente.'));
+  }
+}

@@ -1,0 +1,146 @@
+import {
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  linkedSignal,
+  resource,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Subscription, finalize } from 'rxjs';
+
+import { ehSeguradora } from '../../../core/config/environment';
+import { type AparelhoBluetooth, BluetoothService } from '../../../core/device/bluetooth-service';
+import { DispositivoService } from '../../../core/device/dispositivo-service';
+import { ehAndroid, ehDispositivo } from '../../../core/device/plataforma';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AtalhoComponent } from '../../shared/atalho-component';
+import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
+import { EntradaDoPrograma } from '../entrada-do-programa';
+import type { ModeloGlicosimetro } from '../programa';
+import { GLICOSIMETRO } from '../rotas';
+import { TermoDoProgramaComponent } from '../termo-do-programa-component';
+import { modeloSalvo, salvarModelo } from './modelo-salvo';
+
+const SEGUNDOS_DE_BUSCA = 15;
+
+/** The glucometers that the phone knows or finds. */
+@Component({
+  selector: 'app-glicosimetro',
+  imports: [
+    AtalhoComponent,
+    FolhaDaPaginaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    TermoDoProgramaComponent,
+  ],
+  templateUrl: './glicosimetro-page.html',
+  host: { line: 'plano' },
+})
+export class GlicosimetroPage {
+  private readonly avisoService = inject(AvisoService);
+  private readonly bluetoothService = inject(BluetoothService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private busca?: Subscription;
+
+  protected readonly entrada = new EntradaDoPrograma('ACCUCHECK');
+  protected readonly bonded = resource({
+    params: () => this.entrada.cdPaciente(),
+    loader: () => this.bluetoothService.pareados().catch(() => []),
+  });
+  protected readonly devices = signal<AparelhoBluetooth[]>([]);
+  protected readonly buscando = signal(false);
+  protected readonly modelo = signal(modeloSalvo());
+  protected readonly modalSelecionarAparelho = linkedSignal(
+    () => this.bonded.value()?.length === 0 && !this.modelo(),
+  );
+  protected readonly listas = computed(() => [
+    {
+      titulo: 'Dispositivos conectados',
+      aparelhos: this.bonded.value() ?? [],
+      vazio: 'Nenhum aparelho pareado com este celular.',
+    },
+    {
+      titulo: 'Dispositivos encontrados',
+      aparelhos: this.devices(),
+      vazio: this.buscando()
+        ? 'Procurando…'
+        : 'Ligue o glicosímetro e toque em Sincronizar Dispositivo.',
+    },
+  ]);
+
+  protected descrever({ id, rssi }: AparelhoBluetooth): string {
+    return rssi === undefined ? `ID: ${id}` : `ID: ${id} · RSSI: ${rssi}`;
+  }
+
+  protected async scan(): Promise<void> {
+    if (this.buscando()) return;
+    this.devices.set([]);
+    if (!this.bonded.value()?.length && !this.modelo()) this.modalSelecionarAparelho.set(true);
+    this.buscando.set(true);
+    const impedimento = await this.prepararBluetooth().catch(
+      () => 'Erro ao escanear aparelho Bluetooth',
+    );
+    if (impedimento || this.destroyRef.destroyed) {
+      this.buscando.set(false);
+      if (impedimento) await this.avisoService.mostrar(impedimento);
+      return;
+    }
+    this.busca = this.bluetoothService
+      .procurar(SEGUNDOS_DE_BUSCA)
+      .pipe(
+        finalize(() => this.buscando.set(false)),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe({
+        next: (aparelho) => this.devices.update((aparelhos) => [...aparelhos, aparelho]),
+        error: () => void this.avisoService.mostrar('Erro ao escanear aparelho Bluetooth'),
+      });
+  }
+
+  protected escolherModelo(modelo: ModeloGlicosimetro): void {
+    salvarModelo(modelo);
+    this.modelo.set(modelo);
+    this.modalSelecionarAparelho.set(false);
+  }
+
+  protected deviceSelected(special: AparelhoBluetooth): void {
+    if (!this.modelo()) return this.modalSelecionarAparelho.set(true);
+    this.busca?.unsubscribe();
+    void this.navegacaoService.avancar(`${GLICOSIMETRO}-detalhe`, {
+      state: { special, paciente: this.entrada.cdPaciente() },
+    });
+  }
+
+  protected dados(): void {
+    void this.navegacaoService.avancar(`${GLICOSIMETRO}-grafico`, {
+      state: { special: this.entrada.cdPaciente() },
+    });
+  }
+
+  /** What keeps the phone from searching, if anything does. */
+  private async prepararBluetooth(): Promise<string | undefined> {
+    if (!ehDispositivo() || (!ehAndroid() && ehSeguradora()))
+      return 'A sincronização não está disponível neste aparelho.';
+    if (!ehAndroid()) {
+      if (!(await this.bluetoothService.autorizado()))
+        await this.dispositivoService.abriConfiguracao('bluetooth');
+      return undefined;
+    }
+    if (!(await this.bluetoothService.localizacaoLigada())) {
+      return 'Sua localização não está ativa, favor ativa-la antes de escanear os dispositívos.';
+    }
+    return this.bluetoothService.ligar().then(
+      () => undefined,
+      () => 'Seu bluethooth não está ativo, favor ativa-lo antes de escanear os dispositívos.',
+    );
+  }
+}

@@ -1,0 +1,125 @@
+import { Service, inject } from '@angular/core';
+import {
+  EMPTY,
+  type Observable,
+  Subject,
+  catchError,
+  firstValueFrom,
+  from,
+  ignoreElements,
+  interval,
+  map,
+  merge,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  timer,
+} from 'rxjs';
+
+import { BluetoothService } from '../../../core/device/bluetooth-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import type { Beneficiario } from '../../../core/models/beneficiario';
+import { fichaDoPaciente } from '../ficha-do-paciente';
+import { GlicosimetroService } from '../glicosimetro-service';
+import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
+
+const GLICOSE = 0x1808;
+const CONTROLE = 0x2a52;
+const RELOGIO = 0x2a08;
+const CONTEXTO = 0x2a34;
+const MEDICAO = 0x2a18;
+const RELATAR_TODOS_OS_REGISTROS = [0x01, 0x01];
+
+const PASSO = 3;
+const PASSOS = 34;
+
+export interface Andamento {
+  status?: string;
+  /** In per cent. */
+  count?: number;
+}
+
+/** Fetches a glucometer's stored readings and hands them to the programme. */
+@Service()
+export class TransferenciaService {
+  private readonly bluetoothService = inject(BluetoothService);
+  private readonly glicosimetroService = inject(GlicosimetroService);
+
+  /** Ends when the meter has had its time, and fails when the connection does. */
+  receber(aparelho: string, leituras: LeiturasDoGlicosimetro): Observable<Andamento> {
+    const fim = new Subject<void>();
+    return this.bluetoothService.conectar(aparelho).pipe(
+      switchMap(() => this.roteiro(aparelho, leituras, () => fim.next())),
+      takeUntil(fim),
+    );
+  }
+
+  /** What to tell the member. */
+  async criaAtendimento(
+    cdPaciente: number,
+    beneficiario: Beneficiario | undefined,
+    leituras: LeiturasDoGlicosimetro,
+  ): Promise<string> {
+    const erro = 'Algo deu errado, tente novamente mais tarde.';
+    const dados = await dadosOuNada(this.glicosimetroService.buscarContrato());
+    if (!dados || !beneficiario) return erro;
+    const pedido = this.glicosimetroService.postCriaAtendimentoMv({
+      ...fichaDoPaciente(beneficiario, dados, dados.dataValidadeCarteira, (data) =>
+        data.format('YYYY-MM-DDTHH:mm:ss.000[Z]'),
+      ),
+      cdPaciente,
+      dataHoraAtendimento: `${new Date().toLocaleString('sv-SE', { timeZone: 'America/Sao_Paulo' }).replace(' ', 'T')}.000Z`,
+      modeloGlicosimetro: leituras.modelo,
+      medicoes: leituras.medicoes,
+      medicoesRaw: JSON.stringify(leituras.logArray),
+    });
+    const resposta = await firstValueFrom(pedido).catch(() => null);
+    return resposta?.TxMensagem || (resposta?.Valido === 'S' ? 'Dados enviados com sucesso' : erro);
+  }
+
+  /** The meters need their pauses between the steps, so the clock leads and not their answers. */
+  private roteiro(
+    aparelho: string,
+    leituras: LeiturasDoGlicosimetro,
+    aoTerminar: () => void,
+  ): Observable<Andamento> {
+    const alvo = (caracteristica: number) => ({ aparelho, servico: GLICOSE, caracteristica });
+    const ouvir = (caracteristica: number) =>
+      this.bluetoothService.notificacoes(alvo(caracteristica));
+    const tentarAos = (segundos: number, passo: () => Observable<Uint8Array>, status: string) =>
+      timer(segundos * 1000).pipe(
+        switchMap(passo),
+        map(() => ({ status })),
+        catchError((erro: unknown) => {
+          console.warn(erro);
+          return EMPTY;
+        }),
+      );
+    const contextos = () =>
+      leituras.modelo === 'Guide'
+        ? ouvir(CONTEXTO).pipe(tap((bytes) => leituras.receberContexto(bytes)))
+        : EMPTY;
+    const medicoes = () =>
+      ouvir(MEDICAO).pipe(
+        tap((bytes) => leituras.receberMedicao(bytes)),
+        ignoreElements(),
+      );
+
+    return merge(
+      of({ status: 'Dispositivo conectado' }),
+      tentarAos(3, () => ouvir(CONTROLE), 'Conectado à central de controle'),
+      tentarAos(10, () => from(this.bluetoothService.ler(alvo(RELOGIO))), 'Verificando horario'),
+      tentarAos(10, contextos, 'Transferindo tipos de medições'),
+      tentarAos(17, medicoes, ''),
+      timer(30_000).pipe(map(() => ({ status: 'Finalizando processo' }))),
+      timer(30_000).pipe(
+        switchMap(() => this.bluetoothService.escrever(alvo(CONTROLE), RELATAR_TODOS_OS_REGISTROS)),
+        switchMap(() => interval(1000).pipe(take(PASSOS))),
+        map((passo) => ({ status: 'Enviando dados.', count: Math.min(100, (passo + 1) * PASSO) })),
+        tap({ complete: aoTerminar }),
+      ),
+    );
+  }
+}

@@ -1,0 +1,2 @@
+export const FORMULARIOS = '/produtos/formularios-lumio-bem';
+export const GLICOSIMETRO = '/produtos/glicosimetro';

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { FolhaDaPaginaComponent } from '../shared/folha-da-pagina-component';
+import { imagemDoTema } from '../shared/imagem-do-tema';
+import { EntradaDoPrograma } from './entrada-do-programa';
+
+/** Stands in a page of the programme until its entry is through, and holds the sheets of the term. */
+@Component({
+  selector: 'app-termo-do-programa',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    FolhaDaPaginaComponent,
+    TextoRicoComponent,
+    VazioComponent,
+  ],
+  templateUrl: './termo-do-programa-component.html',
+  host: { style: 'display: contents' },
+})
+export class TermoDoProgramaComponent {
+  readonly entrada = input.required<EntradaDoPrograma>();
+
+  protected readonly imagemDoTermo = imagemDoTema('produtos/relatorio-ok');
+  protected readonly imagemDeAtencao = imagemDoTema();
+}

@@ -1,0 +1,103 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
+
+import { paginaDaPolitica } from '../../auth/consent/pagina-da-politica';
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AvaliacaoSaudeService } from '../avaliacao-saude-service';
+import { GRUPOS_DE_RISCO, type GrupoDeRisco, alternarGrupo } from './avaliacao-de-saude';
+
+/** The member marks the conditions that call for follow-up. */
+@Component({
+  selector: 'app-avaliacao-saude-formulario',
+  imports: [AvisoDeFalhaComponent, EsperaComponent, GenericHeaderComponent, IonContent, IonFooter],
+  templateUrl: './avaliacao-saude-formulario-page.html',
+})
+export class AvaliacaoSaudeFormularioPage {
+  private readonly authService = inject(AuthService);
+  private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
+
+  protected readonly labels = GRUPOS_DE_RISCO;
+  protected readonly marcados = rxResource({
+    stream: () =>
+      this.avaliacaoSaudeService
+        .getAvalicaoSaude(this.cpf)
+        .pipe(
+          map(({ data }) => GRUPOS_DE_RISCO.map(({ key }) => key).filter((key) => data?.[key])),
+        ),
+  });
+  protected readonly termosDeUso = signal(false);
+  protected readonly podeEnviar = computed(
+    () => this.termosDeUso() && this.marcados.hasValue() && this.marcados.value().length > 0,
+  );
+  protected readonly envio = new EnvioUnico('Abra a avaliação de novo e confira as respostas');
+
+  protected alternar(grupo: GrupoDeRisco): void {
+    this.marcados.update((marcados = []) => alternarGrupo(marcados, grupo));
+  }
+
+  protected abrirPolitica(): void {
+    this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(
+      environment.politicaPrivacidade || paginaDaPolitica(),
+    );
+  }
+
+  protected async submit(): Promise<void> {
+    const respostas = GRUPOS_DE_RISCO.map(({ key }) => [
+      key,
+      !!this.marcados.value()?.includes(key),
+    ]);
+    const pedido = this.avaliacaoSaudeService.postAvalicaoSaude({
+      ...(Object.fromEntries(respostas) as Record<GrupoDeRisco, boolean>),
+      idUsuario: Number(this.authService.currentUserValue?.decode?.id),
+      idTenant: environment.idTenant,
+      cpf: this.cpf,
+      dataInclusao: new Date().toDateString(),
+      termosDeUso: this.termosDeUso(),
+    });
+    // An accepted answer needs no content.
+    const aceito = pedido.pipe(
+      exigirEscritaAceita(),
+      map(() => ({ data: true })),
+    );
+    if (!(await this.envio.fazer(aceito))) return;
+    const usuario = this.authService.currentUserValue?.usuario;
+    if (usuario?.cpf !== this.cpf) return;
+    this.authService.setUsuarioValues({ ...usuario, avaliacaoSaudePreenchida: true });
+    await this.navegacaoService.avancar('/orbel/avaliacao-saude/finalizacao', { replaceUrl: true });
+  }
+
+  protected abrirPopupResponderMaisTarde(): void {
+    void this.modalService.presentModal({
+      title: 'Responder mais tarde',
+      description:
+        'Você pode responder esse questionário quando quiser. Basta ir no seu perfil e clicar na opção Avaliação de Saúde.',
+      showCloseButton: false,
+      actions: [
+        { label: 'Responder', type: 'dismiss', fill: 'outline', expand: 'none' },
+        {
+          label: 'Entendi',
+          type: 'callback',
+          color: 'primary',
+          expand: 'none',
+          callback: () => this.navegacaoService.abrirComoRaiz('/'),
+        },
+      ],
+    });
+  }
+}

@@ -1,0 +1,13 @@
+import { type Signal, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import type { Beneficiario } from '../../core/models/beneficiario';
+import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+
+/** The selected person of a cooperative's plan. Only another card counts as a change. */
+export function beneficiarioSelecionado(): Signal<Beneficiario | undefined> {
+  const selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+  return computed(() => selecao()?.beneficiarioSelecionado ?? undefined, {
+    equal: (um, outro) => um?.numeroCarteira === outro?.numeroCarteira,
+  });
+}

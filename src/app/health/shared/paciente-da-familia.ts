@@ -1,0 +1,33 @@
+import { inject } from '@angular/core';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { idade, lerDia } from '../../core/text/dia';
+import type { Paciente } from '../../ui/display/cards/paciente/paciente';
+import type { HeaderAction } from '../../ui/display/headers/header-action';
+
+const DEPENDENTE_MAIOR = '/produtos/saude-seguradora-autorizacoes/dependente-maior';
+
+export const EXPLICACAO_DO_SIGILO = {
+  saude: DEPENDENTE_MAIOR,
+  odonto: `${DEPENDENTE_MAIOR}/checkup`,
+};
+
+/** Nobody else sees an adult's health data. */
+export function ehAdulto({ dataNascimento }: Paciente): boolean {
+  const nascimento = lerDia(dataNascimento);
+  return !!nascimento && idade(nascimento) >= 18;
+}
+
+/** The header's way back: to the page that opened this one, or else to the product line. */
+export function voltarAoProduto(ramo: string, defaultHref: () => string | undefined): HeaderAction {
+  const configuracaoService = inject(ConfiguracaoService);
+  const navegacaoService = inject(NavegacaoService);
+  return {
+    fn: async () => {
+      const destino = defaultHref();
+      if (destino) await navegacaoService.voltarPara(destino);
+      else await navegacaoService.voltar(await configuracaoService.atualizarRota(ramo));
+    },
+  };
+}

@@ -1,0 +1,139 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { EMPTY, from, switchMap } from 'rxjs';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { soDados } from '../../core/http/so-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { digitos } from '../../core/text/digitos';
+import { AgendamentoService } from '../../scheduling/agendamento-service';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import type { Paciente } from '../../ui/display/cards/paciente/paciente';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAoProduto } from '../shared/paciente-da-familia';
+import { AcompanhamentosComponent } from './acompanhamentos-component';
+import { ResumoDeSaudeService } from './resumo-de-saude-service';
+
+/** The care history of one patient of the family. */
+@Component({
+  selector: 'app-resumo-saude',
+  imports: [
+    AcompanhamentosComponent,
+    CustomDezevizPatientShortComponent,
+    CustomSelectInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
+  templateUrl: './resumo-de-saude-page.html',
+  styles: `
+    .totais {
+      gap: var(--space-2);
+    }
+    dd {
+      margin: 0;
+    }
+  `,
+  host: { line: 'saude' },
+})
+export class ResumoDeSaudePage {
+  private readonly agendamentoService = inject(AgendamentoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly resumoDeSaudeService = inject(ResumoDeSaudeService);
+  private readonly cpfDoUsuario = inject(AuthService).currentUserValue?.usuario.cpf;
+
+  readonly defaultHref = input<string>();
+
+  protected readonly voltar = voltarAoProduto('saude', this.defaultHref);
+  protected readonly pacientes = rxResource({
+    stream: () => soDados(this.agendamentoService.getPacientes(true)),
+  });
+  protected readonly paciente = linkedSignal((): Paciente | undefined => {
+    const visiveis = this.pacientes.hasValue()
+      ? this.pacientes.value().filter((um) => this.podeVer(um))
+      : [];
+    return visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ?? visiveis.at(0);
+  });
+  private readonly cpf = computed(() => this.paciente()?.pessoa.cpf);
+
+  protected readonly periodos = toSignal(
+    from(dadosOuNada(this.resumoDeSaudeService.obterResumoDeSaudePeriodo())),
+  );
+  protected readonly periodo = linkedSignal<unknown, unknown>({
+    source: this.cpf,
+    computation: () => null,
+  });
+  protected readonly resumo = rxResource({
+    params: this.cpf,
+    stream: ({ params }) => soDados(this.resumoDeSaudeService.obterResumoDeSaude(params)),
+  });
+  protected readonly doPeriodo = rxResource({
+    params: () => {
+      const [cpf, periodo] = [this.cpf(), this.periodo() as string | null];
+      return cpf && periodo ? { cpf, periodo } : undefined;
+    },
+    stream: ({ params }) =>
+      soDados(
+        this.resumoDeSaudeService.obterResumoDeSaudeAcompanhamentos(params.cpf, params.periodo),
+      ),
+  });
+  protected readonly totais = [
+    ['Consultas', 'totalConsulta'],
+    ['Pronto Socorro', 'totalProntoSocorro'],
+    ['Exames', 'totalExame'],
+    ['Internações', 'totalInternacao'],
+  ] as const;
+
+  constructor() {
+    toObservable(this.cpf)
+      .pipe(
+        switchMap((cpf) =>
+          cpf ? dadosOuNada(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(cpf)) : EMPTY,
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((resposta) => {
+        if (resposta && !resposta.consentimento) this.pedirConsentimento();
+      });
+  }
+
+  protected patientChange(paciente: Paciente): void {
+    if (this.podeVer(paciente)) this.paciente.set(paciente);
+    else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.saude);
+  }
+
+  private podeVer(paciente: Paciente): boolean {
+    return digitos(paciente.pessoa.cpf) === digitos(this.cpfDoUsuario) || !ehAdulto(paciente);
+  }
+
+  private pedirConsentimento(): void {
+    const callback = () => this.navegacaoService.abrirComoRaiz('/login');
+    void this.modalService.presentModal(
+      {
+        title: 'Atenção',
+        description:
+          'você ainda não aceitou nossos termos de uso para acessar sua Ficha Clínica. Leia os termos e aceite para prosseguir.',
+        showCloseButton: false,
+        actions: [
+          {
+            label: 'Ler os Termos de Uso',
+            type: 'callback',
+            color: 'primary',
+            expand: 'block',
+            callback,
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+  }
+}

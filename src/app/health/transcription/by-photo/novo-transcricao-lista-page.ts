@@ -1,0 +1,57 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
+import { EntradaDaTranscricaoComponent } from '../components/entrada-da-transcricao-component';
+import { ListaDeTranscricoesComponent } from '../components/lista-de-transcricoes-component';
+import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
+
+@Component({
+  selector: 'app-novo-transcricao-lista',
+  imports: [
+    EntradaDaTranscricaoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaDeTranscricoesComponent,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      hasBack
+      defaultHref="/orbel/home"
+      [marcaVerde]="false"
+      [title]="titulo() || 'Transcrição de Exames'"
+      [actions]="entrada.acoes"
+    />
+    <ion-content>
+      <app-lista-de-transcricoes [nova]="true" [carteira]="beneficiario()?.numeroCarteira" />
+    </ion-content>
+    <ion-footer class="ui-actions">
+      <app-entrada-da-transcricao
+        #entrada
+        [titulo]="configuracoes().tituloCabecalho || 'Transcrição de Exames'"
+        [ajuda]="configuracoes().textoCorpo"
+        (solicitar)="solicitar()"
+      />
+    </ion-footer>
+  `,
+  host: { line: 'plano' },
+})
+export class NovoTranscricaoListaPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly titulo = input<string>();
+
+  protected readonly beneficiario = beneficiarioSelecionado();
+  protected readonly configuracoes = configuracaoDaNovaTranscricao();
+
+  protected solicitar(): void {
+    void this.navegacaoService.avancar(`${NOVA_TRANSCRICAO}/novo-local`, {
+      state: { configuracoes: this.configuracoes() },
+    });
+  }
+}

@@ -1,0 +1,147 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { from } from 'rxjs';
+
+import { ClipboardService } from '../../../core/device/clipboard-service';
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { escaparHtml } from '../../../core/text/accent-fold';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
+import { AnexoComponent } from '../components/anexo-component';
+import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
+import { FotoDePedidoService } from '../foto-de-pedido-service';
+import {
+  type AnexoTranscricao,
+  type EnderecoTranscricao,
+  type Motivacao,
+  type SolicitacaoTranscricaoExame,
+  tituloDaMotivacao,
+} from '../transcricao';
+import { TranscricaoExamesService } from '../transcricao-exames-service';
+
+const ANEXOS_SEM_REQUISITOS = 3;
+const BYTES_POR_LETRA = 2;
+
+/** The photos of an order, and the sending of the request. */
+@Component({
+  selector: 'anexo-transcricao-exames',
+  imports: [
+    AnexoComponent,
+    AvisoDeFalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PassosComponent,
+    TextoRicoComponent,
+  ],
+  templateUrl: './anexo-transcricao-exames-page.html',
+})
+export class AnexoTranscricaoExamesPage {
+  private readonly clipboardService = inject(ClipboardService);
+  private readonly fotoService = inject(FotoDePedidoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
+  private readonly transcricaoService = inject(TranscricaoExamesService);
+
+  readonly motivacao = input.required<Motivacao>();
+  readonly endereco = input.required<EnderecoTranscricao>();
+
+  private readonly beneficiario = beneficiarioSelecionado();
+  private readonly configuracoes = configuracaoDaTranscricao();
+  private readonly requisitos = toSignal(
+    from(dadosOuNada(this.transcricaoService.getRequisitosArquivos())),
+  );
+
+  protected readonly titulo = computed(() => tituloDaMotivacao(this.motivacao()));
+  protected readonly arquivos = signal<AnexoTranscricao[]>([]);
+  protected readonly qtdMaxAnexos = computed(
+    () => this.requisitos()?.quantidadeAnexos ?? ANEXOS_SEM_REQUISITOS,
+  );
+  protected readonly envio = new EnvioUnico('Confira a lista de transcrições');
+  /** The cooperative's own, in place of the fixed ones. */
+  protected readonly instrucoes = computed(() => {
+    const chaves = this.configuracoes();
+    return this.motivacao() === 'laboratorial'
+      ? chaves.exibirTextoAnexoExLab && chaves.textoAnexoExLab
+      : chaves.exibirTextoAnexoOuEx && chaves.textoAnexoOuEx;
+  });
+
+  protected async anexar(): Promise<void> {
+    const foto = await this.fotoService.tirar();
+    if (!foto) return;
+    if (foto.base64.length * BYTES_POR_LETRA > (this.requisitos()?.tamanhoMaximo ?? Infinity)) {
+      await this.modalService.showModalError('Arquivo muito grande');
+      return;
+    }
+    const anexo = {
+      nome: foto.nome,
+      arquivo: foto.base64,
+      contentType: 'image/jpeg',
+      descricaoArquivo: '',
+    };
+    this.arquivos.update((arquivos) => [...arquivos, anexo]);
+  }
+
+  protected remover(anexo: AnexoTranscricao): void {
+    this.arquivos.update((arquivos) => arquivos.filter((outro) => outro !== anexo));
+  }
+
+  protected async enviarTranscricao(): Promise<void> {
+    const resposta = await this.envio.fazer(
+      this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()),
+    );
+    if (!resposta) return;
+    const protocolo = resposta.data?.numeroProtocolo;
+    if (!protocolo) {
+      await this.modalService.showModalError(
+        'Não foi possível realizar a Solicitação de Transcrição de Exame',
+      );
+      return;
+    }
+    // Away first: however the member closes the notice, the same photos can't be sent again.
+    await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
+    await this.modalService.presentModal({
+      title: 'Solicitação enviada',
+      description: `Solicitação de Transcrição de Exame enviada com sucesso!<br />\nProtocolo: <strong>${escaparHtml(protocolo)}</strong><br />`,
+      showCloseButton: false,
+      actions: [
+        {
+          label: 'Copiar protocolo e fechar',
+          type: 'callback',
+          callback: () => this.clipboardService.copy(protocolo).catch(console.warn),
+        },
+      ],
+    });
+  }
+
+  private montarSolicitacao(): SolicitacaoTranscricaoExame {
+    const chaves = this.configuracoes();
+    const endereco = this.endereco();
+    return {
+      carteira: this.beneficiario()?.numeroCarteira ?? this.selecaoStore.carteiraStore,
+      codigoMotivacao:
+        this.motivacao() === 'laboratorial'
+          ? chaves.codigoMotivacaoLaboratorial
+          : chaves.codigoMotivacaoOutros,
+      codigoOrigemAtendimento: chaves.codigoOrigemAtendimento,
+      descricao: '',
+      telefone: endereco.telefone,
+      campoParaMensagem: endereco.mensagem,
+      clinicaOuHospital: endereco.clinicaOuHospital ?? '',
+      estado: endereco.estado ?? '',
+      cidade: endereco.cidade ?? '',
+      vestraDaSuaLocalidade: endereco.vestraDaSuaLocalidade ?? '',
+      arquivos: this.arquivos(),
+    };
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { CarteiraComAcesso } from '../../../authorisations/cooperative/carteira-com-acesso';
+import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EntradaDaTranscricaoComponent } from '../components/entrada-da-transcricao-component';
+import { ListaDeTranscricoesComponent } from '../components/lista-de-transcricoes-component';
+import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
+
+@Component({
+  selector: 'app-historico-transcricao-exames',
+  imports: [
+    EntradaDaTranscricaoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaDeTranscricoesComponent,
+  ],
+  template: `
+    <generic-header
+      type="actions"
+      hasBack
+      [marcaVerde]="false"
+      [title]="titulo() || 'Transcrição de Exames'"
+      [defaultHref]="defaultHref() || '/orbel/home'"
+      [actions]="entrada.acoes"
+    />
+    <ion-content>
+      @if (!carteira.semAcesso()) {
+        <app-lista-de-transcricoes [carteira]="carteira.numero()" />
+      }
+    </ion-content>
+    <ion-footer class="ui-actions" [style.display]="carteira.semAcesso() ? 'none' : null">
+      <app-entrada-da-transcricao
+        #entrada
+        titulo="O que é Transcrição de Exames?"
+        [ajuda]="configuracoes().textoAjuda"
+        (solicitar)="solicitar()"
+      />
+    </ion-footer>
+  `,
+  host: { line: 'plano' },
+})
+export class HistoricoTranscricaoExamesPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly titulo = input<string>();
+  readonly defaultHref = input<string>();
+
+  protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.TranscricaoExame);
+  protected readonly configuracoes = configuracaoDaTranscricao();
+
+  protected solicitar(): void {
+    void this.navegacaoService.avancar(`${TRANSCRICAO}/local`);
+  }
+}

@@ -1,0 +1,88 @@
+import { Component, type OnInit, inject, input } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { digitosTelefone } from '../../../core/text/telefone';
+import { telefoneValidator } from '../../../core/text/validators';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { TiposDeExameComponent } from '../components/tipos-de-exame-component';
+import { TRANSCRICAO } from '../configuracao-transcricao';
+import type { EnderecoTranscricao, Motivacao } from '../transcricao';
+
+/** The contact data of a request, and its place where the cooperative doesn't know it. */
+@Component({
+  selector: 'app-solicitar-transcricao-exames',
+  imports: [
+    CustomInputComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PassosComponent,
+    ReactiveFormsModule,
+    TiposDeExameComponent,
+  ],
+  template: `
+    <generic-header
+      type="transparent"
+      hasBack
+      title="Nova Transcrição de Exames"
+      defaultHref="/produtos/transcricao-exames/local"
+    />
+    <ion-content [formGroup]="form">
+      <app-passos [atual]="2" [total]="3" />
+      <p>Por favor, preencha as informações abaixo para continuar.</p>
+      @if (exibirEndereco()) {
+        <custom-input label="Cidade" formControlName="cidade" />
+        <custom-input label="Estado" formControlName="estado" />
+        <custom-input label="Clínica ou hospital" formControlName="clinica" />
+        <custom-input label="Vestra da sua localidade" formControlName="vestra" />
+      }
+      <custom-input label="Telefone" type="tel" formControlName="telefone" />
+      <custom-input label="Mensagem" opcional formControlName="mensagem" />
+      <app-tipos-de-exame (escolher)="anexarExame($event)" />
+    </ion-content>
+  `,
+})
+export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnInit {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private motivacao?: Motivacao;
+
+  readonly exibirEndereco = input<boolean>();
+
+  readonly form = inject(NonNullableFormBuilder).group({
+    cidade: ['', Validators.required],
+    estado: ['', Validators.required],
+    clinica: ['', Validators.required],
+    vestra: ['', Validators.required],
+    telefone: ['', [Validators.required, telefoneValidator]],
+    mensagem: [''],
+  });
+
+  ngOnInit(): void {
+    if (this.exibirEndereco()) return;
+    for (const campo of ['cidade', 'estado', 'clinica', 'vestra'] as const) this.f[campo].disable();
+  }
+
+  submit(): void {
+    const { cidade, estado, clinica, vestra, telefone, mensagem = '' } = this.form.value;
+    const endereco: EnderecoTranscricao = {
+      cidade,
+      clinicaOuHospital: clinica,
+      estado,
+      vestraDaSuaLocalidade: vestra,
+      mensagem,
+      telefone: digitosTelefone(telefone),
+    };
+    void this.navegacaoService.avancar(`${TRANSCRICAO}/anexo`, {
+      state: { motivacao: this.motivacao, endereco },
+    });
+  }
+
+  protected anexarExame(motivacao: Motivacao): void {
+    this.motivacao = motivacao;
+    this.onSubmit();
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, input, output, signal } from '@angular/core';
+
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
+
+/** The foot of a list of transcriptions, and the help through which a new request begins. */
+@Component({
+  selector: 'app-entrada-da-transcricao',
+  imports: [FolhaDaPaginaComponent, TextoRicoComponent],
+  template: `
+    <button type="button" class="ui-button" (click)="abrirAjuda(true)">
+      Solicitar Transcrição
+    </button>
+    <app-folha-da-pagina [aberta]="aberta()" [titulo]="titulo()" (fechar)="aberta.set(false)">
+      <app-texto-rico [html]="ajuda()" />
+      @if (paraSolicitar()) {
+        <button type="button" class="ui-button" (click)="aberta.set(false); solicitar.emit()">
+          Ok, entendi
+        </button>
+      }
+    </app-folha-da-pagina>
+  `,
+  host: { class: 'ui-actions' },
+})
+export class EntradaDaTranscricaoComponent {
+  readonly titulo = input.required<string>();
+  readonly ajuda = input<string>();
+  readonly solicitar = output();
+
+  /** For the page's header. */
+  readonly acoes: HeaderAction[] = [
+    { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.abrirAjuda(false) },
+  ];
+
+  protected readonly aberta = signal(false);
+  protected readonly paraSolicitar = signal(false);
+
+  protected abrirAjuda(paraSolicitar: boolean): void {
+    this.paraSolicitar.set(paraSolicitar);
+    this.aberta.set(true);
+  }
+}

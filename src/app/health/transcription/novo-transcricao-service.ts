@@ -1,0 +1,63 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../../core/config/environment';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type {
+  LeituraImagemResultado,
+  ProfissionalSolicitante,
+  ProtocoloSpSadt,
+  ServicoTranscricao,
+} from './transcricao';
+
+/** Exam orders whose codes the back end reads from a photo. Its answers have no envelope. */
+@Service()
+export class NovoTranscricaoService {
+  private readonly http = inject(HttpClient);
+
+  downloadMapaCidades() {
+    return this.http.get<{ arquivoBase64?: string }>(url('downloadMapaCidades'));
+  }
+
+  downloadTabelaCBHPM() {
+    return this.http.get<{ arquivoBase64?: string }>(url('downloadTabelaCBHPM'));
+  }
+
+  obterPrestadores(termo: string, tipoPrestador: number): Observable<ProfissionalSolicitante[]> {
+    return this.buscar(`obterPrestadores/${encodeURIComponent(termo)}/${tipoPrestador}`);
+  }
+
+  obterServicosAutocomplete(termo: string): Observable<ServicoTranscricao[]> {
+    return this.buscar(`obterServicosAutocomplete/${encodeURIComponent(termo)}`);
+  }
+
+  obterProcedimentosLeituraImagem(corpo: {
+    arquivoBase64: string;
+    nomeArquivo: string;
+    nomeBeneficiario?: string;
+  }) {
+    return this.http.post<LeituraImagemResultado>(url('obterProcedimentosLeituraImagem'), corpo);
+  }
+
+  incluirProtocoloSpSadt(corpo: ProtocoloSpSadt) {
+    return this.http.post<{ valido?: boolean; mensagem?: string } | null>(
+      url('incluirProtocoloSpSadt'),
+      corpo,
+      { headers: semAvisos(false) },
+    );
+  }
+
+  private buscar<T>(caminho: string): Observable<T[]> {
+    const headers = {
+      'Content-Type': 'application/json',
+      tenant: environment.tenant,
+      ...semAvisos(),
+    };
+    return this.http.get<T[]>(url(caminho), { headers });
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}Produto/novatranscricao/${caminho}`;
+}
