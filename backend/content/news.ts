@@ -7,6 +7,7 @@ export const newsCategories = [
   { idCategoria: 4, nome: 'Eventos' },
   { idCategoria: 5, nome: 'Cooperados' },
   { idCategoria: 6, nome: 'Vida acadêmica' },
+  { idCategoria: 7, nome: 'Covid-19' },
 ];
 
 export interface Article {
@@ -306,6 +307,15 @@ export const healthNews: Article[] = [
     textos: [
       'Ele acompanha todos em casa e resolve oito em cada dez problemas de saúde.',
       'Quando é preciso um especialista, o médico de família indica qual e conversa com ele. Escolha o seu no Guia Médico.',
+    ],
+  },
+  {
+    titulo: 'Covid-19: o que fazer ao sentir os sintomas',
+    categoria: 7,
+    imagem: 'vacina',
+    textos: [
+      'Com febre, tosse ou dor de garganta, use máscara e evite o contato com outras pessoas.',
+      'Um médico pode orientar você por vídeo e pedir o exame. Com falta de ar, procure um pronto-socorro.',
     ],
   },
 ];

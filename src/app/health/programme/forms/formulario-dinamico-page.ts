@@ -35,6 +35,7 @@ import { FieldBuilderComponent } from './field-builder-component';
     PassosComponent,
   ],
   templateUrl: './formulario-dinamico-page.html',
+  host: { line: 'plano' },
 })
 export class FormularioDinamicoPage {
   private readonly avisoService = inject(AvisoService);

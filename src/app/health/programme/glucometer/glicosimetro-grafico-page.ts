@@ -86,17 +86,15 @@ export class GlicosimetroGraficoPage {
       dataInicio: this.filtro().dataInicio || null,
     }),
     stream: ({ params }) =>
-      this.glicosimetroService
-        .buscaSinaisVitais(params)
-        .pipe(
-          map(({ valido, sinaisVitais }) =>
-            ((valido && sinaisVitais) || []).map((sinal) => ({
-              ...sinal,
-              tipo: TipoGlicose.tipoGlicose(Number(sinal.localAfericao)),
-              fora: foraDaFaixa(sinal.valor),
-            })),
-          ),
+      this.glicosimetroService.buscaSinaisVitais(params).pipe(
+        map(({ valido, sinaisVitais }) =>
+          ((valido && sinaisVitais) || []).map((sinal) => ({
+            ...sinal,
+            tipo: TipoGlicose.tipoGlicose(Number(sinal.localAfericao)),
+            fora: foraDaFaixa(sinal.valor),
+          })),
         ),
+      ),
   });
   protected readonly limites = [
     { name: 'Glicose máxima', value: GLICOSE_MAXIMA },

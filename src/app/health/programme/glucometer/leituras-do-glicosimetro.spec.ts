@@ -19,7 +19,9 @@ describe('LeiturasDoGlicosimetro', () => {
   ] as const)('reads %s with %j', (modelo, trocas, hora, valorSinalVital) => {
     const leituras = new LeiturasDoGlicosimetro(modelo);
     leituras.receberMedicao(medicao(trocas));
-    expect(leituras.medicoes).toEqual([{ dataHoraColeta: `2024-03-15T${hora}.000Z`, valorSinalVital, localAfericao: '0' }]);
+    expect(leituras.medicoes).toEqual([
+      { dataHoraColeta: `2024-03-15T${hora}.000Z`, valorSinalVital, localAfericao: '0' },
+    ]);
   });
 
   it.each([

@@ -5,7 +5,9 @@ const servico = (codigoServico: string) => ({ codigoServico, descricaoServico: c
 
 function pedidoLido(): CodigosDoPedido {
   const arquivo = { NomeArquivo: 'IMG-1.jpeg', spSadtSimplificado: {} } as ArquivoTranscricao;
-  return new CodigosDoPedido(arquivo, { procedimentos: ['A', 'B'].map((codigo) => ({ codigo, descricao: codigo })) });
+  return new CodigosDoPedido(arquivo, {
+    procedimentos: ['A', 'B'].map((codigo) => ({ codigo, descricao: codigo })),
+  });
 }
 
 describe('CodigosDoPedido', () => {
@@ -15,7 +17,10 @@ describe('CodigosDoPedido', () => {
     expect(pedido.selecionarServico(servico('B'))).toBe(false);
     expect(pedido.selecionarServico(servico('B'), pedido.codigos()[0])).toBe(false);
     pedido.selecionarServico(servico('C'), pedido.codigos()[0]);
-    expect(pedido.codigos()).toMatchObject([{ codigo: 'C', quantidade: 2 }, { codigo: 'B', quantidade: 1 }]);
+    expect(pedido.codigos()).toMatchObject([
+      { codigo: 'C', quantidade: 2 },
+      { codigo: 'B', quantidade: 1 },
+    ]);
   });
 
   it('unlinks the report of a code that is removed', () => {
@@ -24,6 +29,10 @@ describe('CodigosDoPedido', () => {
     pedido.vincular(pedido.laudos()[0], 'A');
     expect(pedido.laudos()[0].codigoServico).toBe('A');
     pedido.diminuir(pedido.codigos()[0]);
-    expect(pedido.confirmado()).toMatchObject({ CodigoAdicionadoManualmente: true, ProcedimentoSimplificado: [{ codigo: 'B' }], Laudos: [{ codigoServico: '', nomeServico: '' }] });
+    expect(pedido.confirmado()).toMatchObject({
+      CodigoAdicionadoManualmente: true,
+      ProcedimentoSimplificado: [{ codigo: 'B' }],
+      Laudos: [{ codigoServico: '', nomeServico: '' }],
+    });
   });
 });

@@ -44,6 +44,7 @@ const DEMOROU = [408, 504];
     VazioComponent,
   ],
   templateUrl: './novo-transcricao-anexo-page.html',
+  host: { line: 'plano' },
 })
 export class NovoTranscricaoAnexoPage {
   private readonly archiveService = inject(ArchiveService);

@@ -54,6 +54,7 @@ import { PedidosAnexadosStore } from './pedidos-anexados-store';
     .ui-row {
       flex-wrap: wrap;
       row-gap: 0;
+      border-radius: var(--radius-card);
       padding-bottom: var(--space-1);
     }
     .ui-row-title {

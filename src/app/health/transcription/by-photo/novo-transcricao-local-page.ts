@@ -36,7 +36,7 @@ import { NovoTranscricaoService } from '../novo-transcricao-service';
       <app-passos [atual]="1" [total]="3" />
       <app-texto-rico [html]="configuracoes()?.mensagemMapa" />
       @let imagem = mapa.hasValue() ? mapa.value().arquivoBase64 : undefined;
-@if (!mapa.hasValue()) {
+      @if (!mapa.hasValue()) {
         <app-espera compacta forma="cartoes" [recurso]="mapa" [quantidade]="1" />
       } @else if (imagem; as base64) {
         <img alt="Mapa das cidades atendidas" [src]="'data:image/png;base64,' + base64" />
@@ -50,9 +50,11 @@ import { NovoTranscricaoService } from '../novo-transcricao-service';
   styles: `
     img {
       width: 100%;
+      margin-top: var(--space-4);
       border-radius: var(--radius-card);
     }
   `,
+  host: { line: 'plano' },
 })
 export class NovoTranscricaoLocalPage {
   private readonly linkExternoService = inject(LinkExternoService);

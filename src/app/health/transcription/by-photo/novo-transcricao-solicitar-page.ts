@@ -65,6 +65,7 @@ import type { Motivacao, ProfissionalSolicitante, ProtocoloSpSadt } from '../tra
       <app-tipos-de-exame (escolher)="anexarExames($event)" />
     </ion-content>
   `,
+  host: { line: 'plano' },
 })
 export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);

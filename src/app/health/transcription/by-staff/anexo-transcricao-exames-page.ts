@@ -44,6 +44,7 @@ const BYTES_POR_LETRA = 2;
     TextoRicoComponent,
   ],
   templateUrl: './anexo-transcricao-exames-page.html',
+  host: { line: 'plano' },
 })
 export class AnexoTranscricaoExamesPage {
   private readonly clipboardService = inject(ClipboardService);

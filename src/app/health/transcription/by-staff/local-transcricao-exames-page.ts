@@ -75,6 +75,7 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
       }
     </ion-footer>
   `,
+  host: { line: 'plano' },
 })
 export class LocalTranscricaoExamesPage {
   private readonly navegacaoService = inject(NavegacaoService);

@@ -45,6 +45,7 @@ import type { EnderecoTranscricao, Motivacao } from '../transcricao';
       <app-tipos-de-exame (escolher)="anexarExame($event)" />
     </ion-content>
   `,
+  host: { line: 'plano' },
 })
 export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
