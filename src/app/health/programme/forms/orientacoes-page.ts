@@ -27,6 +27,7 @@ import type { Orientacao } from '../programa';
     <generic-header type="title" hasBack title="Dicas de saúde"><p>Lumio Bem</p></generic-header>
     <ion-content>
       <custom-segment
+        ignore-default-segment
         aria-label="Tipo de dica"
         [options]="tipos"
         [value]="tipo()"

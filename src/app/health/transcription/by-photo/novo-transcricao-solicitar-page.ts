@@ -44,6 +44,7 @@ import type { Motivacao, ProfissionalSolicitante, ProtocoloSpSadt } from '../tra
       <custom-input label="Telefone" type="tel" formControlName="telefone" />
       <custom-input label="E-mail" type="email" formControlName="email" />
       <custom-segment
+        ignore-default-segment
         aria-label="Quem fez o pedido"
         formControlName="prestador"
         [options]="prestadores"

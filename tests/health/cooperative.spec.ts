@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+
+test.use({ tenant: 'singular', phone: 'android' });
+
+const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const campo = (page: Page, name: string) => page.getByRole('textbox', { name });
+
+test('sends an order whose codes were read and corrected, and keeps it after a failure', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  await page.goto('/produtos/novo-transcricao-exames');
+  await expect(page.locator('transcricao-card')).toHaveCount(3);
+  await tocar(page, /Concluída/);
+  await expect(page.getByText('Pedido médico.jpeg')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await tocar(page, 'Solicitar Transcrição');
+  await tocar(page, 'Ok, entendi');
+  await expect(page.getByAltText('Mapa das cidades')).toBeVisible();
+  await tocar(page, 'Sim');
+  await campo(page, 'Telefone').fill('(11) 98765-4321');
+  await campo(page, 'E-mail').fill('antonio@exemplo.com.br');
+  await campo(page, 'Profissional').fill('a');
+  await page.locator('app-sugestoes button').first().click();
+  await tocar(page, /^Exame Laboratorial$/);
+  await tocar(page, 'Pedido médico dos exames');
+  await tocar(page, 'Câmera');
+  await tocar(page, 'Aumentar Glicose');
+  await tocar(page, 'Remover Hemograma');
+  await campo(page, 'Adicionar mais códigos').fill('creat');
+  await tocar(page, /40301630/);
+  await page.getByRole('button', { name: 'Adicionar anexo' }).scrollIntoViewIfNeeded();
+  await tocar(page, 'Confirmar');
+  await expect(page.getByText('2 códigos')).toBeVisible();
+
+  backend.script('POST', 'Produto/novatranscricao/incluirProtocoloSpSadt', {
+    status: 500,
+    body: {},
+    times: 1,
+  });
+  await tocar(page, 'Enviar Transcrição');
+  await expect(page.getByText('Erro ao solicitar transcrição')).toBeVisible();
+  await tocar(page, /^OK$/);
+  await tocar(page, 'Enviar Transcrição');
+  await expect(page.getByText('Transcrição gerada com Sucesso')).toBeVisible();
+  await expect(page.locator('transcricao-card').first()).toContainText('Triagem');
+  expect(backend.requests.findLast(({ path }) => path.endsWith('SpSadt'))?.body).toMatchObject({
+    Telefone: '11987654321',
+    spSadtSimplificado: {
+      TipoPrestador: '1',
+      nomeProfissionalNaoCadastrado: '',
+      ProcedimentoSimplificado: [
+        { codigo: '40302040', quantidade: 2 },
+        { codigo: '40301630', quantidade: 1 },
+      ],
+    },
+  });
+});
+
+test('sends an order to the staff, with the place where it is asked', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/transcricao-exames');
+  await tocar(page, 'Solicitar Transcrição');
+  await tocar(page, 'Ok, entendi');
+  await expect(page.getByText('Guarulhos')).toBeVisible();
+  await tocar(page, 'Não');
+  await campo(page, 'Telefone').fill('11987654321');
+  await tocar(page, /^Outros Exames$/);
+  await expect(campo(page, 'Cidade')).toBeFocused();
+  for (const nome of ['Cidade', 'Estado', 'Clínica', 'Vestra'])
+    await campo(page, nome).fill('Bahia');
+  await tocar(page, /^Outros Exames$/);
+  await expect(page.getByRole('button', { name: 'Enviar Transcrição' })).toBeDisabled();
+  await tocar(page, 'Anexar arquivos');
+  await tocar(page, 'Galeria');
+  await tocar(page, 'Enviar Transcrição');
+  await tocar(page, 'Copiar protocolo e fechar');
+  await expect(page.locator('transcricao-card')).toHaveCount(4);
+});
+
+test('answers a questionnaire once the term is really recorded', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  backend.script('POST', 'produto/termo/gravarTermoConsentimento', { body: null, times: 1 });
+  await page.goto('/produtos/formularios-lumio-bem');
+  await tocar(page, 'Aceitar');
+  await expect(page.getByText('Erro ao gravar termo.').first()).toBeVisible();
+  await tocar(page, 'Aceitar');
+  await tocar(page, /Hábitos de vida/);
+  await page.getByLabel('Nunca fumei').check();
+  await tocar(page, 'Próximo');
+  await tocar(page, 'Enviar');
+  await expect(page.getByText('Responda: Qual é o seu peso')).toBeVisible();
+  await campo(page, 'peso').fill('78');
+  await tocar(page, 'Enviar');
+  await tocar(page, /^OK$/);
+  await page.getByText('Para você').click();
+  await expect(page.getByText('Cuidados diários com os pés')).toBeVisible();
+});
+
+test('brings the readings of a glucometer into the chart', async ({ page, entrar }) => {
+  await entrar();
+  await page.clock.install();
+  await page.goto('/produtos/glicosimetro');
+  await tocar(page, 'Aceitar');
+  await tocar(page, 'Guide Me');
+  await tocar(page, 'Sincronizar Dispositivo');
+  await tocar(page, /Guide 4711/);
+  await expect(page.getByText('Dispositivo conectado')).toBeVisible();
+  for (let segundo = 0; segundo < 66; segundo++) await page.clock.fastForward(1000);
+  await expect(page.getByText('Dados enviados com sucesso')).toBeVisible();
+  await tocar(page, /Dados Clínicos/);
+  await expect(page.getByRole('listitem').filter({ hasText: '120 mg/dL' })).toBeVisible();
+  await expect(page.getByText('Baixa: 57 mg/dL')).toBeVisible();
+  await page.getByText('Baixa: 57 mg/dL').scrollIntoViewIfNeeded();
+});
+
+test('opens a prescription', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/prescricao-eletronica');
+  await page.locator('custom-treatment-card').first().getByRole('button').click();
+  await expect(page.getByText('Um comprimido pela manhã')).toBeVisible();
+});

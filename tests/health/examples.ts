@@ -1,0 +1,33 @@
+import type { Examples } from '../walk/example.ts';
+
+const carteira = '08650001234567000';
+const prescricao = {
+  codigoPrescricao: '904417',
+  data: '2026-05-05 14:30:00',
+  medico: 'Helena Prado',
+  especialidade: 'Clínica Médica',
+  items: [{ nome: 'Losartana 50 mg' }],
+};
+
+export const examples: Examples = {
+  'prescricao-eletronica/detalhe': { records: { prescricao } },
+  'produtos/avaliacao-saude-bucal': { thenLeadsTo: '/produtos/onboarding-funcionalidade-lisel' },
+  'produtos/formularios-lumio-bem/formulario': { records: { idFormulario: 1 } },
+  'produtos/novo-transcricao-exames/novo-anexo': {
+    records: { protocolo: { TipoTranscricao: 'laboratorial', CodigoCarteira: carteira } },
+  },
+  'produtos/novo-transcricao-exames/novo-codigo': {
+    records: {
+      edit: { NomeArquivo: 'IMG-a1B2c3D.jpeg', spSadtSimplificado: {} },
+      codigos: { procedimentos: [{ codigo: '40302040', descricao: 'Glicose' }] },
+    },
+  },
+  'produtos/novo-transcricao-exames/novo-local': {
+    records: {
+      configuracoes: { mensagemMapa: '<h2>Você vai fazer os exames na nossa região?</h2>' },
+    },
+  },
+  'produtos/transcricao-exames/anexo': {
+    records: { motivacao: 'outros', endereco: { telefone: '11987654321', mensagem: '' } },
+  },
+};
