@@ -55,13 +55,11 @@ function followUps(person: Person, semester?: string) {
         situacao: 'Realizado',
         dataInicioAtendimento: brazilian(day(offset)),
       })),
-    listaExames: (isAdult ? exams : [])
-      .filter(within)
-      .map(([offset, procedimentoDescricao]) => ({
-        procedimentoDescricao,
-        estabelecimento: 'LABORATÓRIO CENTRAL',
-        data: brazilian(day(offset)),
-      })),
+    listaExames: (isAdult ? exams : []).filter(within).map(([offset, procedimentoDescricao]) => ({
+      procedimentoDescricao,
+      estabelecimento: 'LABORATÓRIO CENTRAL',
+      data: brazilian(day(offset)),
+    })),
     listaEquipesCuidados: [
       {
         papel: 'MEDICINA DE FAMÍLIA',
