@@ -1,29 +1,144 @@
-import { type Area, Refusal } from '../api.ts';
+import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
-import { collection } from '../wellness/engine.ts';
+import type { Member } from '../members.ts';
+import { servePicture } from '../pictures.ts';
+import { type Message, firstMessages, goals } from '../wellness/coach-content.ts';
+import { type Resource, memberAddress, onRemove, selfLink } from '../wellness/engine.ts';
+import { now, pageOf } from '../wellness/pages.ts';
 
-const messages = collection('messages', () => [
-  {
-    categoria: 'social',
-    principal: 'Ana mandou um incentivo',
-    corpo: 'Você caminhou **8 mil passos** ontem. Que tal repetir hoje?',
-    dataHora: `${brazilian(day(-1))} 18:30:00`,
-    vista: false,
-  },
-]);
+const MESSAGES = 'zad-iziro/coach/mensagens';
 
-/** What the wellness coach writes. */
+/** Oldest first. Nothing ever leaves it: what is deleted is no longer `valida`. */
+const messagesOf = perMember((member): (Message & Resource)[] => {
+  const walking = goals
+    .filter(({ chave }) => chave === 'caminhar')
+    .map((goal) => ({
+      ...subscription(goal),
+      dataHora: `${brazilian(day(-6))} 08:00:00`,
+      objetivos: goal.objetivos.map((step) => ({ ...step, valor: 2 })),
+    }));
+  return [...walking, ...firstMessages()].map((message, index) => stored(member, message, index));
+});
+
+function stored(member: Member, message: Message, index: number): Message & Resource {
+  const id = `messages-${member.id}-${index}`;
+  return {
+    ...message,
+    id,
+    links: [{ rel: 'self', href: `${memberAddress(member)}/messages/${id}` }],
+  };
+}
+
+function subscription(goal: (typeof goals)[number]) {
+  return {
+    ...goal,
+    dataHora: now(),
+    vista: true,
+    completa: false,
+    valida: true,
+    questionario: [],
+    disponibilidade: 'active',
+  };
+}
+
+function find(member: Member, id: string) {
+  const message = messagesOf(member).find((one) => one.id === id && one.valida);
+  if (!message) throw new Refusal('Mensagem não encontrada.', null, 404);
+  return message;
+}
+
+function matches(message: Message, filter: URLSearchParams): boolean {
+  const is = (name: string, value: unknown) =>
+    !filter.has(name) || filter.get(name) === String(value);
+  const categories = filter.getAll('categorias').flatMap((list) => list.split(/,\s*/));
+  const wantsGoals = filter.get('subcategorias') === 'goal' || filter.has('messageKeys');
+  return (
+    wantsGoals === !!message.chave &&
+    (message.valida || filter.has('excluidas')) &&
+    (!categories.length || categories.includes(message.categoria)) &&
+    is('visto', message.vista) &&
+    is('completa', message.completa) &&
+    is('messageKeys', message.chave)
+  );
+}
+
+onRemove((member, address) => {
+  const message = messagesOf(member).find((one) => selfLink(one) === address && one.valida);
+  if (message) message.valida = false;
+  return !!message;
+});
+
+/** What the wellness coach writes, and its goals. */
 const coach: Area = ({ get, post }) => {
-  get('zad-iziro/coach/mensagens', ({ member, query }) => ({
-    resultados: messages
-      .of(member)
-      .filter(({ categoria }) => !query.categorias || query.categorias === categoria),
-  }));
+  const isSubscribed = (member: Member, key: string) =>
+    messagesOf(member).some(({ chave, valida }) => valida && chave === key);
 
-  post<{ vista?: boolean }>('zad-iziro/coach/mensagens/:id', ({ member, params, body }) => {
-    const message = messages.of(member).find(({ id }) => id === params.id);
-    if (!message) throw new Refusal('Mensagem não encontrada.', null, 404);
-    return Object.assign(message, body);
+  // The token is the filter and the place where the last page ended.
+  get(MESSAGES, ({ member, query, search }) => {
+    const filter = query.pagina
+      ? new URLSearchParams(Buffer.from(query.pagina, 'base64url').toString())
+      : new URLSearchParams(search);
+    const all = messagesOf(member);
+    const found = all
+      .slice(0, Number(filter.get('antes') ?? all.length))
+      .filter((message) => matches(message, filter))
+      .reverse();
+    const resultados = found.slice(0, Number(filter.get('limite') ?? 10));
+    filter.set('antes', String(all.indexOf(resultados[resultados.length - 1])));
+    const proximaPagina =
+      found.length > resultados.length ? Buffer.from(filter.toString()).toString('base64url') : '';
+    return { resultados, quantidade: found.length, proximaPagina };
   });
+
+  get(
+    `${MESSAGES}/quantidade`,
+    ({ member }) => messagesOf(member).filter(({ vista, valida }) => valida && !vista).length,
+  );
+
+  post<Partial<Message>>(`${MESSAGES}/:id`, ({ member, params, body }) => {
+    const message = find(member, params.id);
+    for (const { chave, resposta } of body.questionario ?? []) {
+      const question = message.questionario.find((one) => one.chave === chave);
+      if (!question || message.completa) throw new Refusal('Esta pergunta já foi encerrada.');
+      question.resposta = resposta;
+    }
+    message.vista ||= !!body.vista;
+    message.completa ||= !!body.completa;
+    return message;
+  });
+
+  post(`${MESSAGES}/:id/excluir`, ({ member, params }) => {
+    find(member, params.id).valida = false;
+    return true;
+  });
+
+  get('zad-iziro/catalogo/mensagens', ({ member, query }) => {
+    const listed = (list: string | undefined, value: string) =>
+      !list || list.split(',').includes(value);
+    const found = goals
+      .filter(
+        ({ chave, categoria }) =>
+          listed(query.chaves, chave) && listed(query.categorias, categoria),
+      )
+      .map((goal) => ({
+        ...goal,
+        id: goal.chave,
+        disponibilidade: isSubscribed(member, goal.chave) ? 'active' : 'available',
+      }));
+    return pageOf(found, query);
+  });
+
+  post('zad-iziro/coach/objetivos/:key', ({ member, params }) => {
+    const goal = goals.find(({ chave }) => chave === params.key);
+    if (!goal) throw new Refusal('Objetivo não encontrado.');
+    if (isSubscribed(member, goal.chave)) throw new Refusal('Você já tem este objetivo.');
+    const message = stored(member, subscription(goal), messagesOf(member).length);
+    messagesOf(member).push(message);
+    return message;
+  });
+
+  get(`${caminhosBemEstar.assets}/:key`, ({ params }) => ({ midias: [{ id: params.key }] }));
+  get('zad-iziro/midias/:id/binario', ({ params }) => servePicture(`${params.id}.svg`));
 };
 export default coach;

@@ -13,6 +13,7 @@ import {
   sports,
 } from '../wellness/activities.ts';
 import { type Resource, engine, inPeriod, onRemove, selfLink } from '../wellness/engine.ts';
+import { showShared, visibleTo } from '../wellness/social.ts';
 
 const PAGE = 10;
 
@@ -90,9 +91,8 @@ const wellnessActivities: Area = ({ get, post, put, people }) => {
 
   get('zad-iziro/atividades/:id', ({ member, params }) => {
     for (const owner of [member, ...people]) {
-      const activity = activities.of(owner).find(({ id }) => id === params.id);
-      if (activity && (owner === member || Number(activity.privacidade)))
-        return showActivity(owner, activity);
+      const activity = visibleTo(member, owner).find(({ id }) => id === params.id);
+      if (activity) return showShared(member, owner, activity);
     }
     throw new Refusal('Atividade não encontrada.');
   });
