@@ -4,6 +4,7 @@ import type {
   TermoCopart,
 } from '../../src/app/finance/simulator/simulacao.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
+import { kilometres, providers as network } from '../content/insurer-network.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 
 /** Code, name, what it is also called, and the member's share at a middling provider. */
@@ -22,14 +23,20 @@ const procedures: [number, string, string | null, number][] = [
   [41101014, 'Ressonância magnética de crânio', null, 184.2],
 ];
 
-/** Each lies so many km from wherever the member is; some have no imaging. */
-const providers = [
-  { name: 'LABORATÓRIO BOA VISTA', street: 'RUA DAS ACÁCIAS, 120', km: 0.8, price: 1.1 },
-  { name: 'CENTRO DIAGNÓSTICO AURORA', street: 'AVENIDA CENTRAL, 1500', km: 2.4, price: 0.9 },
-  { name: 'ANÁLISES CLÍNICAS IPÊ', street: 'RUA DO BOSQUE, 48', km: 5.1, price: 1, basic: true },
-  { name: 'HOSPITAL SANTA CLARA', street: 'AVENIDA DAS NAÇÕES, 900', km: 12.7, price: 1.35 },
-  { name: 'CLÍNICA SERRA AZUL', street: 'ESTRADA DA SERRA, 2200', km: 34.2, price: 0.95 },
-].map((provider, index) => ({ ...provider, code: String(7001 + index) }));
+/** The guide's providers that do exams, each with its level of prices; one has no imaging. */
+const prices: Partial<Record<string, { price: number; basic?: boolean }>> = {
+  'Hospital Santa Amália': { price: 1.35 },
+  'Laboratório Aurora': { price: 0.9 },
+  'Diagnósticos Jacarandá': { price: 1.1 },
+  'Hospital Vale Sereno': { price: 0.95 },
+  'Laboratório São Lucas da Serra': { price: 1, basic: true },
+};
+
+const providers = network.flatMap((provider) => {
+  const level = prices[provider.nomePrestador];
+  const name = provider.nomePrestador.toUpperCase();
+  return level ? { ...provider, ...level, name, code: String(provider.codigoPrestador) } : [];
+});
 
 const term: TermoCopart = {
   templateContentHeader:
@@ -97,14 +104,26 @@ const copaymentSimulator: Area = ({ get, post }) => {
   }));
 
   get(`${root}/saude/coparticipacao/dados-simulacao`, ({ query }) => {
-    const { latitude, longitude, procedimentos, codTSContrato } = query;
+    const { latitude, longitude, procedimentos, codTSContrato, codigoRede } = query;
     if (!Number(latitude) || !Number(longitude) || !procedimentos || !codTSContrato) {
       throw new Refusal('Informe o plano, o local e os procedimentos.');
     }
     const codes = procedimentos.split(',');
-    const prestador = providers
+    const offers = providers
+      .filter(({ networks }) => !codigoRede || networks.includes(codigoRede))
       .map((provider) => offer(provider, codes, Number(latitude), Number(longitude)))
       .filter(({ qtdProcRetornados }) => qtdProcRetornados);
+    const total = (one: PrestadorCopart) => Number(one.valorTotalEmProcedimentos.replace(',', '.'));
+    // Who lacks a procedure only looks cheap.
+    const [cheapest] = offers
+      .filter(({ qtdProcRetornados }) => qtdProcRetornados === codes.length)
+      .sort((a, b) => total(a) - total(b));
+    const [nearest] = [...offers].sort((a, b) => Number(a.distancia) - Number(b.distancia));
+    const prestador = offers.map((one) => ({
+      ...one,
+      indMenorValor: one === cheapest ? 'S' : 'N',
+      indMaisProximo: one === nearest ? 'S' : 'N',
+    }));
     return { results: { prestador } };
   });
 };
@@ -120,27 +139,26 @@ function share({ price, basic }: Provider, code: string): number | undefined {
 
 function offer(provider: Provider, codes: string[], lat: number, lng: number): PrestadorCopart {
   const decimal = (amount = 0) => amount.toFixed(2).replace('.', ',');
+  const { endereco } = provider;
   const offered = codes.filter((code) => share(provider, code));
   return {
     nomePrestador: provider.name,
     codPrestador: provider.code,
     codPrestadorTS: `TS${provider.code}`,
-    distancia: provider.km,
-    latitude: String(lat + provider.km / 111),
-    longitude: String(lng),
+    distancia: kilometres(provider, lat, lng),
+    latitude: String(endereco.latitude),
+    longitude: String(endereco.longitude),
     valorTotalEmProcedimentos: decimal(
       offered.reduce((sum, code) => sum + (share(provider, code) ?? 0), 0),
     ),
     qtdProcRetornados: offered.length,
     qtdProcRequisitados: codes.length,
-    indMenorValor: provider === providers[1] ? 'S' : 'N',
-    indMaisProximo: provider === providers[0] ? 'S' : 'N',
     coparticipacao: offered.map((code) => ({
       codProcedimento: code,
       valParticipacao: decimal(share(provider, code)),
     })),
-    txtEndereco: provider.street,
-    nomeBairro: 'CENTRO',
+    txtEndereco: `${endereco.logradouro}, ${endereco.numero}`.toUpperCase(),
+    nomeBairro: endereco.bairro?.toUpperCase(),
     nomeMunicipio: 'SÃO PAULO',
     sglUF: 'SP',
   };

@@ -25,7 +25,7 @@ test('copies the code of a pending invoice, and pages through the paid ones', as
 
   await page.getByText('Pagas').click();
   await expect(faturas).toHaveCount(10);
-  await botao(page, 'Ver mais').dispatchEvent('click');
+  await botao(page, 'Mostrar mais').dispatchEvent('click');
   await expect(faturas).toHaveCount(14);
   await expect(botao(page, 'Copiar código')).toHaveCount(0);
 });

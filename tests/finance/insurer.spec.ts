@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { examples } from './examples.ts';
 
 const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -147,26 +146,40 @@ test('prices exams only for who knows that it is a simulation', async ({ page })
   ]);
 });
 
-test('widens a simulation, and shows it as a table', async ({ page }) => {
+test('simulates near an address, and finds a provider of the result in the guide', async ({
+  page,
+}) => {
   await page.goto('/produtos/coparticipacao/busca');
   await botao(page, 'Continuar').click();
   await expect(page.getByText('Campo obrigatório')).toBeVisible();
 
-  const resultado = 'produtos/coparticipacao/resultado';
-  await page.evaluate(`
-    history.pushState(${JSON.stringify(examples[resultado]?.records)}, '', '/${resultado}');
-    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-  `);
-  await expect(page.getByRole('article')).toHaveCount(4);
-  await expect(page.getByRole('article').first()).toContainText('Atende 1 de 2');
+  await page.locator('custom-input', { hasText: 'Local' }).click();
+  await page.locator('gmsv2-input-busca input').fill('avenida paulista');
+  await botao(page, /Avenida Paulista/)
+    .first()
+    .click();
+  await expect(page).toHaveURL(/coparticipacao\/busca/);
+  await expect(botao(page, 'Continuar')).toHaveAttribute('aria-busy', 'false');
+  await botao(page, 'Continuar').click();
+  await page.getByRole('checkbox', { name: /Hemograma/ }).click();
+  await page.getByRole('checkbox', { name: /Ultrassonografia/ }).click();
+  await botao(page, 'Simular valores').click();
+  const prestadores = page.getByRole('article');
+  await expect(prestadores).toHaveCount(5);
+  await expect(prestadores.first()).toContainText('Atende 1 de 2');
 
-  await botao(page, 'Filtrar').click();
-  await page.getByRole('slider').fill('50');
-  await page.getByRole('radio', { name: 'Distância' }).check();
+  await botao(page, 'Ver LABORATÓRIO AURORA no guia').click();
+  await expect(page.locator('app-resultado')).toContainText('Alameda Jaú');
+  await page.locator('app-resultado').getByRole('button', { name: 'Voltar' }).click();
+  await expect(page).toHaveURL(/coparticipacao\/resultado/);
+
+  await botao(page, 'Filtrar').last().click();
+  await page.getByRole('slider').fill('3');
+  await page.getByRole('radio', { name: 'Maior valor' }).check();
   await botao(page, 'Ver resultados').click();
-  await expect(page.getByRole('article').last()).toContainText('Serra Azul');
+  await expect(prestadores.first()).toContainText('Santa Amália');
   await botao(page, 'Ver resultado em tabela').click();
-  await expect(page.getByRole('columnheader')).toHaveCount(6);
+  await expect(page.getByRole('columnheader')).toHaveCount(5);
 });
 
 test.describe('in the dental app', () => {

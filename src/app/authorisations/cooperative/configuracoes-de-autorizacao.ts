@@ -3,10 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { lerChaves } from '../../core/cms/ler-chaves';
 import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import type { AutorizacaoSingular } from '../autorizacao-singular';
-import { lerChaves } from '../shared/ler-chaves';
 
 /** What a cooperative shows of its authorisations. */
 export interface ConfiguracoesDeAutorizacao {

@@ -2,9 +2,9 @@ import { ElementRef, computed, effect, inject, resource, untracked } from '@angu
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
+import { lerChaves } from '../../core/cms/ler-chaves';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
-import { lerConfiguracao } from './dados';
 
 /**
  * Follows the person whom a cooperative's page acts on, and asks for each card whether it has the
@@ -37,7 +37,7 @@ export class AcessoDoBeneficiario<C extends object = object> {
 
   readonly configuracao = computed(() => {
     const daSecao = this.secao.hasValue() ? this.secao.value()?.configuracao : undefined;
-    return lerConfiguracao<C>(this.configuracaoRecebida?.() || daSecao);
+    return lerChaves<C>(this.configuracaoRecebida?.() || daSecao);
   });
 
   /** Switches that the opener has handed over go before the section's own. */

@@ -19,12 +19,3 @@ export function itens<T>(): OperatorFunction<ApiResponse<T[] | null>, T[]> {
       map((lista) => lista ?? []),
     );
 }
-
-/** A section's switches; a text that can't be read holds none. */
-export function lerConfiguracao<T extends object>(texto: string | null | undefined): Partial<T> {
-  try {
-    return { ...(JSON.parse(texto || '{}') as Partial<T>) };
-  } catch {
-    return {};
-  }
-}

@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
@@ -15,23 +16,20 @@ import { entregaDoExtrato } from './entrega-do-extrato';
 /** One guide with its services. */
 @Component({
   selector: 'app-extrato-coparticipacao-guia-modal',
-  imports: [DataMomentPipe, DinheiroPipe, EsperaComponent, FolhaComponent],
+  imports: [DataMomentPipe, DinheiroPipe, EsperaComponent, FolhaComponent, ListaDeDadosComponent],
   template: `
     <app-folha [titulo]="'Guia ' + guia().codigoGuia" (fechar)="janela.dismiss()">
-      <dl class="dados">
-        <div class="inteiro">
-          <dt>Prestador</dt>
-          <dd>{{ guia().codigoPrestador }} - {{ guia().nomePrestador }}</dd>
-        </div>
-        <div>
-          <dt>Atendimento</dt>
-          <dd>{{ guia().data | dataMoment }}</dd>
-        </div>
-        <div>
-          <dt>Coparticipação</dt>
-          <dd>{{ guia().valor | dinheiro }}</dd>
-        </div>
-      </dl>
+      <app-lista-de-dados
+        [dados]="[
+          {
+            rotulo: 'Prestador',
+            valor: guia().codigoPrestador + ' - ' + guia().nomePrestador,
+            largo: true,
+          },
+          { rotulo: 'Atendimento', valor: guia().data | dataMoment },
+          { rotulo: 'Coparticipação', valor: guia().valor | dinheiro },
+        ]"
+      />
       @if (servicos.hasValue()) {
         <ul class="ui-list">
           @for (servico of servicos.value(); track $index) {
@@ -59,7 +57,6 @@ import { entregaDoExtrato } from './entrega-do-extrato';
       }
     </app-folha>
   `,
-  styleUrl: '../../shared/dados.scss',
 })
 export class ExtratoCoparticipacaoGuiaModalComponent {
   private readonly servico = inject(RelatorioCopartService);

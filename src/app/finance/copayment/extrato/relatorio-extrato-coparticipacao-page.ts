@@ -13,7 +13,7 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { itens } from '../../shared/dados';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import type { MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiasComponent } from './extrato-coparticipacao-guias-component';
@@ -25,7 +25,7 @@ import { ToogleCardCustomComponent } from './toogle-card-custom-component';
   imports: [
     EsperaDeAcessoComponent,
     ExtratoCoparticipacaoGuiasComponent,
-    FimDaListaComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,

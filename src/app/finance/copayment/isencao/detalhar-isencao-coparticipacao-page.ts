@@ -8,6 +8,7 @@ import {
   type StatusBadgeConfig,
 } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import type { MesDeIsencoes } from '../coparticipacao';
 
 const SELOS: Record<number, StatusBadgeConfig> = {
@@ -20,7 +21,13 @@ const SELOS: Record<number, StatusBadgeConfig> = {
 /** The requests of one month, and what the reviewer said of each. */
 @Component({
   selector: 'app-detalhar-isencao-coparticipacao',
-  imports: [GenericHeaderComponent, IonContent, StatusBadgeComponent, TitleCasePipe],
+  imports: [
+    GenericHeaderComponent,
+    IonContent,
+    ListaDeDadosComponent,
+    StatusBadgeComponent,
+    TitleCasePipe,
+  ],
   template: `
     <generic-header
       type="actions"
@@ -38,20 +45,17 @@ const SELOS: Record<number, StatusBadgeConfig> = {
                 <status-badge [config]="selo(codigo, isencao.situacao)" />
               }
             </div>
-            <dl class="dados">
-              <div class="inteiro">
-                <dt>Beneficiário</dt>
-                <dd>{{ nomeBeneficiario() | titlecase }}</dd>
-              </div>
-              <div class="inteiro">
-                <dt>Prestador</dt>
-                <dd>{{ isencao.nomePrestador | titlecase }}</dd>
-              </div>
-              <div class="inteiro">
-                <dt>Atendimento</dt>
-                <dd>{{ isencao.diaAtendimento }} de {{ mes() }} de {{ isencao.anoAtendimento }}</dd>
-              </div>
-            </dl>
+            <app-lista-de-dados
+              [dados]="[
+                { rotulo: 'Beneficiário', valor: nomeBeneficiario() | titlecase, largo: true },
+                { rotulo: 'Prestador', valor: isencao.nomePrestador | titlecase, largo: true },
+                {
+                  rotulo: 'Atendimento',
+                  valor: isencao.diaAtendimento + ' de ' + mes() + ' de ' + isencao.anoAtendimento,
+                  largo: true,
+                },
+              ]"
+            />
             @if (isencao.parecer) {
               <details>
                 <summary class="ui-link">Ver parecer</summary>
@@ -63,7 +67,6 @@ const SELOS: Record<number, StatusBadgeConfig> = {
       </div>
     </ion-content>
   `,
-  styleUrl: '../../shared/dados.scss',
   host: { line: 'plano' },
 })
 export class DetalharIsencaoCoparticipacaoPage {

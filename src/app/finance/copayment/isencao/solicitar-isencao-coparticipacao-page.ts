@@ -21,6 +21,7 @@ import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { Pedidos } from '../../shared/pedidos';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
 
@@ -34,12 +35,12 @@ import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ListaDeDadosComponent,
     NumeroCartaoPipe,
     ReactiveFormsModule,
     TitleCasePipe,
   ],
   templateUrl: './solicitar-isencao-coparticipacao-page.html',
-  styleUrl: '../../shared/dados.scss',
 })
 export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
   private readonly modalService = inject(ModalService);

@@ -1,15 +1,16 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 
 /** An invoice of any product line. Its buttons stand between the tags. */
 @Component({
   selector: 'app-cartao-de-fatura',
-  imports: [DinheiroPipe, StatusBadgeComponent],
+  imports: [DinheiroPipe, ListaDeDadosComponent, StatusBadgeComponent],
   template: `
     <div class="ui-section-head">
       <div>
@@ -18,17 +19,10 @@ import { DinheiroPipe } from '../../shared/dinheiro-pipe';
       </div>
       <status-badge [config]="situacao()" />
     </div>
-    <dl class="dados">
-      @for (linha of linhas(); track linha[0]) {
-        <div>
-          <dt>{{ linha[0] }}</dt>
-          <dd>{{ linha[1] }}</dd>
-        </div>
-      }
-    </dl>
+    <app-lista-de-dados [dados]="dados()" />
     <div class="ui-actions is-row"><ng-content /></div>
   `,
-  styleUrls: ['../../shared/dados.scss', './cartao-de-fatura-component.scss'],
+  styleUrl: './cartao-de-fatura-component.scss',
   host: { class: 'ui-card', role: 'article' },
 })
 export class CartaoDeFaturaComponent {
@@ -37,4 +31,8 @@ export class CartaoDeFaturaComponent {
   readonly situacao = input<StatusBadgeConfig | null>();
   /** Label and value. */
   readonly linhas = input.required<string[][]>();
+
+  protected readonly dados = computed(() =>
+    this.linhas().map(([rotulo, valor]) => ({ rotulo, valor, largo: false })),
+  );
 }

@@ -81,8 +81,9 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     },
   });
 
+  /** Results never stand under another contract than their own. */
   protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
-    source: this.codigo,
+    source: computed(() => acompanhar(this.form.controls.produto).value),
     computation: () => undefined,
   });
 

@@ -35,7 +35,7 @@ import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { itens } from '../../shared/dados';
 import { EntregaService } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
 import { ProdutosFaturaCardComponent } from '../produtos-fatura-card/produtos-fatura-card-component';
 import { abasDeFaturas } from '../situacao-da-fatura';
@@ -53,7 +53,7 @@ const RELACIONADAS: readonly (number | undefined)[] = [
     ContainerSheetComponent,
     CustomSegmentComponent,
     EsperaDeAcessoComponent,
-    FimDaListaComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     ProdutosFaturaCardComponent,

@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { Endereco } from '../../../core/models/endereco';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { MapaComponent } from '../../../ui/display/mapa/mapa-component';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import { enderecoDoPrestador } from '../regras-da-simulacao';
@@ -13,7 +14,13 @@ import type { PlanoCopart, PrestadorCopart } from '../simulacao';
 /** Where an establishment of a simulation is. The guide knows the rest about it. */
 @Component({
   selector: 'app-detalhes-prestador-copart',
-  imports: [GenericHeaderComponent, IonContent, MapaComponent, TitleCasePipe],
+  imports: [
+    GenericHeaderComponent,
+    IonContent,
+    ListaDeDadosComponent,
+    MapaComponent,
+    TitleCasePipe,
+  ],
   template: `
     @let nome = prestador().nomePrestador | titlecase;
     <generic-header
@@ -24,16 +31,12 @@ import type { PlanoCopart, PrestadorCopart } from '../simulacao';
     />
     <ion-content>
       <h2>{{ nome }}</h2>
-      <dl class="dados">
-        <div class="inteiro">
-          <dt>Razão social</dt>
-          <dd>{{ nome }}</dd>
-        </div>
-        <div class="inteiro">
-          <dt>Tipo de estabelecimento</dt>
-          <dd>Laboratório</dd>
-        </div>
-      </dl>
+      <app-lista-de-dados
+        [dados]="[
+          { rotulo: 'Razão social', valor: nome, largo: true },
+          { rotulo: 'Tipo de estabelecimento', valor: 'Laboratório', largo: true },
+        ]"
+      />
       <app-mapa [centro]="marcador().posicao" [marcadores]="[marcador()]" />
       <div class="ui-list">
         <button type="button" class="ui-row" (click)="destinos.verNoMapa(prestador())">

@@ -2,10 +2,10 @@ import { DOCUMENT, Service, inject } from '@angular/core';
 import { Subscription, catchError, filter, of, switchMap, timer } from 'rxjs';
 
 import { CmsService } from '../../../core/cms/cms-service';
+import { lerChaves } from '../../../core/cms/ler-chaves';
 import { environment } from '../../../core/config/environment';
 import { AuthService } from '../../../core/session/auth-service';
 import { dayjs } from '../../../core/text/dayjs';
-import { lerConfiguracao } from '../../shared/dados';
 import type { PlanoCopart } from '../simulacao';
 
 const SECAO = 85;
@@ -26,7 +26,7 @@ export class PesquisaDoSimuladorService {
       .pipe(
         filter(
           ({ data }) =>
-            !!lerConfiguracao<{ ativarSolucxSimuladorCoopart: unknown }>(data?.configuracao)
+            !!lerChaves<{ ativarSolucxSimuladorCoopart: unknown }>(data?.configuracao)
               .ativarSolucxSimuladorCoopart,
         ),
         switchMap(() => timer(ESPERA)),

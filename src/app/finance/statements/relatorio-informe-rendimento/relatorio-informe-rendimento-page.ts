@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { lerChaves } from '../../../core/cms/ler-chaves';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoFuncionalidadeSecaoPrevidenciaEnum } from '../../../core/models/tipo-funcionalidade-secao-previdencia-enum';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
@@ -12,7 +13,6 @@ import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
-import { lerConfiguracao } from '../../shared/dados';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
 import { RelatorioService } from '../relatorio-service';
@@ -60,7 +60,7 @@ export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
         AreaInternaApp.PREVIDENCIA,
       )
       .pipe(takeUntilDestroyed())
-      .subscribe((secoes) => this.mostrarAviso(lerConfiguracao(secoes?.[0]?.configuracao)));
+      .subscribe((secoes) => this.mostrarAviso(lerChaves<Configuracao>(secoes?.[0]?.configuracao)));
   }
 
   submit(): void {

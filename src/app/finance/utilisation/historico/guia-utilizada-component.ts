@@ -3,20 +3,35 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import {
+  type Dado,
+  ListaDeDadosComponent,
+} from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
-import type { ConfiguracaoUtilizacao, HistoricoUtilizacaoGuia } from '../utilizacao';
+import type {
+  ConfiguracaoUtilizacao,
+  HistoricoUtilizacaoGuia,
+  HistoricoUtilizacaoProcedimento,
+} from '../utilizacao';
 
 /** One guide of the history, with its procedures. */
 @Component({
   selector: 'app-guia-utilizada',
-  imports: [DataMomentPipe, ExpandCardComponent, FolhaComponent, NumeroCartaoPipe, TitleCasePipe],
+  imports: [
+    DataMomentPipe,
+    ExpandCardComponent,
+    FolhaComponent,
+    ListaDeDadosComponent,
+    NumeroCartaoPipe,
+    TitleCasePipe,
+  ],
   templateUrl: './guia-utilizada-component.html',
-  styleUrl: '../../shared/dados.scss',
 })
 export class GuiaUtilizadaComponent {
   private readonly entrega = inject(EntregaService);
@@ -28,6 +43,23 @@ export class GuiaUtilizadaComponent {
   /** The kind of care, in words. */
   readonly tipo = input.required<string>();
   readonly configuracao = input.required<Partial<ConfiguracaoUtilizacao>>();
+
+  protected dadosDo(procedimento: HistoricoUtilizacaoProcedimento): Dado[] {
+    const { ocultarGuiaProcedimento, ocultarGuiaData, ocultarGuiaQuantidade } = this.configuracao();
+    return [
+      {
+        rotulo: 'Procedimento',
+        valor: procedimento.nomeProcedimento,
+        largo: true,
+        oculto: ocultarGuiaProcedimento,
+      },
+      { rotulo: 'Prestador', valor: procedimento.prestador, largo: true },
+      { rotulo: 'Data', valor: formatarDia(procedimento.dataExecucao), oculto: ocultarGuiaData },
+      { rotulo: 'Código', valor: procedimento.codigoProcedimento },
+      { rotulo: 'Quantidade', valor: procedimento.quantidade, oculto: ocultarGuiaQuantidade },
+      { rotulo: 'Tipo de recurso', valor: procedimento.tipoRecurso },
+    ].filter(({ oculto }) => !oculto);
+  }
 
   protected gerarPdf(): void {
     const { numeroGuia } = this.guia();

@@ -3,6 +3,7 @@ import { Component, computed, effect, inject, input, resource, untracked } from 
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { lerChaves } from '../../../core/cms/ler-chaves';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { listaPaginada } from '../../../core/http/lista-paginada';
@@ -14,10 +15,10 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens, lerConfiguracao } from '../../shared/dados';
+import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import { requisicaoDoFiltro, resumoDoFiltro, semRepetidas } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
@@ -33,7 +34,7 @@ const PRODUTO = 'saudeSingular';
     DataMomentPipe,
     DinheiroPipe,
     EsperaDeAcessoComponent,
-    FimDaListaComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
@@ -60,8 +61,8 @@ export class RelatorioHistoricoUtilizacaoPage {
   );
   protected readonly ocultarValor = computed(
     () =>
-      lerConfiguracao<ConfiguracaoUtilizacao>(this.configuracao() ?? this.configuracoes())
-        .ocultarValor,
+      lerChaves<ConfiguracaoUtilizacao>(this.configuracao() ?? this.configuracoes()).ocultarValor ??
+      this.acesso.configuracao().ocultarValor,
   );
 
   private readonly filtro = toSignal(this.store.select(PRODUTO), { requireSync: true });
