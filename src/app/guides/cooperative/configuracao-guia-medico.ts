@@ -1,3 +1,5 @@
+import { lerChaves } from '../../core/cms/ler-chaves';
+
 const PADRAO = {
   /** Providers and specialties come through our back end, and a search needs a criterion. */
   habilitarDadosOnline: false,
@@ -49,17 +51,9 @@ export type ConfiguracaoGuiaMedico = typeof PADRAO & {
 
 /** What the guide's section says, over the defaults. A broken text says nothing. */
 export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMedico {
-  const dadas = Object.entries(lerJson(texto)).filter(([chave, valor]) =>
+  const dadas = Object.entries(lerChaves<object>(texto)).filter(([chave, valor]) =>
     ESTRITAS.includes(chave) ? valor === true || valor === 1 : !!valor,
   );
   const lida = { ...PADRAO, ...Object.fromEntries(dadas) };
   return { ...lida, nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil) };
-}
-
-export function lerJson(texto?: string | null): object {
-  try {
-    return (JSON.parse(texto || '{}') as object | null) ?? {};
-  } catch {
-    return {};
-  }
 }

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { lerChaves } from '../../../core/cms/ler-chaves';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { environment } from '../../../core/config/environment';
 import type { ModalAction } from '../../../core/models/modal-props';
@@ -10,7 +11,6 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { lerJson } from '../configuracao-guia-medico';
 
 interface ConfiguracaoVestraMaisProxima {
   personalizarTelaPesquisa?: boolean;
@@ -45,7 +45,10 @@ export class SecaoVestraMaisProxima {
   /** Nothing until the sections are read. */
   readonly configuracao = computed(
     (): ConfiguracaoVestraMaisProxima | undefined =>
-      this.secoes() && lerJson(this.secaoDe(TipoFuncionalidade.VestraMaisProxima)?.configuracao),
+      this.secoes() &&
+      lerChaves<ConfiguracaoVestraMaisProxima>(
+        this.secaoDe(TipoFuncionalidade.VestraMaisProxima)?.configuracao,
+      ),
   );
 
   readonly acoes = computed(() => {
