@@ -2,8 +2,8 @@ import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
-import { lerChaves } from '../../authorisations/shared/ler-chaves';
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { lerChaves } from '../../core/cms/ler-chaves';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 
