@@ -12,7 +12,7 @@ test('a menu opens over the page, and what is chosen in it opens next', async ({
   await page.getByRole('button', { name: 'Adicionar Documentos do plano' }).click();
   await page.getByRole('button', { name: 'Aplicar' }).click();
 
-  await page.getByRole('button', { name: 'Documentos do plano' }).click();
+  await page.getByRole('button', { name: /^Documentos do plano/ }).click();
   await page.getByRole('button', { name: 'Carências' }).click();
   await expect(page).toHaveURL(/\/produtos\/carencia-contrato/);
 });

@@ -20,6 +20,8 @@ test.describe('in the insurer app', () => {
     await page
       .getByRole('button', { name: /^[^O].* compartilhou permissões de saude com você/ })
       .click();
+    await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
+    await page.getByRole('button', { name: 'Estou de acordo', exact: true }).click();
     await expect(page).toHaveURL(/gestao-permissoes\/gerenciar/);
   });
 });
