@@ -12,7 +12,7 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { CompraService } from '../compra-service';
-import { HomeDeLinha } from '../line-home/home-de-linha';
+import { HomeDeLinha } from '../../ui/display/home-de-linha/home-de-linha';
 import { linhasDoMembro } from '../linhas-do-membro';
 import { AbrirItemService } from './abrir-item-service';
 import { AvisosDaSaudeComponent } from './avisos-da-saude-component';
@@ -45,7 +45,7 @@ const PUXADA = 2000;
     VazioComponent,
   ],
   templateUrl: './nova-home-page.html',
-  styleUrl: '../line-home/home-de-linha.scss',
+  styleUrl: '../../ui/display/home-de-linha/home-de-linha.scss',
   providers: [OpcoesDoPlanoService],
   host: { '[attr.line]': 'linha().line' },
 })

@@ -9,7 +9,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { EntradaDasPermissoesService } from '../entrada-das-permissoes-service';
-import type { OpcaoDoContrato } from '../line-home/home-de-linha';
+import type { OpcaoDoContrato } from '../../ui/display/home-de-linha/home-de-linha';
 import type { FamiliaComPermissoes } from '../permissoes-do-plano';
 import type { ContratoHome } from './contrato-home';
 import type { SeguradoOpcao } from './segurados-do-titular';

@@ -19,7 +19,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { acoesDoFaq } from '../../acoes-do-faq';
 import { OdontoService } from '../../odonto-service';
 import { planoDe } from '../blocos-do-plano';
-import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';
 import { blocosDoOdonto, modelToText } from './plano-odontologico';

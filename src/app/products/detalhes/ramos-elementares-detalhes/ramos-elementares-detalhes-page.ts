@@ -17,7 +17,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { acoesDoFaq } from '../../acoes-do-faq';
 import type { Apolice } from '../../apolice';
 import { RamosElementaresService } from '../../ramos-elementares-service';
-import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { blocosDaApolice } from './blocos-da-apolice';
 
 /** One home or liability policy, with what it covers. */

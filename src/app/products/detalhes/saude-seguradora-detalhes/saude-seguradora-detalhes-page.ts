@@ -16,7 +16,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
 import { SaudeSeguradoraService } from '../../saude-seguradora-service';
-import { BlocosDoPlanoComponent } from '../blocos-do-plano-component';
+import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';
 import { blocosDaSaude, modelToText } from './plano-de-saude';

@@ -18,9 +18,9 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { acoesDoFaq } from '../../acoes-do-faq';
 import type { CarteiraOdonto } from '../../familia-odonto';
 import { OdontoService } from '../../odonto-service';
-import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { GuiaContratualComponent } from '../guia-contratual-component';
-import { HomeDeLinha } from '../home-de-linha';
+import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
 
 /** The features that concern somebody who only pays. */
@@ -39,7 +39,7 @@ const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];
     VazioComponent,
   ],
   templateUrl: './odonto-page.html',
-  styleUrl: '../home-de-linha.scss',
+  styleUrl: '../../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'odonto' },
 })
 export class OdontoPage extends HomeDeLinha {

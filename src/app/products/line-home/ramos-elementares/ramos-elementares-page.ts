@@ -19,8 +19,8 @@ import { acoesDoFaq } from '../../acoes-do-faq';
 import type { ApoliceResumo } from '../../apolice';
 import { chavesDoApp } from '../../chaves-do-app';
 import { RamosElementaresService } from '../../ramos-elementares-service';
-import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
-import { HomeDeLinha } from '../home-de-linha';
+import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
+import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
 
 /** The home of the property line: policies, what waits to be renewed, and help at home. */
@@ -35,7 +35,7 @@ import { SecoesDaLinhaService } from '../secoes-da-linha-service';
     VazioComponent,
   ],
   templateUrl: './ramos-elementares-page.html',
-  styleUrl: '../home-de-linha.scss',
+  styleUrl: '../../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'patrimonio' },
 })
 export class RamosElementaresPage extends HomeDeLinha {

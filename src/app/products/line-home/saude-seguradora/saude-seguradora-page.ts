@@ -25,9 +25,9 @@ import { CartaoBloqueadoDezeviZaudeStore } from '../../cartao-bloqueado-dezevi-z
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
 import { SaudeSeguradoraService } from '../../saude-seguradora-service';
-import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { GuiaContratualComponent } from '../guia-contratual-component';
-import { HomeDeLinha } from '../home-de-linha';
+import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
 import { type CarteiraDaLista, carteirasDa } from './carteiras-da-familia';
 
@@ -54,7 +54,7 @@ const SO_PARA_ATIVOS: readonly unknown[] = [
     VazioComponent,
   ],
   templateUrl: './saude-seguradora-page.html',
-  styleUrl: '../home-de-linha.scss',
+  styleUrl: '../../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'saude' },
 })
 export class SaudeSeguradoraPage extends HomeDeLinha {

@@ -17,7 +17,7 @@ import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configur
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import { BlocosDeSecoesComponent } from '../blocos-de-secoes-component';
+import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
 
 /** The home of a cooperative's plan: what the selected beneficiary's card may use. */

@@ -1,8 +1,7 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import type { Bloco } from './blocos-do-plano';
+import { ExpandCardComponent } from '../cards/expand-card/expand-card-component';
+import { type Dado, ListaDeDadosComponent } from '../lista-de-dados/lista-de-dados-component';
 
 /** The record of a contract, block by block with the first one open, and the way to its documents. */
 @Component({
@@ -30,7 +29,7 @@ import type { Bloco } from './blocos-do-plano';
   host: { class: 'ui-section' },
 })
 export class BlocosDoPlanoComponent {
-  readonly blocos = input.required<readonly Bloco[]>();
+  readonly blocos = input.required<readonly { titulo: string; dados: readonly Dado[] }[]>();
   readonly comDocumentos = input(true, { transform: booleanAttribute });
 
   readonly documentos = output();
