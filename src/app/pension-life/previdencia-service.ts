@@ -1,46 +1,122 @@
-import { HttpClient } from '@angular/common/http';
-import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+type Cabecalhos = Record<string, string>;
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
-import { semAvisos } from '../core/http/cabecalhos';
-import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
-
-type Cadastros = ApiResponse<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null } | null>;
-
-export interface PropostaResumida {
-  numero: string;
-  nomeProduto: string;
-  situacao?: string;
-}
+const UM_DIA = 86_400;
+const SEM_LOADER = { hideloading: 'true' };
+const COM_LOADER = { hideloading: 'false' };
 
 /** The insurer's pension line. */
 @Service()
 export class PrevidenciaService {
+  private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
 
-  getPropostaCliente(): Observable<ApiResponse<{ proposta?: PropostaResumida[] } | null>> {
-    return this.http.get<ApiResponse<{ proposta?: PropostaResumida[] } | null>>(
-      `${environment.apiUrl}Produto/dezeviz/previdencia/propostas/cliente`,
-    );
+  getResumoProposta(): Resposta<{ resumoProposta?: ResumoProposta | null }> {
+    return this.ler('resumo-proposta');
   }
 
-  getDadosCadastrais(corpo: { token?: string }): Observable<Cadastros> {
-    return this.http.post<Cadastros>(this.url('dadosCadastrais'), corpo);
+  getPropostaCliente(): Resposta<{ proposta?: PropostaResumida[] }> {
+    return this.ler('propostas/cliente');
   }
 
-  salvarDadosCadastraisPrevidencia(
-    dados: AtualizacaoPrevidencia,
-    hideLoading = false,
-    hideError = false,
-  ): Observable<ApiResponse | null> {
-    return this.http.put<ApiResponse | null>(this.url('dadosCadastrais'), dados, {
+  getDetalheProposta(numero: string): Resposta<DetalheProposta> {
+    return this.ler(`detalhe-proposta/${encodeURIComponent(numero)}`, COM_LOADER);
+  }
+
+  getCertificadoProposta(numero: string): Resposta<{ url?: string }> {
+    return this.ler(`propostas/${encodeURIComponent(numero)}/certificado`);
+  }
+
+  getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Resposta<Extrato> {
+    return this.ler(`extrato?${new URLSearchParams({ proposta, dataInicio, dataFim })}`);
+  }
+
+  /** The back end mails the document behind the link to the member. */
+  enviarEmail(downloadLink: string): Resposta<boolean> {
+    return this.enviar('extrato', { downloadLink });
+  }
+
+  GetValoresComparacaoRentabilidadeFundosPrevidencia(): Resposta<{ listaFundo?: { fundo?: FundoComRentabilidades[] } }> {
+    const caminho = 'valores-comparacao-rentabilidade-fundos';
+    return this.cache.loadFromObservable(url(caminho), this.ler(caminho), undefined, UM_DIA);
+  }
+
+  getLinkComDinheiro(): Resposta<string> {
+    return this.ler('link/comDinheiro');
+  }
+
+  getLinkResgate(): Resposta<string> {
+    return this.ler('link/resgate');
+  }
+
+  getFormaPagamento(): Resposta<FormaCobranca[]> {
+    return this.ler('formas-cobranca');
+  }
+
+  getBancos(): Resposta<{ codigo: string; descricao: string }[]> {
+    return this.ler('bancos');
+  }
+
+  postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
+    return this.enviar('aporte', aporte, SEM_LOADER);
+  }
+
+  getSaldoProposta(consulta: { proposta: string; regimeTributacao: Regime }, hideLoading = false): Resposta<SaldoProposta> {
+    return this.enviar('consultar-saldo/', consulta, hideLoading ? SEM_LOADER : COM_LOADER);
+  }
+
+  simularResgateParcial(simulacao: PedidoDeSimulacao): Resposta<ValoresSimulados> {
+    return this.enviar('simular-resgate', simulacao);
+  }
+
+  SimulacaoRelacaoAnalitica(simulacao: PedidoDeSimulacao): Resposta<{ urlPreAssinadoRelacaoAnalitica?: string }> {
+    return this.enviar('simulacaoRelacaoAnalitica', simulacao);
+  }
+
+  ConsultarParametros(simulacao: PedidoDeSimulacao): Resposta<ParametrosResgate> {
+    return this.enviar('consultar-parametros', simulacao, SEM_LOADER);
+  }
+
+  DocumentosNecessarios(pedido: PedidoDeDocumentos): Resposta<DocumentoDoResgate[]> {
+    return this.enviar('listar-documentos', pedido, SEM_LOADER);
+  }
+
+  ListarBancos(): Resposta<BancoDoResgate[]> {
+    return this.ler('listar-bancos', SEM_LOADER);
+  }
+
+  /** Despite its name, this is the withdrawal request itself. */
+  solicitarSimulacaoResgate(pedido: PedidoDeResgate): Resposta<RespostaDoResgate> {
+    return this.enviar('novo-simulador-resgate', pedido, SEM_LOADER);
+  }
+
+  ObterHistoricoSolicitacao(busca: BuscaDeSolicitacoes): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
+    return this.enviar('pesquisaSolicitacao', busca, COM_LOADER);
+  }
+
+  ObterDetalhesSolicitacao(numero: string): Observable<RespostaDoResgate<DetalheSolicitacao>> {
+    return this.ler(`detalharSolicitacao/${encodeURIComponent(numero)}`, SEM_LOADER);
+  }
+
+  getDadosCadastrais(corpo: { token?: string }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
+    return this.enviar('dadosCadastrais', corpo);
+  }
+
+  salvarDadosCadastraisPrevidencia(dados: AtualizacaoPrevidencia, hideLoading = false, hideError = false): Observable<ApiResponse | null> {
+    return this.http.put<ApiResponse | null>(url('dadosCadastrais'), dados, {
       headers: semAvisos(hideLoading && !hideError, hideError),
     });
   }
 
-  private url(caminho: string): string {
-    return `${environment.apiUrl}Produto/dezeviz/previdencia/${caminho}`;
+  private ler<T>(caminho: string, headers?: Cabecalhos): Observable<T> {
+    return this.http.get<T>(url(caminho), { headers });
   }
+
+  private enviar<T>(caminho: string, corpo: object, headers?: Cabecalhos): Observable<T> {
+    return this.http.post<T>(url(caminho), corpo, { headers });
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}Produto/dezeviz/previdencia/${caminho}`;
 }

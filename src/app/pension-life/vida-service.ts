@@ -8,6 +8,8 @@ import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { AtualizacaoVida, SeguradoVida } from './dados-cadastrais';
 
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+
 const UM_DIA = 86_400;
 
 export interface ApoliceVida {
@@ -62,5 +64,49 @@ export class VidaService {
       corpo,
       { headers: semAvisos(hideLoading, hideError) },
     );
+  }
+
+  getDetalheApolice(apolice: string, proposta: string): Resposta<DetalheApoliceVida> {
+    return this.ler(`Produto/dezeviz/vida/apolice-detalhe?${new URLSearchParams({ apolice, proposta })}`);
+  }
+
+  getCertificadoVida(certificado: string): Resposta<{ url?: string }> {
+    return this.ler(`Produto/dezeviz/vida/apolice/${encodeURIComponent(certificado)}/certificado`);
+  }
+
+  getLinkTelemedicinaVida(): Resposta<{ link?: string }> {
+    return this.ler('Produto/dezeviz/vida/atendimento/telemedicina', semAvisos(false));
+  }
+
+  getCids(filtro: FiltroPaginado): Resposta<{ codigo: string; nome: string }[]> {
+    return this.buscar('cids', filtro);
+  }
+
+  getProfissoes(filtro: FiltroPaginado): Resposta<{ descricao: string }[]> {
+    return this.buscar('profissoes', filtro);
+  }
+
+  getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {
+    return this.guardado(`produto/dezeviz/vida/reciboSinistros/${cpf}`, semAvisos(false));
+  }
+
+  getPdfReciboSinistro(nrSinistro: string): Resposta<{ nmArquivoBase64?: string }> {
+    return this.guardado(`produto/dezeviz/vida/PdfReciboSinistroVida/${nrSinistro}`, semAvisos());
+  }
+
+  getTelefoneOuvidoria(): Resposta<string> {
+    return this.guardado('Produto/dezeviz/saude/autorizacoes/telefones/atendimento');
+  }
+
+  private buscar<T>(lista: string, filtro: FiltroPaginado): Resposta<T> {
+    return this.http.post<ApiResponse<T | null>>(`${environment.apiUrl}Produto/dezeviz/vida/${lista}`, filtro);
+  }
+
+  private guardado<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
+    return this.cache.loadFromObservable(environment.apiUrl + caminho, this.ler<T>(caminho, headers));
+  }
+
+  private ler<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(environment.apiUrl + caminho, { headers });
   }
 }

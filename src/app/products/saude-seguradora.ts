@@ -13,6 +13,7 @@ export interface Estado {
 
 export interface Pais {
   codigo: string;
+  iso3: string;
   nome: string;
 }
 

@@ -45,6 +45,7 @@ export class SecoesDaLinhaService {
     const financeiro =
       idFuncionalidade === CarenciaDoContrato ||
       idFuncionalidade === GestaoFinanceira ||
+      idFuncionalidade === TipoFuncionalidade.FinanceiroVida ||
       rota === "['/produtos', 'financeiro']";
     const state = { ...rotaOpcoes?.state, secao: { ...secao, origemRota } };
     if (financeiro && rota) {

@@ -1,0 +1,17 @@
+@Component({
+  selector: 'app-anexos-do-pedido',
+  template: `
+    @let tipos = anexos().tipos;
+    @if (tipos.hasValue()) {
+      @for (tipo of tipos.value(); track tipo.tipoAnexo) {
+        <custom-input-file multi limitSize="25" button="Anexar" [label]="tipo.nome" [description]="tipo.descricao" [control]="anexos().grupo.controls[tipo.tipoAnexo]" />
+      }
+    } @else {
+      <app-espera compacta [quantidade]="1" [recurso]="tipos" />
+    }
+  `,
+  host: { class: 'ui-stack' },
+})
+export class AnexosComponent {
+  readonly anexos = input.required<AnexosDoPedido>();
+}

@@ -1,0 +1,26 @@
+/** One list of files for each kind of attachment that a request takes. For a field of a page. */
+export class AnexosDoPedido {
+  private readonly service = inject(VidaKovatService);
+
+  readonly grupo = new FormRecord<FormControl<ArquivoAnexado[] | null>>({});
+  readonly tipos;
+
+  constructor(pedido: PedidoComAnexos) {
+    this.tipos = rxResource({
+      stream: () =>
+        soDados(this.service.getTiposAnexoSinistro(pedido)).pipe(
+          tap((tipos) => {
+            for (const { tipoAnexo, obrigatorio } of tipos) {
+              this.grupo.addControl(tipoAnexo, new FormControl(null, obrigatorio ? Validators.required : null));
+            }
+          }),
+        ),
+    });
+  }
+
+  instanciarAnexos(): AnexoSinistroKovat[] {
+    return Object.entries(this.grupo.getRawValue()).flatMap(([tipo, arquivos]) =>
+      (arquivos ?? []).map(({ nome, url, temporario }) => ({ nome, tipo, conteudo: url, temporario })),
+    );
+  }
+}

@@ -1,0 +1,27 @@
+export const LISTA_DE_SINISTROS = '/produtos/vida-kovat/sinistros';
+
+export function campoDeTexto(...regras: ValidatorFn[]): FormControl<string> {
+  return new FormControl('', { nonNullable: true, validators: [Validators.required, ...regras] });
+}
+
+export function campoDeRelato(): FormControl<string> {
+  return campoDeTexto(comMensagem(Validators.minLength(100), 'O campo não pode ter menos que 100 caracteres'));
+}
+
+export function campoDeNome(): FormControl<string> {
+  return campoDeTexto((control) => {
+    const erros = nomeCompletoValidator(control);
+    if (!erros) return null;
+    if (erros['hasSurname']) return { customValidator: 'Oops, deve informar nome e sobrenome' };
+    return { customValidator: erros['minimunNameSize'] ? 'Oops, nome e sobrenome devem ter ao menos 2 caracteres' : 'Use apenas letras' };
+  });
+}
+
+/** For a select that keeps the `sigla`. */
+export function opcoesDeEstado(): Observable<Estado[]> {
+  return soDados(inject(SaudeSeguradoraService).getEstados()).pipe(map((estados) => estados.map(({ sigla, nome }) => ({ sigla, nome: `${sigla} - ${nome}` }))));
+}
+
+export function badgeDoSinistro(situacao: SituacaoSinistroKovat | undefined): StatusBadgeConfig | null {
+  return situacao ? { text: situacao.nome, icon: situacao.icone, size: 'sm', textColor: situacao.corLetra, borderColor: situacao.corBorda, backgroundColor: situacao.corFundo } : null;
+}

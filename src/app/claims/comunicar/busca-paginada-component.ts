@@ -1,0 +1,40 @@
+const POR_PAGINA = 24;
+
+/** A list that the back end searches page by page. Closes with the tapped text. */
+@Component({
+  selector: 'app-busca-paginada',
+  template: `
+    <app-folha inteira [titulo]="titulo()" (fechar)="janela.dismiss()">
+      <search-input showIconSearch [placeholder]="placeholder()" (search)="termo.set($event)" (clear)="termo.set('')" />
+      <div class="rolavel">
+        <div class="ui-list">
+          @for (item of itens.value(); track $index) {
+            <button type="button" class="ui-row" [attr.aria-label]="item" (click)="janela.dismiss(item)"><span class="ui-row-text"><span [innerHTML]="marcar(item)"></span></span></button>
+          }
+        </div>
+        @if (itens.status() === 'error') { <app-falha compacta (tentar)="itens.next()" /> }
+        @else if (itens.status() !== 'resolved') { <app-carregando /> }
+        @else if (itens.hasMore()) { <button type="button" class="ui-button is-text" (click)="itens.next()">Mostrar mais</button> }
+        @else if (!itens.value().length) { <app-vazio compacto [titulo]="termo() ? 'Não encontramos resultados para o termo digitado.' : 'Não há opções disponíveis. Tente novamente mais tarde.'" /> }
+      </div>
+    </app-folha>
+  `,
+})
+export class BuscaPaginadaComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  readonly titulo = input.required<string>();
+  readonly placeholder = input.required<string>();
+  readonly buscar = input.required<(filtro: FiltroPaginado) => Observable<string[]>>();
+
+  protected readonly termo = signal('');
+  protected readonly itens = listaPaginada({
+    params: this.termo,
+    tamanho: POR_PAGINA,
+    stream: ({ params, pagina }) => this.buscar()({ search: params, page: pagina, pageSize: POR_PAGINA, orderDirection: 'ASC', orderBy: '' }),
+  });
+
+  protected marcar(texto: string): string {
+    return new AccentFold().accent_folded_hilite(texto, this.termo());
+  }
+}

@@ -1,0 +1,22 @@
+/** The documents of a member who is a politically exposed person. */
+@Component({
+  selector: 'comunicar-pep-sinistro-kovat',
+  template: `
+    <generic-header type="actions" title="Pessoa politicamente exposta" hasBack defaultHref="/produtos/vida-kovat/sinistros" />
+    <ion-content><app-anexos-do-pedido [anexos]="anexos" /></ion-content>
+    <ion-footer><button type="button" class="ui-button" [disabled]="!anexos.tipos.hasValue()" (click)="onSubmit()">Enviar</button></ion-footer>
+  `,
+  host: { line: 'vida' },
+})
+export class ComunicarPepSinistroKovatPage extends BaseFormPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly store = inject(SinistroKovatVidaPepStore);
+
+  protected readonly anexos = new AnexosDoPedido('pep');
+  readonly form = this.anexos.grupo;
+
+  submit(): void {
+    this.store.setState({ pep: { pep: true, anexos: this.anexos.instanciarAnexos() } });
+    void this.navegacaoService.voltar(LISTA_DE_SINISTROS);
+  }
+}

@@ -1,0 +1,29 @@
+/** Names the politically exposed person whom the member is related to. */
+@Component({
+  selector: 'comunicar-relacionamento-pep-sinistro-kovat',
+  template: `
+    <generic-header type="transparent" jornada="Comunicado de afastamento" hasBack defaultHref="/produtos/vida-kovat/sinistros" />
+    <ion-content>
+      <h1>Dados da pessoa políticamente exposta</h1>
+      <p>Insira as informações do PEP e seu grau de relacionamento com o mesmo.</p>
+      <custom-input label="Nome da pessoa" [brmask]="soLetras" [control]="f.nome" />
+      <custom-input label="CPF da pessoa" type="cpf" [control]="f.cpf" />
+      <custom-input label="Seu grau de parentesco" [control]="f.grauRelacionamento" />
+    </ion-content>
+    <ion-footer><button type="button" class="ui-button" (click)="onSubmit()">Enviar</button></ion-footer>
+  `,
+  host: { line: 'vida' },
+})
+export class ComunicarRelacionamentoPepSinistroKovatPage extends BaseFormPage {
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly store = inject(SinistroKovatVidaPepStore);
+
+  readonly form = new FormGroup({ nome: campoDeNome(), cpf: campoDeTexto(cpfValidator), grauRelacionamento: campoDeTexto() });
+  protected readonly soLetras = (texto: string) => texto.replace(/[^\p{L} ]/gu, '');
+
+  submit(): void {
+    const dados = this.form.getRawValue();
+    this.store.setState({ pep: { pep: true, ...dados, cpf: digitosCpf(dados.cpf) } });
+    void this.navegacaoService.voltar(LISTA_DE_SINISTROS);
+  }
+}

@@ -1,0 +1,143 @@
+const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
+
+/** The notice of a leave from work, which opens a claim. */
+@Component({
+  selector: 'comunicar-sinistro-kovat',
+  templateUrl: './comunicar-sinistro-kovat-page.html',
+  host: { line: 'vida' },
+})
+export class ComunicarSinistroKovatPage extends BaseFormPage {
+  private readonly contaBancariaService = inject(ContaBancariaService);
+  private readonly folhaService = inject(FolhaService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
+  private readonly store = inject(SinistroKovatVidaPepStore);
+  private readonly vidaKovatService = inject(VidaKovatService);
+  private readonly vidaService = inject(VidaService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  private readonly estados = opcoesDeEstado();
+
+  readonly dataAfastamento = input<string>();
+
+  protected readonly anexos = new AnexosDoPedido('comunicado');
+  protected readonly comunicado = new FormGroup({
+    profissao: campoDeTexto(),
+    rendaMensal: campoDeTexto(({ value }: AbstractControl<string>) => {
+      const renda = lerDinheiro(value);
+      if (renda === 0) return { customValidator: 'Valor inválido. Deve ser maior que R$ 0,00' };
+      return renda && renda > 999_999 ? { customValidator: 'Valor inválido. Deve ser menor que ou igual a R$ 999.999,00' } : null;
+    }),
+    diasAfastamento: campoDeTexto(comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'), comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias')),
+    numeroCrm: campoDeTexto(),
+    uf: campoDeTexto(),
+    /** "M54.5 - Dor lombar baixa" */
+    cid: campoDeTexto(),
+    descricao: campoDeRelato(),
+    documentos: this.anexos.grupo,
+  });
+  protected readonly pagamento = new FormGroup({
+    tipoPagamento: new FormControl<TipoPagamentoSinistroKovat | null>(null, Validators.required),
+    dadosBancarios: new FormGroup({}),
+  });
+  readonly form = new FormGroup({ comunicado: this.comunicado, pagamento: this.pagamento });
+
+  protected readonly passos = PASSOS;
+  protected readonly lista = LISTA_DE_SINISTROS;
+  protected readonly dicaDoCid = { title: 'Onde encontrar o CID', description: 'CID é o código internacional de doença que está contido no pedido médico, caso não esteja, por favor entre em contato com seu médico.' };
+  protected readonly titular = { nome: this.usuario?.nome ?? '', cpf: this.usuario?.cpf };
+  protected readonly dadosDoTitular = bloco('Dados do titular', [['Nome do titular', StringUtils.toTitleCase(this.usuario?.nome)], ['E-mail', this.usuario?.email], ['Telefone', formatarTelefone(this.usuario?.telefone)]]);
+  protected readonly progress = signal(0);
+  protected readonly envio = new EnvioUnico('Confira a lista de comunicados');
+  protected readonly certificados = signal<ProtocoloComunicadoKovat[] | null>(null);
+  protected readonly tipoPagamento = computed(() => acompanhar(this.pagamento.controls.tipoPagamento).value);
+  protected readonly listas = rxResource({
+    stream: () =>
+      forkJoin({
+        estados: this.estados,
+        tipos: soDados(this.vidaKovatService.getTiposPagamentoSinistro()),
+        bancos: soDados(this.reembolsoService.getBancos()).pipe(map((bancos) => bancos.map(({ descricao, ...banco }) => ({ ...banco, nome: descricao })))),
+      }),
+  });
+
+  constructor() {
+    super();
+    aoMudarDePasso(this.progress);
+    this.store.select('pep').pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
+      if (this.progress() === 1) this.progress.set(2);
+    });
+  }
+
+  submit(): void {
+    void this.enviar();
+  }
+
+  protected avancar(): void {
+    const grupo: FormGroup = this.progress() ? this.pagamento : this.comunicado;
+    if (grupo.invalid || !this.anexos.tipos.hasValue()) {
+      this.checkFormValidators(grupo);
+      this.obterCamposInvalidos(grupo);
+    } else if (this.progress() === 0) this.progress.set(1);
+    else if (this.progress() === 1) void this.perguntarPep();
+    else this.submit();
+  }
+
+  protected escolherProfissao(): Promise<void> {
+    return this.escolher(this.comunicado.controls.profissao, 'Profissão', 'Buscar por profissões', (filtro) =>
+      soDados(this.vidaService.getProfissoes(filtro)).pipe(map((itens) => itens.map(({ descricao }) => descricao))));
+  }
+
+  protected escolherCid(): Promise<void> {
+    return this.escolher(this.comunicado.controls.cid, 'CID', 'Buscar por código ou doença', (filtro) =>
+      soDados(this.vidaService.getCids(filtro)).pipe(map((itens) => itens.map(({ codigo, nome }) => `${codigo} - ${nome}`))));
+  }
+
+  protected resumo(): Bloco[] {
+    const dados = this.comunicado.getRawValue();
+    const conta = this.conta();
+    return [
+      { ...this.dadosDoTitular, dados: [...this.dadosDoTitular.dados, { rotulo: 'Profissão', valor: dados.profissao }, { rotulo: 'Renda Mensal', valor: formatarDinheiro(dados.rendaMensal) }] },
+      bloco('Dados do afastamento', [['Data do afastamento', formatarDia(this.dataAfastamento())], ['Quantos dias de afastamento', dados.diasAfastamento], ['Número do CRM', dados.numeroCrm], ['UF', dados.uf], ['CID', dados.cid], ['Descrição da ocorrência', dados.descricao]]),
+      bloco('Dados bancários', [['Tipo de conta', this.tipoPagamento()?.nome], ['Banco', conta.nomeBanco], ['Agência', conta.numeroAgencia], ['Número da conta', conta.numeroConta], ['Dígito', conta.digitoConta]]),
+      bloco('Documentos necessários', (this.anexos.tipos.value() ?? []).map(({ tipoAnexo, nome }) => [nome, dados.documentos[tipoAnexo]?.map((arquivo) => arquivo.nome).join(', ')])),
+    ];
+  }
+
+  protected concluir(): void {
+    void this.navegacaoService.abrirComoRaiz(LISTA_DE_SINISTROS);
+  }
+
+  private conta(): ContaBancaria {
+    return { ...(this.pagamento.getRawValue().dadosBancarios as ContaBancaria), tipoContaBancaria: this.tipoPagamento()?.tipo ?? 1 };
+  }
+
+  private async escolher(campo: FormControl<string>, titulo: string, placeholder: string, buscar: (filtro: FiltroPaginado) => Observable<string[]>): Promise<void> {
+    const escolha = await this.folhaService.abrir<BuscaPaginadaComponent, string>(() => Promise.resolve(BuscaPaginadaComponent), { titulo, placeholder, buscar });
+    if (escolha) campo.setValue(escolha);
+  }
+
+  private async perguntarPep(): Promise<void> {
+    const resposta = await this.folhaService.abrir<PepSinistroKovatModalComponent, RespostaPep>(() => Promise.resolve(PepSinistroKovatModalComponent), {});
+    if (resposta === 'naoPep') this.store.setState({ pep: { pep: false } });
+    else if (resposta) await this.navegacaoService.avancar(`/produtos/vida-kovat/comunicar-sinistro/${resposta === 'pep' ? 'pep' : 'relacionamento-pep'}`);
+  }
+
+  private async enviar(): Promise<void> {
+    const dados = this.comunicado.getRawValue();
+    const dadosBancarios = this.conta();
+    const { pep } = this.store.getSnapshot();
+    const resposta = await this.envio.fazer(
+      this.vidaKovatService.postSinistro({
+        dataAfastamento: this.dataAfastamento(), diasAfastamento: dados.diasAfastamento, numeroConselho: dados.numeroCrm, ufConselho: dados.uf,
+        codigoCid: dados.cid.split(' - ')[0], descricao: dados.descricao,
+        nomeSegurado: this.usuario?.nome, emailSegurado: this.usuario?.email, telefoneSegurado: this.usuario?.telefone,
+        dataNascimentoSegurado: lerDia(this.usuario?.dataNascimento), profissaoSegurado: dados.profissao, rendaMensalSegurado: String(lerDinheiro(dados.rendaMensal)),
+        anexos: this.anexos.instanciarAnexos(),
+        pep: pep?.pep, nomePep: pep?.nome, cpfPep: pep?.cpf, grauRelacionamentoPep: pep?.grauRelacionamento, anexosPep: pep?.anexos,
+        dadosBancarios,
+      }),
+    );
+    if (!resposta) return;
+    this.certificados.set(resposta.data);
+    if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria) this.contaBancariaService.postContaBancaria(dadosBancarios);
+  }
+}

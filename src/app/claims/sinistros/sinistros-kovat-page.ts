@@ -1,0 +1,80 @@
+const POR_PAGINA = 6;
+
+/** The member's notices of leave, and the way to a new one. */
+@Component({
+  selector: 'sinistros-kovat',
+  templateUrl: './sinistros-kovat-page.html',
+  host: { line: 'vida' },
+})
+export class SinistrosKovatPage {
+  private readonly folhaService = inject(FolhaService);
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly vidaKovatService = inject(VidaKovatService);
+
+  readonly defaultHref = input<string>();
+
+  private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
+  protected readonly actions = [{ icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() }];
+  protected readonly filtro = signal<string[]>([]);
+  protected readonly sinistros = listaPaginada({
+    params: this.filtro,
+    tamanho: POR_PAGINA,
+    stream: ({ params, pagina }) =>
+      soDados(this.vidaKovatService.getSinistros({ search: '', page: pagina, pageSize: POR_PAGINA, orderDirection: 'DESC', orderBy: 'dataCriacao', situacoes: params })),
+  });
+  protected readonly semRegistros = computed(() => this.sinistros.status() === 'resolved' && !this.sinistros.value().length && !this.filtro().length);
+
+  constructor() {
+    aoVoltar(() => this.sinistros.reload());
+  }
+
+  protected badge({ status }: SinistroKovat): StatusBadgeConfig | null {
+    return badgeDoSinistro(this.situacoes()?.find(({ valor }) => valor === status));
+  }
+
+  protected async abrirModalDetalhes(protocolo: string): Promise<void> {
+    const acao = await this.folhaService.abrir<SinistroKovatDetalhesModalComponent, AcaoDoSinistro>(() => Promise.resolve(SinistroKovatDetalhesModalComponent), { protocolo });
+    if (acao) await this.navegacaoService.avancar(acao.rota, { queryParams: acao.queryParams });
+  }
+
+  protected async comunicar(anterior?: string): Promise<void> {
+    const dia = await this.folhaService.abrir<DataAfastamentoModalComponent, string>(() => Promise.resolve(DataAfastamentoModalComponent), { dataAfastamento: anterior });
+    if (!dia) return;
+    await this.modalService.presentModal({
+      title: 'Confirmação',
+      description: `Você confirma que a data ${formatarDia(dia)} é a data de ínicio do seu afastamento?`,
+      showCloseButton: false,
+      actions: [
+        { label: 'Não', type: 'callback', fill: 'outline', callback: () => void this.comunicar(dia) },
+        { label: 'Sim', type: 'callback', callback: () => void this.validarApolices(dia) },
+      ],
+    });
+  }
+
+  private async validarApolices(dataAfastamento: string): Promise<void> {
+    const apolices = await dadosOuNada(this.vidaKovatService.getApolicesVigentes(dataAfastamento));
+    if (!apolices) {
+      await this.modalService.showModalError('Não foi possível consultar as suas apólices. Tente novamente.');
+    } else if (!apolices.length) {
+      await this.modalService.presentModal({
+        title: 'Não há apolices ativas',
+        description: 'Para a data informada não foi indentificada nenhuma apólice ativa.',
+        showCloseButton: false,
+        actions: [{ label: 'Entendi', type: 'dismiss' }],
+      });
+    } else if (await this.folhaService.abrir(() => Promise.resolve(ApolicesVigentesKovatModalComponent), { apolices })) {
+      await this.navegacaoService.avancar('/produtos/vida-kovat/comunicar-sinistro', { queryParams: { dataAfastamento } });
+    }
+  }
+
+  private async filtrar(): Promise<void> {
+    const items = (this.situacoes() ?? []).map(({ valor, nome }) => ({ value: valor, label: nome }));
+    const escolhidas = await this.listaDeOpcoesService.escolherVarias({
+      modalTitle: 'Filtrar por situação', isMultiple: true, items,
+      backupSelectedItems: items.filter(({ value }) => this.filtro().includes(value)),
+    });
+    if (escolhidas) this.filtro.set(escolhidas.map(({ value }) => String(value)));
+  }
+}

@@ -1,0 +1,67 @@
+type Resposta<T> = Observable<ApiResponse<T | null>>;
+
+/** The requests that take attachments, as their paths name them. */
+export type PedidoComAnexos = 'comunicado' | 'pep' | 'pendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'reanalise';
+export type Solicitacao = 'solucaopendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'juntamedica' | 'reanalise';
+
+/** The claims of the life line's income protection. Its pages show their own loading signs. */
+@Service()
+export class VidaKovatService {
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+
+  getApolicesVigentes(dataInicioAfastamento: string): Resposta<ApoliceVigenteKovat[]> {
+    return this.ler(url(`apolices/vigentes?${new URLSearchParams({ dataInicioAfastamento })}`));
+  }
+
+  /** Those of one kind of request, or all. */
+  getTiposAnexoSinistro(pedido?: PedidoComAnexos): Resposta<TipoAnexoSinistroKovat[]> {
+    return this.guardado(url(pedido ? `sinistros/${pedido}/tiposanexo` : 'sinistros/tiposanexo'));
+  }
+
+  getTiposPagamentoSinistro(): Resposta<TipoPagamentoSinistroKovat[]> {
+    return this.ler(url('sinistros/tipospagamento'));
+  }
+
+  getSituacoesSinistro(): Resposta<SituacaoSinistroKovat[]> {
+    return this.guardado(`${environment.apiUrl}Cms/dezeviz/vida/kovat/sinistros/situacoes`);
+  }
+
+  /** No situation asks for all of them. */
+  getSinistros(filtro: FiltroPaginado & { situacoes: readonly string[] }): Resposta<SinistroKovat[]> {
+    return this.enviar('sinistros', filtro);
+  }
+
+  getSinistro(protocolo: string): Resposta<SinistroKovat> {
+    return this.ler(url(`sinistros/${encodeURIComponent(protocolo)}`));
+  }
+
+  getPagamentosSinistro(processo: string): Resposta<PagamentosSinistroKovat> {
+    return this.ler(url(`sinistros/${encodeURIComponent(processo)}/pagamentos`));
+  }
+
+  postSinistro(comunicado: object): Resposta<ProtocoloComunicadoKovat[]> {
+    return this.enviar('sinistros/comunicados', comunicado);
+  }
+
+  /** The key is the claim's protocol for a cancellation, otherwise its `numeroJoker`. */
+  postSolicitacao(solicitacao: Solicitacao, chave: string, corpo: object): Resposta<unknown> {
+    return this.enviar(`sinistros/${encodeURIComponent(chave)}/${solicitacao}`, corpo);
+  }
+
+  private guardado<T>(endereco: string): Resposta<T> {
+    return this.cache.loadFromObservable(endereco, this.ler<T>(endereco));
+  }
+
+  private ler<T>(endereco: string): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(endereco, { headers: semAvisos(true, false) });
+  }
+
+  private enviar<T>(caminho: string, corpo: object): Resposta<T> {
+    return this.http.post<ApiResponse<T | null>>(url(caminho), corpo, { headers: semAvisos(true, false) });
+  }
+}
+
+function url(caminho: string): string {
+  return `${environment.apiUrl}Produto/dezeviz/vida/kovat/${caminho}`;
+}

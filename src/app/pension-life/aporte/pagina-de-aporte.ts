@@ -1,0 +1,132 @@
+/** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
+@Directive()
+export abstract class PaginaDeAporte extends BaseFormPage {
+  private readonly archiveService = inject(ArchiveService);
+  private readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly links = inject(LinksPrevidenciaService);
+  protected readonly previdenciaService = inject(PrevidenciaService);
+
+  readonly numeroProposta = input.required<string>();
+
+  protected readonly valores = new FormRecord<FormControl<string | null>>({});
+  protected readonly conta = new FormGroup({
+    banco: new FormControl('', Validators.required),
+    agencia: new FormControl('', Validators.required),
+    conta: new FormControl('', Validators.required),
+    digitoConta: new FormControl('', Validators.required),
+  });
+  readonly form = new FormGroup({
+    cobertura: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    valores: this.valores,
+    forma: new FormControl<FormaCobranca | null>(null, Validators.required),
+    dataPagamento: new FormControl<Dayjs | null>(null, Validators.required),
+    conta: this.conta,
+  });
+
+  protected readonly dinheiro = formatarDinheiro;
+  protected readonly nomeDoFundo = nomeDoFundo;
+  protected readonly envio = new EnvioUnico('Confira o extrato da proposta');
+  protected readonly email = new EnvioUnico('Confira o seu e-mail');
+  protected readonly aporte = signal<Aporte | null | undefined>(undefined);
+  private podeFecharPagina = false;
+
+  protected readonly base = rxResource({
+    params: this.numeroProposta,
+    stream: ({ params }) =>
+      forkJoin([soDados(this.previdenciaService.getDetalheProposta(params)), this.formasDePagamento(), soDados(this.previdenciaService.getBancos())]).pipe(
+        map(([detalhe, formas, bancos]) => {
+          const { coberturas, fundos } = this.destinos(detalhe);
+          for (const { fie } of fundos) this.valores.addControl(fie, new FormControl(''));
+          this.f.cobertura.setValue(coberturas.at(-1) ?? '');
+          if (formas.length === 1) this.f.forma.setValue(formas[0]);
+          return { coberturas, fundos, bancos, formas: formas.map((value) => ({ value, label: value.descricao ?? value.id })) };
+        }),
+      ),
+  });
+
+  protected readonly forma = computed(() => acompanhar(this.f.forma).value);
+  protected readonly minDate = computed(() => dayjs().startOf('day').add((this.forma()?.dataMinima ?? 0) + 1, 'day'));
+  protected readonly maxDate = computed(() => dayjs().endOf('day').add(this.forma()?.dataMaxima ?? 0, 'day'));
+  protected readonly valorTotal = computed(() => somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)));
+  protected readonly minimo = computed(() => this.forma()?.valorMinimo ?? 100);
+  protected readonly erroDoValor = computed(() => {
+    if (this.valorTotal() < this.minimo()) return `O aporte deve ser de pelo menos ${formatarDinheiro(this.minimo())}.`;
+    return this.valorTotal() > this.maximo ? `O aporte deve ser de até ${formatarDinheiro(this.maximo)}.` : '';
+  });
+
+  protected abstract readonly maximo: number;
+  protected abstract formasDePagamento(): Observable<FormaCobranca[]>;
+  protected abstract destinos(detalhe: DetalheProposta): { coberturas: string[]; fundos: FundoDaProposta[] };
+  protected abstract divisao(fundos: { nome: string; valorAporte: number }[]): Partial<SolicitacaoAporte>;
+
+  constructor() {
+    super();
+    this.f.dataPagamento.addValidators(({ value }: AbstractControl<Dayjs | null>) =>
+      value && (value.isBefore(this.minDate()) || value.isAfter(this.maxDate())) ? { dataInvalida: true } : null,
+    );
+    this.conta.disable();
+    this.f.forma.valueChanges.subscribe((forma) => {
+      this.f.dataPagamento.reset();
+      this.conta.reset();
+      this.conta[forma?.mostrarCamposConta ? 'enable' : 'disable']();
+    });
+  }
+
+  canDeactivate(): boolean {
+    if (this.podeFecharPagina || this.form.pristine) return true;
+    void confirmarSaida(this.modalService, () => this.fechar());
+    return false;
+  }
+
+  submit(): void {
+    if (!this.erroDoValor()) void this.enviar();
+  }
+
+  protected fechar(): Promise<boolean> {
+    this.podeFecharPagina = true;
+    return this.navegacaoService.voltar([DETALHES_DA_PROPOSTA, this.numeroProposta()]);
+  }
+
+  protected baixarPdf(link: string): void {
+    void this.archiveService.downloadOpenPdf(link, `boleto-aporte-${this.numeroProposta()}`);
+  }
+
+  protected async enviarPorEmail(link: string): Promise<void> {
+    if (!(await this.email.fazer(this.previdenciaService.enviarEmail(link)))) return;
+    const email = escaparHtml(this.authService.currentUserValue?.usuario.email?.toLowerCase() ?? '');
+    await this.modalService.presentModal({
+      title: 'E-mail enviado',
+      imagerUrl: 'assets/img/email-check-dezeviz.svg',
+      description: `Agora é só aguardar o boleto chegar no e-mail <strong>${email}</strong>`,
+    });
+  }
+
+  private async enviar(): Promise<void> {
+    const { cobertura, valores, forma, dataPagamento, conta } = this.form.getRawValue();
+    const fundos = Object.entries(valores)
+      .map(([nome, valor]) => ({ nome, valorAporte: lerDinheiro(valor) ?? 0 }))
+      .filter(({ valorAporte }) => valorAporte > 0);
+    const resposta = await this.envio.fazer(
+      this.previdenciaService.postAporte({
+        numeroProposta: this.numeroProposta(),
+        cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
+        cobertura,
+        formaCobranca: forma?.id ?? '',
+        dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
+        ...conta,
+        banco: conta.banco ?? undefined,
+        valor: this.valorTotal(),
+        ...this.divisao(fundos),
+      }),
+    );
+    if (!resposta) return;
+    this.podeFecharPagina = true;
+    this.aporte.set(resposta.data);
+  }
+}
+
+export function coberturasEm(situacoes: readonly string[], { coberturas }: DetalheProposta): Cobertura[] {
+  return (coberturas ?? []).filter(({ situacao = '' }) => situacoes.includes(situacao.toLowerCase()));
+}

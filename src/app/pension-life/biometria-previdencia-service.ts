@@ -1,0 +1,75 @@
+/** What a face check hands to the page that it returns to. */
+export interface RetornoDaBiometria {
+  queryParams?: string;
+}
+
+/** At the end of a target route: the member was on the way to a withdrawal. */
+export const SEGUIR_PARA_O_RESGATE = '?exibirModalResgate=true';
+
+/** Pension money is shown only after a recent face check. Its result is asked for, never kept. */
+@Service()
+export class BiometriaPrevidenciaService {
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
+
+  private readonly retornosUsados = new WeakSet<RetornoDaBiometria>();
+
+  async verificada(): Promise<boolean> {
+    return !!(await dadosOuNada(this.biometriaFacialService.checkHashBiometriaFacial()))?.response;
+  }
+
+  /** As a guard: an address alone opens no page that shows money. */
+  async canActivate(): Promise<true | UrlTree> {
+    return (await this.verificada()) || this.router.parseUrl(DETALHES_DA_PROPOSTA);
+  }
+
+  /** True once for each return from a check that a withdrawal has asked for. */
+  voltouParaOResgate(dados: RetornoDaBiometria | undefined): boolean {
+    if (!dados?.queryParams?.includes('exibirModalResgate') || this.retornosUsados.has(dados)) return false;
+    this.retornosUsados.add(dados);
+    return true;
+  }
+
+  /** Leads through the check or the enrolment to the target; without one, back to the pension home. */
+  async verificarBiometria(destino?: string, linkExterno?: string): Promise<void> {
+    const origem = this.router.url;
+    const [permissao, temRosto, home] = await Promise.all([
+      dadosOuNada(this.biometriaFacialService.podeCadastrarBiometriaFacial()),
+      dadosOuNada(this.biometriaFacialService.getStatus()),
+      this.configuracaoService.atualizarRota('previdencia').catch(() => undefined),
+    ]);
+    if (origem !== this.router.url) return;
+    if (!permissao || temRosto === undefined || !home) {
+      await this.avisoService.mostrar('Não foi possível iniciar a biometria facial. Tente novamente.');
+      return;
+    }
+    const abrir = (pagina: string, nomeFuncionalidade: string) =>
+      this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
+        state: { rota: JSON.stringify(destino ?? home), rotaErro: JSON.stringify(home), nomeFuncionalidade, linkExterno },
+      });
+    const voltar = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
+
+    if (temRosto) {
+      await abrir('autenticacao', destino ? 'Voltar para proposta' : 'Voltar para previdência');
+    } else if (permissao.podeRealizarCadastroBiometrico) {
+      const motivo = destino ? 'prosseguir para o resgate' : 'visualizar o saldo';
+      await this.modalService.presentModal({
+        title: 'Cadastre sua biometria Facial',
+        description: `Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para ${motivo} é necessária a criação de seu registro. Vamos lá?`,
+        showCloseButton: false,
+        actions: [voltar, { label: 'Realizar Cadastro', type: 'callback', callback: () => void abrir('onboarding', 'Voltar para previdência') }],
+      });
+    } else {
+      await this.modalService.presentModal({
+        title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
+        description: 'Aguarde 24hs e tente novamente.',
+        showCloseButton: false,
+        actions: [voltar],
+      });
+    }
+  }
+}

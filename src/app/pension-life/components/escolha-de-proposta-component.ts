@@ -1,0 +1,28 @@
+/** The proposal that a page is about; a tap chooses another of the member's. */
+@Component({
+  selector: 'app-escolha-de-proposta',
+  template: `
+    @if (store.selecionada(); as proposta) {
+      <div class="ui-list">
+        <button type="button" icone="fal fa-piggy-bank" fim="fal fa-chevron-down" aria-haspopup="dialog" [linha]="proposta.nomeProduto" [nota]="'Proposta ' + proposta.numero" (click)="escolher()"></button>
+      </div>
+    }
+  `,
+  host: { '[hidden]': '!store.selecionada()' },
+})
+export class EscolhaDePropostaComponent {
+  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  protected readonly store = inject(PropostasStore);
+
+  protected async escolher(): Promise<void> {
+    const escolha = await this.listaDeOpcoesService.escolher<PropostaResumida>({
+      modalTitle: 'Selecione uma proposta',
+      items: this.store.propostas().map((item) => ({
+        item,
+        label: item.nomeProduto,
+        description: `Proposta ${item.numero}${existeValorProposta(item) ? ' · Com saldo' : ''}`,
+      })),
+    });
+    if (escolha?.item) this.store.selecionar(escolha.item);
+  }
+}

@@ -1,0 +1,12 @@
+/** Stands where a withdrawal page's data will be, and gives the support code after a failure. */
+@Component({
+  selector: 'app-espera-do-resgate',
+  template: `<app-espera forma="cartoes" [quantidade]="2" [recurso]="recurso()" [texto]="texto()" />`,
+})
+export class EsperaDoResgateComponent {
+  readonly recurso = input.required<ReturnType<EsperaComponent['recurso']>>();
+
+  protected readonly texto = computed(
+    () => `Não foi possível carregar essa informação no momento ${codigoDaFalha(this.recurso().error())}`,
+  );
+}

@@ -1,0 +1,52 @@
+/** What the member declared in a withdrawal request, and how it stands. */
+@Component({
+  selector: 'produtos-detalhe-pedido-resgate',
+  templateUrl: './detalhe-pedido-resgate-page.html',
+  host: { line: 'previdencia' },
+})
+export class DetalhePedidoResgatePage {
+  private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly store = inject(PropostasStore);
+
+  readonly numeroPedido = input.required<string>();
+
+  protected readonly badge = badgeDaSolicitacao;
+  protected readonly modelo = rxResource({
+    params: this.numeroPedido,
+    stream: ({ params }) =>
+      forkJoin([
+        this.previdenciaService.ObterDetalhesSolicitacao(params).pipe(map(resultadoDe)),
+        dadosOuNulo(this.previdenciaService.ListarBancos()),
+      ]).pipe(
+        map(([pedido, bancos]) => {
+          if (!pedido) throw new Error('O pedido veio vazio');
+          return { pedido, secoes: secoesDoPedido(pedido, this.store.selecionada(), bancos ?? []) };
+        }),
+      ),
+  });
+}
+
+function secoesDoPedido(pedido: DetalheSolicitacao, proposta: PropostaResumida | null, bancos: BancoDoResgate[]): Bloco[] {
+  const { responsavelLegal, residenciaFiscalEstrangeira } = pedido;
+  const participante = StringUtils.toTitleCase(proposta?.nomeParticipante);
+  const noExterior: Campo[] = [['País', pedido.paisResidenciaFiscal], [ROTULO_DO_NIF, pedido.nif]];
+  return [
+    proposta && bloco('Dados da proposta', [
+      ['Proposta', proposta.nomeProduto],
+      ['Nº da proposta', proposta.numero],
+      ['Tipo de produto', proposta.tipoProduto],
+      ['Participante', participante],
+    ]),
+    bloco('Tipo de simulação', [['Tipo de resgate', pedido.tipoResgate], ['Tipo de regime', pedido.regimeTributacao]]),
+    bloco('Valor líquido simulado', [['Valor a receber', formatarDinheiro(pedido.valorLiquidoEstimado ?? 0)]]),
+    pedido.manterRisco && bloco('Cobertura de risco', [[PERGUNTA_DO_RISCO, 'Sim']]),
+    pedido.doencaGrave && bloco('Isenção por doença grave', [[PERGUNTA_DA_DOENCA, 'Sim']]),
+    bloco('Informações de residência', [[PERGUNTA_DA_RESIDENCIA, simOuNao(residenciaFiscalEstrangeira)], ...(residenciaFiscalEstrangeira ? noExterior : [])]),
+    responsavelLegal && bloco('Responsável legal', [
+      ['Nome', responsavelLegal.nome],
+      ['CPF', formatarCpf(responsavelLegal.cpf)],
+      ['Data de nascimento', formatarDia(responsavelLegal.dataNascimento)],
+    ]),
+    bloco('Dados Bancários', [['Titular da conta bancária', responsavelLegal?.nome ?? participante], ...camposDaConta(pedido.contaPagamento, bancos)]),
+  ].filter((secao) => !!secao);
+}

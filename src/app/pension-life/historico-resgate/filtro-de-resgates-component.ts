@@ -1,0 +1,33 @@
+/** Order and statuses of the withdrawal requests. Each tap holds at once, however the sheet closes. */
+@Component({
+  selector: 'app-filtro-de-resgates',
+  templateUrl: './filtro-de-resgates-component.html',
+})
+export class FiltroDeResgatesComponent {
+  protected readonly janela = inject(IonModalToken);
+
+  readonly filtros = input.required<FiltroDeSolicitacoes>();
+  readonly aoMudar = input.required<(filtros: FiltroDeSolicitacoes) => void>();
+
+  protected readonly atual = linkedSignal(() => this.filtros());
+  protected readonly ordens = [
+    { valor: 'recente', rotulo: 'Mais recente' },
+    { valor: 'antigo', rotulo: 'Mais antigo' },
+  ] as const;
+  protected readonly situacoes = [
+    { valor: SituacaoPagamento.analise, rotulo: 'Em análise' },
+    { valor: SituacaoPagamento.pendente, rotulo: 'Pendente de pagamento' },
+    { valor: SituacaoPagamento.realizado, rotulo: 'Pagamento realizado' },
+    { valor: SituacaoPagamento.suspenso, rotulo: 'Suspenso' },
+  ];
+
+  protected alternar(valor: string): void {
+    const { situacoes } = this.atual();
+    this.mudar({ situacoes: situacoes.includes(valor) ? situacoes.filter((outra) => outra !== valor) : [...situacoes, valor] });
+  }
+
+  protected mudar(parte: Partial<FiltroDeSolicitacoes>): void {
+    this.atual.update((atual) => ({ ...atual, ...parte }));
+    this.aoMudar()(this.atual());
+  }
+}

@@ -1,0 +1,74 @@
+/** The withdrawal requests of a proposal. */
+@Component({
+  selector: 'produtos-previdencia-historico-resgate',
+  templateUrl: './previdencia-historico-resgate-page.html',
+  host: { line: 'previdencia' },
+})
+export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
+  private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
+
+  protected readonly voltar = {
+    icon: 'fal fa-arrow-left',
+    fn: () => this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { state: { proposta: { numero: this.numero() } } }),
+  };
+  protected readonly actions = [{ icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() }];
+  protected readonly badge = badgeDaSolicitacao;
+
+  private readonly filtros = signal<FiltroDeSolicitacoes>({ ordenarPor: 'recente', situacoes: TODAS_AS_SITUACOES });
+  protected readonly termo = linkedSignal<unknown, string | null>({ source: this.numero, computation: () => '' });
+  protected readonly solicitacoes = rxResource({
+    params: this.numero,
+    stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params, 'DESCENDING'),
+  });
+  protected readonly filtradas = computed(() => filtrarSolicitacoes(this.solicitacoes.value() ?? [], this.filtros(), this.termo() ?? ''));
+
+  constructor() {
+    super();
+    aoVoltar(() => this.solicitacoes.reload());
+  }
+
+  protected volta(): string {
+    return '/produtos/previdencia-historico-resgate';
+  }
+
+  protected textos({ dataHoraSolicitacao, valorLiquidoEstimado, situacaoEnum, dataPrevistaPagamento }: Solicitacao): string[] {
+    const dia = formatarDia(dataPrevistaPagamento);
+    return [
+      `Solicitado em ${formatarDia(dataHoraSolicitacao)}`,
+      `Valor líquido estimado ${typeof valorLiquidoEstimado === 'number' ? formatarDinheiro(valorLiquidoEstimado) : 'indefinido'}`,
+      ...(situacaoEnum === SituacaoPagamento.pendente ? [`Pagamento previsto para ${dia}`] : []),
+      ...(situacaoEnum === SituacaoPagamento.realizado ? [`Pago em ${dia}`] : []),
+    ];
+  }
+
+  protected detalharPedido({ numeroSolicitacao }: Solicitacao): void {
+    void this.navegacaoService.avancar(`${this.volta()}/${numeroSolicitacao}`);
+  }
+
+  protected onClickSimularResgate(detalhe: DetalheProposta): void {
+    this.eventLogger.log('prev_proposta_resgate_historico_simularRes');
+    void this.resgatar(detalhe, this.volta());
+  }
+
+  protected abrirFaq(): void {
+    this.eventLogger.log('prev_proposta_resgate_historico_faq');
+    this.links.abrirNoSite('/faq/previdencia');
+  }
+
+  protected abrirNaoEncontrei(): void {
+    void this.modalService.presentModal({
+      title: 'Não localizei minha solicitação de resgate',
+      description: `Confira se a proposta e os filtros são os certos. Pedidos feitos fora do aplicativo podem não aparecer aqui: para acompanhá-los, ligue para ${environment.telefoneCentral}.`,
+      actions: [{ label: 'Entendi', type: 'dismiss' }],
+    });
+  }
+
+  private filtrar(): void {
+    this.eventLogger.log('prev_proposta_resgate_historico_filtro');
+    void this.folhaService.abrir(() => Promise.resolve(FiltroDeResgatesComponent), {
+      filtros: this.filtros(),
+      aoMudar: (filtros) => this.filtros.set(filtros),
+    });
+  }
+}

@@ -1,0 +1,28 @@
+/** The pages outside the app that the pension line leads to. */
+@Service()
+export class LinksPrevidenciaService {
+  private readonly avisoService = inject(AvisoService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly previdenciaService = inject(PrevidenciaService);
+
+  readonly abrirComparador = umaVez(async () => {
+    this.abrir(await dadosOuNada(this.previdenciaService.getLinkComDinheiro()));
+  });
+
+  abrirNoSite(caminho: string): void {
+    this.abrir(environment.urlSiteSeguradora + caminho);
+  }
+
+  /** Says so when the address could not be had. */
+  abrir(link: string | null | undefined): void {
+    if (link) this.linkExternoService.abrirNavegadorInterno(link);
+    else void this.avisoService.mostrar('Não foi possível abrir a página. Tente novamente.');
+  }
+}
+
+/** The menu of the pension pages. */
+export function acoesDaPrevidencia(): HeaderAction[] {
+  const links = inject(LinksPrevidenciaService);
+  const regulamentos = { label: 'Regulamentos', fn: () => links.abrirNoSite('/previdencia/regulamentos') };
+  return acoesDoFaq().map((menu) => ({ ...menu, children: [...(menu.children ?? []), regulamentos] }));
+}

@@ -1,0 +1,49 @@
+/** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
+@Directive()
+export abstract class PaginaDaProposta {
+  private readonly store = inject(PropostasStore);
+  protected readonly biometria = inject(BiometriaPrevidenciaService);
+  protected readonly eventLogger = inject(EventLoggerService);
+  protected readonly links = inject(LinksPrevidenciaService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+  protected readonly previdenciaService = inject(PrevidenciaService);
+
+  /** Both serve only while no proposal is chosen. */
+  readonly proposta = input<{ numero: string }>();
+  readonly numeroProposta = input<string>();
+  readonly dados = input<RetornoDaBiometria>();
+
+  protected readonly numero = computed(
+    () => this.store.selecionada()?.numero ?? this.proposta()?.numero ?? this.numeroProposta(),
+  );
+  protected readonly detalhe = rxResource({
+    params: this.numero,
+    stream: ({ params }) => soDados(this.previdenciaService.getDetalheProposta(params)),
+  });
+
+  /** `volta` is this page's address, where a face check returns to. */
+  protected readonly resgatar = umaVez(async (detalheProposta: DetalheProposta, volta: string) => {
+    if (!detalheProposta.permiteResgate) return;
+    const { numero, permiteSimularResgate } = detalheProposta.dadosProposta;
+    const verificada = await this.biometria.verificada();
+    if (!permiteSimularResgate) {
+      const portal = await dadosOuNada(this.previdenciaService.getLinkResgate());
+      if (verificada || !portal) this.links.abrir(portal);
+      else await this.biometria.verificarBiometria(volta, portal);
+    } else if (verificada) {
+      await this.navegacaoService.avancar(['/produtos/previdencia-simulador-resgate', numero], { state: { detalheProposta } });
+    } else {
+      await this.biometria.verificarBiometria(volta + SEGUIR_PARA_O_RESGATE);
+    }
+  });
+
+  protected abstract volta(): string;
+
+  constructor() {
+    effect(() => {
+      if (!this.detalhe.hasValue() || !this.biometria.voltouParaOResgate(this.dados())) return;
+      const detalhe = this.detalhe.value();
+      untracked(() => void this.resgatar(detalhe, this.volta()));
+    });
+  }
+}

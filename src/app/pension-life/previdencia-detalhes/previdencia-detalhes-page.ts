@@ -1,0 +1,81 @@
+/** The contract data of a proposal, and all that can be done with it. */
+@Component({
+  selector: 'produtos-previdencia-detalhes',
+  templateUrl: './previdencia-detalhes-page.html',
+  host: { line: 'previdencia' },
+})
+export class PrevidenciaDetalhesPage extends PaginaDaProposta {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
+  readonly defaultHref = input<string>();
+
+  protected readonly actions = acoesDaPrevidencia();
+  protected readonly voltar = {
+    icon: 'fal fa-arrow-left',
+    fn: async () => {
+      const rota = this.defaultHref() ?? (await this.configuracaoService.atualizarRota('previdencia').catch(() => undefined));
+      await this.navegacaoService.voltarPara(rota ?? '/produtos/previdencia');
+    },
+  };
+
+  protected readonly visualizarValor = signal(false);
+  protected readonly blocos = computed(() =>
+    this.detalhe.hasValue() ? blocosDaProposta(this.detalhe.value(), this.visualizarValor()) : [],
+  );
+  protected readonly permiteAporte = computed(() =>
+    this.detalhe.value()?.coberturas?.some(({ permiteAporteParticipante }) => permiteAporteParticipante),
+  );
+
+  protected readonly alternarValores = umaVez(async () => {
+    if (this.visualizarValor()) this.visualizarValor.set(false);
+    else if (!(await this.conferir())) await this.biometria.verificarBiometria(this.volta());
+  });
+
+  protected readonly abrirProtegida = umaVez(async (rota: string) => {
+    if (await this.conferir()) await this.navegacaoService.avancar(rota, { state: { proposta: { numero: this.numero() } } });
+    else await this.biometria.verificarBiometria(rota);
+  });
+
+  protected readonly abrirCertificado = umaVez(async ({ dadosProposta }: DetalheProposta) => {
+    this.links.abrir((await dadosOuNada(this.previdenciaService.getCertificadoProposta(dadosProposta.numero)))?.url);
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('previdencia-detalhe');
+    void this.conferir();
+    aoVoltar(() => {
+      void this.conferir();
+      this.detalhe.reload();
+    });
+  }
+
+  protected volta(): string {
+    return `${DETALHES_DA_PROPOSTA}/${this.numero()}`;
+  }
+
+  protected onClickResgate(detalhe: DetalheProposta): void {
+    this.eventLogger.log('prev_proposta_resgate_simular');
+    void this.resgatar(detalhe, this.volta());
+  }
+
+  protected abrirHistorico(): void {
+    this.eventLogger.log('prev_proposta_resgate_historico');
+    void this.abrirProtegida('/produtos/previdencia-historico-resgate');
+  }
+
+  protected abrirAporte({ dadosProposta: { numero, tipoProduto } }: DetalheProposta): void {
+    void this.navegacaoService.avancar(['/produtos/previdencia-aporte-multifundos', numero], { queryParams: { tipoProduto } });
+  }
+
+  protected abrirDocumentos(): void {
+    void this.navegacaoService.avancar('/produtos/documentos-digitais', {
+      queryParams: { tipoProduto: TipoProdutoSeguradora.Previdencia, defaultHref: DETALHES_DA_PROPOSTA, params: this.numero() },
+    });
+  }
+
+  private async conferir(): Promise<boolean> {
+    this.visualizarValor.set(await this.biometria.verificada());
+    return this.visualizarValor();
+  }
+}

@@ -1,0 +1,158 @@
+const CONSULTORIA = 'Previdência Consultoria';
+
+const SECAO_DA_CONSULTORIA: Secao = {
+  id: 1648,
+  nome: CONSULTORIA,
+  tipo: TipoAcaoSecao.Link,
+  abriEmWebView: true,
+  exibirPlanoSaude: true,
+  tamanhoBlocoPlanoSaude: TamanhoBlocoPlanoSaude.Pequeno,
+  icone: 'fal fa-comments-alt',
+  eventLoggerClick: 'click_consultoria_previdencia_SV',
+};
+
+/** The home of the pension line: the reserve, the proposals, and what the funds yield. */
+@Component({
+  selector: 'produtos-previdencia',
+  templateUrl: './previdencia-home-page.html',
+  styleUrl: './previdencia-home-page.scss',
+  host: { line: 'previdencia' },
+})
+export class PrevidenciaHomePage extends HomeDeLinha {
+  private readonly authService = inject(AuthService);
+  private readonly biometria = inject(BiometriaPrevidenciaService);
+  private readonly biometriaFacialService = inject(BiometriaFacialService);
+  private readonly consultoriaService = inject(ConsultoriaPrevidenciaService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly folhaService = inject(FolhaService);
+  private readonly links = inject(LinksPrevidenciaService);
+  private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  private readonly store = inject(PropostasStore);
+
+  protected readonly actions = acoesDaPrevidencia();
+  protected readonly rotulos = FILTROS_DE_PROPOSTA;
+  protected readonly filtro = signal<FiltroDeProposta>('ComSaldo');
+
+  protected readonly reserva = rxResource({
+    stream: () =>
+      forkJoin({
+        verificada: this.biometria.verificada(),
+        resumo: soDados(this.previdenciaService.getResumoProposta()).pipe(map(({ resumoProposta }) => resumoProposta ?? {})),
+      }),
+  });
+  protected readonly propostas = rxResource({
+    stream: () =>
+      soDados(this.previdenciaService.getPropostaCliente()).pipe(
+        map(({ proposta }) => proposta ?? []),
+        tap((propostas) => this.store.guardar(propostas)),
+      ),
+  });
+  protected readonly secoes = rxResource({
+    stream: () =>
+      this.secoesDaLinhaService
+        .obter(AreaInternaApp.PREVIDENCIA)
+        .pipe(map((secoes) => (secoes.length ? [...secoes, SECAO_DA_CONSULTORIA] : []))),
+  });
+
+  private readonly resumo = computed<ResumoProposta>(() => (this.reserva.hasValue() ? this.reserva.value().resumo : {}));
+  /** The back end has the last word: an amount that it masks needs another check. */
+  private readonly liberada = computed(
+    () => this.reserva.hasValue() && this.reserva.value().verificada && this.resumo().saldoTotal?.includes('*') === false,
+  );
+  protected readonly aVista = linkedSignal(() => this.liberada());
+  protected readonly perfil = computed(() => Number(this.resumo().tipoInvestidor) || 0);
+  protected readonly composicao = computed(() => [
+    { rotulo: 'Saldo individual', valor: this.valor(this.resumo().saldoIndividual) },
+    { rotulo: 'Saldo empresarial', valor: this.valor(this.resumo().saldoEmpresarial) },
+    { rotulo: 'Futuro Planejado', valor: this.valor(this.resumo().saldoFuturoPlanejado) },
+  ]);
+  protected readonly filtradas = computed(() =>
+    (this.propostas.value() ?? []).filter(
+      (proposta) => this.filtro() === 'Todas' || existeValorProposta(proposta) === (this.filtro() === 'ComSaldo'),
+    ),
+  );
+
+  /** A later tap takes the place of a check that the member gave up. */
+  private esperaDoCadastro?: { unsubscribe(): void };
+
+  protected readonly alternarValores = umaVez(async () => {
+    if (this.liberada()) this.aVista.update((aVista) => !aVista);
+    else if (await this.biometria.verificada()) this.recarregar();
+    else await this.biometria.verificarBiometria();
+  });
+
+  protected readonly onAcaoSecao = umaVez(async (secao: Secao) => {
+    if (secao.nome === CONSULTORIA && !secao.rota && !secao.rotaExtra) {
+      const linkExterno = await this.consultoriaService.obterLink().catch(() => undefined);
+      if (!linkExterno) return this.links.abrir(undefined);
+      secao = { ...secao, linkExterno };
+    }
+    await this.secoesDaLinhaService.abrir(secao, {
+      idSegmento: TipoPlataforma.Previdencia,
+      defaultHref: this.volta('/produtos/previdencia'),
+    });
+  });
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('previdencia-home');
+    aoVoltar(() => {
+      this.esperaDoCadastro?.unsubscribe();
+      this.recarregar();
+    });
+  }
+
+  protected valor(texto: string | null | undefined): string {
+    return this.aVista() && texto && !texto.includes('*') ? texto : VALOR_OCULTO;
+  }
+
+  protected async filtrar(): Promise<void> {
+    const novo = await this.folhaService.abrir<FiltroDePropostasComponent, FiltroDeProposta>(
+      () => Promise.resolve(FiltroDePropostasComponent),
+      { filtro: this.filtro() },
+    );
+    if (novo) this.filtro.set(novo);
+  }
+
+  protected abrirOpcoes(proposta: PropostaResumida): Promise<void> {
+    return this.oferecer('Opções da proposta', [
+      {
+        label: 'Dados da proposta',
+        description: 'Informações contratuais do seu plano de previdência.',
+        abrir: () => {
+          this.store.selecionar(proposta);
+          return this.navegacaoService.avancar(DETALHES_DA_PROPOSTA, { state: { proposta } });
+        },
+      },
+      {
+        label: 'Dados cadastrais',
+        description: 'Atualize seu e-mail e telefone de contato e acesso',
+        abrir: () => this.abrirDadosCadastrais(),
+      },
+    ]);
+  }
+
+  private abrirDadosCadastrais(): void {
+    const token = this.authService.currentUserValue?.token;
+    this.esperaDoCadastro?.unsubscribe();
+    this.esperaDoCadastro = forkJoin([
+      this.biometriaFacialService.executarProcessoBiometria('previdencia'),
+      dadosOuNulo(this.previdenciaService.getDadosCadastrais({ token })),
+    ])
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({
+        next: ([semFotos, cadastro]) =>
+          void this.navegacaoService.avancar('/produtos/previdencia-dados-cadastrais/atualizacao', {
+            queryParams: { idPessoa: cadastro?.dadosCadastrais?.[0]?.idPessoa },
+            replaceUrl: !semFotos,
+          }),
+        error: () => this.links.abrir(undefined),
+      });
+  }
+
+  private recarregar(): void {
+    this.reserva.reload();
+    this.propostas.reload();
+  }
+}

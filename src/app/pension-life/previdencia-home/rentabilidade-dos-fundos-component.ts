@@ -1,0 +1,40 @@
+const MESES_A_VISTA = 4;
+
+/** What the funds yielded in the last months. */
+@Component({
+  selector: 'app-rentabilidade-dos-fundos',
+  template: `
+    <h2>Rentabilidade dos Fundos</h2>
+    @if (fundos.hasValue()) {
+      <div class="ui-section-head">
+        <p class="ui-muted">Últimos meses</p>
+        <button type="button" class="ui-link" (click)="expandir(fundos.value())">Expandir</button>
+      </div>
+      <app-tabela nome="Rentabilidade dos últimos meses" [colunas]="tabela().colunas" [linhas]="tabela().linhas" />
+    } @else {
+      <app-espera compacta [quantidade]="2" [recurso]="fundos" />
+    }
+    <button type="button" class="ui-button is-quiet" (click)="links.abrirComparador()">Comparador de Investimentos</button>
+  `,
+  host: { class: 'ui-section' },
+})
+export class RentabilidadeDosFundosComponent {
+  private readonly folhaService = inject(FolhaService);
+  private readonly previdenciaService = inject(PrevidenciaService);
+  protected readonly links = inject(LinksPrevidenciaService);
+
+  protected readonly fundos = rxResource({
+    stream: () =>
+      soDados(this.previdenciaService.GetValoresComparacaoRentabilidadeFundosPrevidencia()).pipe(
+        map(({ listaFundo }) => listaFundo?.fundo ?? []),
+      ),
+  });
+  protected readonly tabela = computed(() => {
+    const { colunas, linhas } = tabelaDeRentabilidade(this.fundos.value() ?? [], true);
+    return { colunas: ['Mês', ...colunas], linhas: linhas.slice(0, MESES_A_VISTA).reverse() };
+  });
+
+  protected expandir(listaFundos: FundoComRentabilidades[]): void {
+    void this.folhaService.abrir(() => Promise.resolve(RentabilidadeFundosModalComponent), { listaFundos });
+  }
+}

@@ -1,0 +1,102 @@
+/** Amounts in text are formatted by the back end, which masks them with "*" before a face check. */
+export interface ResumoProposta {
+  saldoTotal?: string;
+  saldoIndividual?: string;
+  saldoEmpresarial?: string;
+  saldoFuturoPlanejado?: string;
+  /** From 0, conservative, to 100. */
+  tipoInvestidor?: string;
+}
+
+export interface PropostaResumida {
+  numero: string;
+  nomeProduto: string;
+  nomeParticipante?: string;
+  tipoProduto?: string;
+  situacao?: string;
+  saldoReserva?: string | null;
+  percentualReserva?: number;
+}
+
+export interface Cobertura {
+  nomeCobertura: string;
+  situacao?: string;
+  permiteAporteParticipante?: boolean;
+  valorContribuicao?: string | number | null;
+  valorBeneficio?: string | number | null;
+  regimeTributacao?: string | null;
+  fatorAtuarial?: string | null;
+  prazoTemporariedade?: string | null;
+  porcentagemReversao?: string | number | null;
+  /** "renda" for the income coverage. */
+  grupo?: string;
+  /** "risco" for a risk coverage. */
+  tipoProduto?: string;
+  /** 0 while the tax regime can still be chosen. */
+  irretratavel?: number;
+}
+
+export interface FundoDaProposta {
+  fie: string;
+  percentual?: number;
+  carenciaProximaAlteracao?: string | null;
+}
+
+export interface DetalheProposta {
+  permiteResgate?: boolean;
+  dadosProposta: {
+    numero: string;
+    tipoProduto?: string;
+    situacao?: string;
+    dataInicio?: string;
+    permiteSimularResgate?: boolean;
+    futuroPlanejado?: boolean;
+  };
+  dadosPlano: { nomeProduto: string; regimeTributacao?: string; processoSusep?: string };
+  dadosParticipante: { nome: string; cpf: string; dataNascimento?: string; email?: string };
+  endereco?: Partial<Record<'logradouro' | 'bairro' | 'cidade' | 'estado' | 'cep', string>> | null;
+  responsavelFinanceiro?: { nome?: string; cpf?: string } | null;
+  coberturas?: Cobertura[] | null;
+  /** One fund, or a list of them. */
+  perfilInvestimento?: FundoDaProposta | FundoDaProposta[] | null;
+}
+
+export interface Extrato {
+  saldoInicial: number;
+  saldoFinal: number;
+  movimentos: { data: string; descricao: string; valor: number }[];
+  downloadLink?: string;
+}
+
+export interface FormaCobranca {
+  id: string;
+  descricao?: string;
+  /** Both in days from today. */
+  dataMinima: number;
+  dataMaxima: number;
+  mostrarCamposConta?: boolean;
+  valorMinimo?: number;
+}
+
+export interface SolicitacaoAporte {
+  numeroProposta: string;
+  cpf: string;
+  cobertura: string;
+  formaCobranca: string;
+  /** "DD/MM/YYYY" */
+  dataPagamento: string;
+  banco?: string;
+  agencia?: string | null;
+  conta?: string | null;
+  digitoConta?: string | null;
+  valor: number;
+  fundo?: string;
+  valorTotal?: number;
+  fundos?: { nome: string; valorAporte: number }[];
+}
+
+export interface Aporte {
+  protocolo: string;
+  /** Of the payment slip, when one was issued. */
+  downloadLink?: string | null;
+}

@@ -1,0 +1,36 @@
+const PROPOSTAS = 'propostasPrevidencia';
+const SELECIONADA = 'propostaPrevidenciaSelecionada';
+
+/** The member's proposals, and the one that the pension pages are about. Both outlive a reload. */
+@Service()
+export class PropostasStore {
+  private readonly lista = signal(lerListaLocal<PropostaResumida>(PROPOSTAS) ?? []);
+  private readonly escolhida = signal(lerLocal<PropostaResumida>(SELECIONADA));
+
+  readonly propostas = this.lista.asReadonly();
+  readonly selecionada = computed(
+    () => this.lista().find(({ numero }) => numero === this.escolhida()?.numero) ?? null,
+  );
+
+  constructor() {
+    aoEncerrarSessao(() => {
+      this.lista.set([]);
+      this.escolhida.set(null);
+    });
+  }
+
+  guardar(propostas: readonly PropostaResumida[]): void {
+    this.lista.set(propostas.map(semSaldoAVista));
+    gravarLocal(PROPOSTAS, this.lista());
+  }
+
+  selecionar(proposta: PropostaResumida): void {
+    this.escolhida.set(semSaldoAVista(proposta));
+    gravarLocal(SELECIONADA, this.escolhida());
+  }
+}
+
+/** What only a face check reveals is not left in plain storage: that there is a balance will do. */
+function semSaldoAVista(proposta: PropostaResumida): PropostaResumida {
+  return { ...proposta, saldoReserva: existeValorProposta(proposta) ? '*' : null };
+}

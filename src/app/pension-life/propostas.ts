@@ -1,0 +1,27 @@
+export const VALOR_OCULTO = '•••';
+export const DETALHES_DA_PROPOSTA = '/produtos/previdencia-detalhes';
+
+const NOMES_DOS_FUNDOS: Partial<Record<string, string>> = {
+  MULT: 'Vestra Multiestratégia FI MM',
+  PREVICP: 'Vestra FI RF Créd. Priv. Previdenciário',
+  RF100: 'Vestra RF 100 FI em RF',
+  RFCOR: 'Vestra RF 100 C FI em RF',
+  RV15: 'Vestra RV 15 FI MM',
+};
+
+export function nomeDoFundo(fie: string): string {
+  return NOMES_DOS_FUNDOS[fie] ?? fie;
+}
+
+export function fundosDe({ perfilInvestimento }: DetalheProposta): FundoDaProposta[] {
+  return [perfilInvestimento ?? []].flat();
+}
+
+/** A masked amount counts as one. */
+export function existeValorProposta({ saldoReserva }: PropostaResumida): boolean {
+  return /[*1-9]/.test(saldoReserva ?? '');
+}
+
+export function ehTradicional({ dadosProposta }: DetalheProposta): boolean {
+  return dadosProposta.tipoProduto?.toLowerCase() === 'tradicional';
+}

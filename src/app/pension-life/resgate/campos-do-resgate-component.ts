@@ -1,0 +1,32 @@
+/** The fields of the withdrawal request's steps that ask questions. */
+@Component({
+  selector: 'app-campos-do-resgate',
+  templateUrl: './campos-do-resgate-component.html',
+  host: { class: 'ui-stack' },
+})
+export class CamposDoResgateComponent {
+  private readonly modalService = inject(ModalService);
+
+  readonly etapa = input.required<Etapa>();
+  readonly formulario = input.required<FormularioDoResgate>();
+  readonly participante = input.required<string>();
+  readonly menor = input.required<boolean>();
+  readonly bancos = input.required<BancoDoResgate[]>();
+  readonly paises = input.required<PaisFiscal[]>();
+
+  protected readonly acompanhar = acompanhar;
+  protected readonly textos = { risco: PERGUNTA_DO_RISCO, doenca: PERGUNTA_DA_DOENCA, residencia: PERGUNTA_DA_RESIDENCIA, nif: ROTULO_DO_NIF };
+  protected readonly tiposDeConta = Object.entries(TipoConta).map(([value, label]) => ({ value, label }));
+  protected readonly parentescos = Object.values(GrauParentesco);
+  protected readonly sexos = Object.values(Genero);
+  protected readonly estadosCivis = Object.values(EstadoCivil);
+  protected readonly titulares = computed(() => [{ label: this.participante(), value: false }, { label: 'Responsável legal', value: true }]);
+
+  protected abrirDescricaoDoencasGraves(): void {
+    void this.modalService.presentModal({
+      title: 'Doenças graves previstas em lei',
+      description: DOENCAS_GRAVES.join('<br>'),
+      actions: [{ label: 'Entendi', type: 'dismiss' }],
+    });
+  }
+}

@@ -1,0 +1,143 @@
+export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
+
+const BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
+const { required } = Validators;
+
+const resposta = () => new FormControl<boolean | null>(null, required);
+const texto = (...regras: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators: [required, ...regras] });
+
+/** The answers of a withdrawal request, and how they depend on each other. */
+export class FormularioDoResgate {
+  readonly risco = new FormGroup({ coberturaRisco: resposta() });
+  readonly doenca = new FormGroup({ isencaoDoenca: resposta() });
+  readonly residencia = new FormGroup({
+    residenciaEstrangeira: resposta(),
+    pais: new FormControl<PaisFiscal | null>({ value: BRASIL, disabled: true }, required),
+    nif: new FormControl('', { nonNullable: true }),
+  });
+  readonly dadosBancarios = new FormGroup({
+    /** Only a minor may name the legal guardian's account. */
+    doResponsavel: new FormControl(false, { nonNullable: true }),
+    banco: new FormControl<BancoDoResgate | null>(null, required),
+    tipoConta: texto(),
+    agencia: texto(),
+    conta: texto(),
+    digito: texto(),
+  });
+  readonly responsavelLegal = new FormGroup({
+    titular: texto(),
+    cpf: texto(cpfValidator),
+    parentesco: texto(),
+    dataNascimento: texto(dataNascimentoValidator, ({ value }: AbstractControl<string>) => {
+      const nascimento = lerDia(value);
+      return nascimento && idade(nascimento) < 18 ? { menorIdade: true } : null;
+    }),
+    sexo: texto(),
+    estadoCivil: texto(),
+  });
+  /** A group for each group of documents, with a list of files for each document. */
+  readonly documentos = new FormRecord<FormRecord<FormControl<ArquivoAnexado[] | null>>>({});
+  readonly form = new FormGroup({
+    risco: this.risco, doenca: this.doenca, residencia: this.residencia,
+    dadosBancarios: this.dadosBancarios, responsavelLegal: this.responsavelLegal, documentos: this.documentos,
+  });
+
+  /** The saved account that is paid into; without one, the typed account is. */
+  readonly contaSelecionada = signal<ContaDeResgate | undefined>(undefined);
+
+  constructor() {
+    const { residenciaEstrangeira, pais, nif } = this.residencia.controls;
+    residenciaEstrangeira.valueChanges.subscribe((estrangeira) => pais.reset({ value: estrangeira ? null : BRASIL, disabled: !estrangeira }));
+    pais.valueChanges.subscribe(() => {
+      const formato = this.dosEstadosUnidos() ? comMensagem(Validators.pattern(/^\d{9}$/), 'Informe os 9 dígitos') : Validators.pattern(/^[a-z\d]{1,25}$/i);
+      nif.setValidators(residenciaEstrangeira.value ? [required, formato] : []);
+      nif.reset();
+    });
+  }
+
+  dosEstadosUnidos(): boolean {
+    return acompanhar(this.residencia.controls.pais).value?.iso3 === 'USA';
+  }
+
+  paraOResponsavel(): boolean {
+    return !this.contaSelecionada() && this.dadosBancarios.controls.doResponsavel.value;
+  }
+
+  /** What the insurer knows of the guardian cannot be changed here. */
+  preencherResponsavel(responsavel: ParametrosResgate['responsavelLegal']): void {
+    const rotulo = (lista: Partial<Record<string, string>>, chave = '') => lista[chave];
+    const conhecidos = {
+      titular: StringUtils.toTitleCase(responsavel?.nome),
+      cpf: formatarCpf(responsavel?.cpf),
+      parentesco: rotulo(GrauParentesco, responsavel?.parentescoEnum),
+      dataNascimento: formatarDia(responsavel?.dataNascimento),
+      sexo: rotulo(Genero, responsavel?.sexoEnum),
+      estadoCivil: rotulo(EstadoCivil, responsavel?.estadoCivilEnum),
+    };
+    for (const [nome, value] of Object.entries(conhecidos)) {
+      if (value) this.responsavelLegal.get(nome)?.reset({ value, disabled: true });
+    }
+  }
+
+  /** Files stay with the documents that are still asked for. */
+  pedirDocumentos(itens: readonly DocumentoDoResgate[]) {
+    const anexados = this.documentos.getRawValue() as Partial<Record<string, Record<string, ArquivoAnexado[] | null>>>;
+    for (const grupo of Object.keys(anexados)) this.documentos.removeControl(grupo);
+    return itens.map((item) => {
+      const { grupoDocumentoEnum: grupo, tipoDocumentoEnum: tipo } = item;
+      const control = new FormControl(anexados[grupo]?.[tipo] ?? null, item.obrigatoriedadeEnum === 'OBRIGATORIO' ? required : null);
+      this.documentos.addControl(grupo, new FormRecord<typeof control>({}));
+      this.documentos.controls[grupo].addControl(tipo, control);
+      return { ...item, control };
+    });
+  }
+
+  participante({ permiteDoencaGrave }: ParametrosResgate): PedidoDeResgate['participante'] {
+    const { residenciaEstrangeira, pais, nif } = this.residencia.getRawValue();
+    return {
+      doencaGrave: permiteDoencaGrave ? this.doenca.getRawValue().isencaoDoenca : null,
+      residenciaFiscalEstrangeira: residenciaEstrangeira,
+      paisResidenciaFiscal: (pais ?? BRASIL).iso3,
+      nif: this.dosEstadosUnidos() ? nif : nif.padStart(25, '0'),
+    };
+  }
+
+  responsavel(): PedidoDeResgate['responsavelLegal'] {
+    if (!this.paraOResponsavel()) return null;
+    const dados = this.responsavelLegal.getRawValue();
+    const chave = (lista: Record<string, string>, rotulo: string) => Object.keys(lista).find((nome) => lista[nome] === rotulo) ?? null;
+    return {
+      cpf: dados.cpf,
+      nome: dados.titular,
+      dataNascimento: lerDia(dados.dataNascimento),
+      parentesco: chave(GrauParentesco, dados.parentesco),
+      sexo: chave(Genero, dados.sexo),
+      estadoCivil: chave(EstadoCivil, dados.estadoCivil),
+    };
+  }
+
+  /** Either the saved account or the typed one, never a mix of both. */
+  contaPagamento(): PedidoDeResgate['contaPagamento'] {
+    const titularidade = this.paraOResponsavel() ? 'RESPONSAVEL_LEGAL' : 'PARTICIPANTE';
+    const salva = this.contaSelecionada();
+    if (salva) {
+      const { tipoContaEnum, ...conta } = salva;
+      return { ...conta, tipoConta: tipoContaEnum, titularidade };
+    }
+    const { banco, agencia, conta, digito, tipoConta } = this.dadosBancarios.getRawValue();
+    return { banco: banco?.numeroBanco ?? '', agencia, conta, contaDV: digito, tipoConta, verificada: false, contaProposta: false, titularidade };
+  }
+
+  arquivos(): PedidoDeResgate['arquivos'] {
+    return Object.values(this.documentos.getRawValue())
+      .flatMap((grupo) => Object.entries(grupo))
+      .flatMap(([tipoDocumento, arquivos]) =>
+        (arquivos ?? []).map(({ url, nome, base64 = '' }) => ({
+          urlPreAssinada: url,
+          mimeType: /^data:([^;]+)/.exec(base64)?.[1] ?? 'application/pdf',
+          nomeOriginal: nome,
+          tipoDocumento,
+        })),
+      );
+  }
+}

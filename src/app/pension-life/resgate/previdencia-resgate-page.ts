@@ -1,0 +1,169 @@
+/** Turns a simulation into a withdrawal request, step by step. */
+@Component({
+  selector: 'produtos-previdencia-resgate',
+  templateUrl: './previdencia-resgate-page.html',
+  host: { line: 'previdencia' },
+})
+export class PrevidenciaResgatePage extends BaseFormPage {
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly toast = inject(ToastDezevizService);
+
+  readonly numeroProposta = input.required<string>();
+  readonly detalheProposta = input.required<DetalheProposta>();
+  readonly resgatePayload = input.required<PedidoDeSimulacao>();
+  readonly resgateTipo = input.required<TipoResgate>();
+  readonly regimeTributacao = input.required<Regime>();
+  /** The amounts that the member has just seen. */
+  readonly infoSimulacao = input.required<ValoresSimulados>();
+
+  protected readonly formulario = new FormularioDoResgate();
+  readonly form = this.formulario.form;
+
+  protected readonly etapas = ETAPAS;
+  protected readonly nomeDoBanco = nomeDoBanco;
+  protected readonly progress = signal<Etapa>('documentosNecessarios');
+  protected readonly envio = new EnvioUnico('Confira o histórico de resgates');
+  protected readonly codigo = signal('');
+  protected readonly enviado = signal(false);
+  private podeFecharPagina = false;
+
+  protected readonly voltarDoCabecalho = {
+    icon: 'fal fa-arrow-left',
+    fn: () => {
+      const [, evento] = ETAPAS[this.progress()];
+      if (evento && !this.enviado()) this.eventLogger.log(`novo_resgate_${evento}`);
+      return this.fechar();
+    },
+  };
+
+  protected readonly base = rxResource({
+    params: this.resgatePayload,
+    stream: ({ params }) =>
+      forkJoin({
+        parametros: soDados(this.previdenciaService.ConsultarParametros(params)),
+        bancos: soDados(this.previdenciaService.ListarBancos()),
+        paises: soDados(this.saudeSeguradoraService.getListaPaises()),
+      }).pipe(
+        tap(({ parametros }) => {
+          this.formulario.contaSelecionada.set(parametros.dadosBancarios?.[0]);
+          this.formulario.preencherResponsavel(parametros.responsavelLegal);
+        }),
+      ),
+  });
+
+  private readonly pedidoDeDocumentos = signal<PedidoDeDocumentos | undefined>(undefined);
+  protected readonly documentos = rxResource({
+    params: this.pedidoDeDocumentos,
+    stream: ({ params }) => soDados(this.previdenciaService.DocumentosNecessarios(params)).pipe(map((itens) => this.formulario.pedirDocumentos(itens))),
+  });
+
+  constructor() {
+    super();
+    aoMudarDePasso(this.progress);
+  }
+
+  canDeactivate(): boolean {
+    if (this.podeFecharPagina || this.form.pristine) return true;
+    void confirmarSaida(this.modalService, () => {
+      this.podeFecharPagina = true;
+      return this.fechar();
+    });
+    return false;
+  }
+
+  submit(): void {
+    void this.solicitarResgateSubmit();
+  }
+
+  protected avancarEtapa(): void {
+    const { risco, doenca, residencia, dadosBancarios, responsavelLegal, documentos } = this.formulario;
+    const grupos: Partial<Record<Etapa, FormGroup>> = {
+      coberturaRisco: risco, isencaoDoencaGrave: doenca, informacoesResidencia: residencia, dadosBancarios, responsavelLegal, documentosPessoais: documentos,
+    };
+    const grupo = grupos[this.progress()];
+    if (grupo === documentos && !this.documentos.hasValue()) return;
+    if (grupo?.invalid) {
+      this.checkFormValidators(grupo);
+      this.obterCamposInvalidos(grupo);
+      this.toast.showToastRef(toastDeErro('Preencha todos os campos'));
+    } else if (this.progress() === 'revisao') {
+      this.submit();
+    } else {
+      this.andar(1);
+      if (this.progress() === 'documentosPessoais') this.atualizarDocumentos();
+    }
+  }
+
+  protected andar(passos: 1 | -1): void {
+    if (!this.base.hasValue()) return;
+    this.toast.dismiss();
+    const caminho = caminhoDoResgate(this.base.value().parametros, this.formulario);
+    const destino = caminho.indexOf(this.progress()) + passos;
+    if (destino < 0) void this.fechar();
+    else this.progress.set(caminho[destino]);
+  }
+
+  protected revisao(dados: Parameters<typeof resumoRevisao>[3]) {
+    return resumoRevisao(this.detalheProposta(), this.pedido(dados.parametros), this.formulario, dados);
+  }
+
+  protected irHistorico(): void {
+    void this.navegacaoService.abrirComoRaiz('/produtos/previdencia-historico-resgate', { state: { proposta: { numero: this.numeroProposta() } } });
+  }
+
+  private fechar(): Promise<boolean> {
+    if (this.enviado()) return this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA);
+    return this.navegacaoService.voltarPara(['/produtos/previdencia-simulador-resgate', this.numeroProposta()], { queryParams: { resgateTipo: this.resgateTipo() } });
+  }
+
+  private atualizarDocumentos(): void {
+    const { reservas, resgateTotal } = this.resgatePayload();
+    const { risco, doenca, residencia } = this.form.getRawValue();
+    this.pedidoDeDocumentos.set({
+      reservas: reservas.map(({ identificadorReserva, valorResgate }) => ({ header: identificadorReserva, valorResgate })),
+      numeroProposta: this.numeroProposta(),
+      valorResgate: somar(reservas.map(({ valorResgate }) => valorResgate)),
+      coberturaRisco: risco.coberturaRisco,
+      doencaGrave: doenca.isencaoDoenca,
+      residenciaFiscalEstrangeira: residencia.residenciaEstrangeira,
+      contaVerificada: this.formulario.contaPagamento().verificada,
+      parentescoResponsavelLegal: this.formulario.responsavel()?.parentesco ?? null,
+      resgateTotal,
+    });
+  }
+
+  private pedido(parametros: ParametrosResgate): Omit<PedidoDeResgate, 'uuid'> {
+    const { resgateTotal, reservas } = this.resgatePayload();
+    return {
+      ...this.infoSimulacao(),
+      numeroProposta: this.numeroProposta(),
+      resgateTotal,
+      reservas,
+      manterRisco: resgateTotal ? parametros.permiteManterRisco && this.formulario.risco.getRawValue().coberturaRisco : null,
+      regimeTributacao: this.regimeTributacao().toUpperCase(),
+      participante: this.formulario.participante(parametros),
+      responsavelLegal: this.formulario.responsavel(),
+      contaPagamento: this.formulario.contaPagamento(),
+      arquivos: this.formulario.arquivos(),
+    };
+  }
+
+  private async solicitarResgateSubmit(): Promise<void> {
+    if (!this.base.hasValue()) return;
+    const pedido = this.pedido(this.base.value().parametros);
+    const uuid = (await this.dispositivoService.getDeviceId().catch(() => null)) ?? null;
+    const envio = this.previdenciaService.solicitarSimulacaoResgate({ ...pedido, uuid }).pipe(
+      tap((resposta) => {
+        if (resposta.data?.responseStatus?.errorCode !== 'SUCCESS') throw new EscritaRecusada(resposta);
+      }),
+      tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalha(erro)) }),
+    );
+    if (this.enviado() || !(await this.envio.fazer(envio))) return;
+    this.podeFecharPagina = true;
+    this.enviado.set(true);
+  }
+}

@@ -1,0 +1,137 @@
+const TITULOS: Record<PassoDaSimulacao, string> = {
+  comparacaoRegime: 'Escolha o regime de tributação',
+  historicoContribuicoesFaixa: 'Seu saldo por faixa',
+  selecaoResgate: 'Quanto você quer resgatar?',
+  resgateTotal: 'Resultado da simulação',
+  resgateParcial: 'Detalhamento por fundo de investimento',
+  resgateParcialSimulado: 'Resultado da simulação',
+};
+
+/** What a withdrawal would give, before it is requested. */
+@Component({
+  selector: 'produtos-previdencia-simulador-resgate',
+  providers: [Simulacao],
+  templateUrl: './previdencia-simulador-resgate-page.html',
+  host: { line: 'previdencia' },
+})
+export class PrevidenciaSimuladorResgatePage {
+  private readonly eventLogger = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly toast = inject(ToastDezevizService);
+  protected readonly simulacao = inject(Simulacao);
+
+  readonly numero = input.required<string>();
+  readonly detalheProposta = input<DetalheProposta>();
+  /** Of the request that the member has just left. */
+  readonly resgateTipo = input<string>();
+
+  protected readonly titulos = TITULOS;
+  protected readonly regimes = REGIMES;
+  protected readonly aliquota = aliquota;
+  protected readonly dinheiro = formatarDinheiro;
+  protected readonly voltarDoCabecalho = { icon: 'fal fa-arrow-left', fn: () => this.voltar(true) };
+  protected readonly abas = [
+    { value: 'valorTotal', label: 'Valor Total' },
+    { value: 'valorFaixa', label: 'Valor por Faixa' },
+  ];
+  protected readonly tabAtiva = signal('valorTotal');
+  protected readonly baixando = signal(false);
+
+  protected readonly carencia = computed(() => {
+    const saldo = this.simulacao.dados()?.referencia;
+    if (!saldo || !emCarencia(saldo)) return undefined;
+    const dia = formatarDia(saldo.dataLiberaCarenciaResgate);
+    return saldo.motivoCarenciaResgateEnum === 'CARENCIA_ANO_CIVIL'
+      ? { titulo: 'Proposta em carência', texto: `As solicitações de resgates estarão disponíveis para essa proposta a partir de ${dia}.` }
+      : {
+          titulo: 'Não é possível fazer o resgate durante o período da carência.',
+          texto: `É necessário aguardar um período mínimo de 2 meses desde o último resgate. A próxima retirada estará disponível a partir de ${dia}`,
+        };
+  });
+
+  constructor() {
+    const entrar = () =>
+      this.simulacao.entrada.set({ numero: this.numero(), detalhe: this.detalheProposta(), total: this.resgateTipo() === TipoResgate.ResgateTotal });
+    effect(entrar);
+    aoVoltar(entrar);
+    aoMudarDePasso(this.simulacao.progress);
+  }
+
+  protected trocarAba(aba: unknown): void {
+    if (aba === this.tabAtiva()) return;
+    this.tabAtiva.set(String(aba));
+    this.eventLogger.log(`nova_simualcao_escolhaRegime_${this.tabAtiva()}`);
+  }
+
+  protected escolherRegime(regime: Regime): void {
+    this.simulacao.regime.set(regime);
+    const vista = this.tabAtiva() === 'valorTotal' ? 'vT' : 'vF';
+    const emVigor = this.simulacao.dados()?.atual === 'regressivo' ? 'Regress' : 'Progress';
+    this.eventLogger.log(`nova_simualcao_escolhaRegime_${vista}${emVigor}`);
+  }
+
+  protected continuar(): void {
+    const { progress, total } = this.simulacao;
+    const saldo = this.simulacao.saldo();
+    if (progress() === 'comparacaoRegime') this.eventLogger.log('nova_simualcao_escolhaRegime_continuar');
+
+    if (!saldo) {
+      this.avisar('Selecione um regime de tributação');
+    } else if (progress() === 'resgateParcial') {
+      if (this.simulacao.simularParcial(saldo)) return;
+      const errado = this.simulacao.campos().findIndex(({ control }) => control.invalid);
+      this.pagina.querySelectorAll<HTMLElement>('app-valores-por-fundo input')[errado]?.focus();
+    } else if (progress() === 'selecaoResgate') {
+      this.eventLogger.log(`prev_proposta_resgate_${total() ? 'total' : 'pacial'}_simular`);
+      if (total()) this.simulacao.simularTotal(saldo);
+      else progress.set('resgateParcial');
+    } else {
+      this.eventLogger.log('prev_proposta_resgate_tipoSimul_continuar');
+      progress.set('selecaoResgate');
+    }
+  }
+
+  protected voltar(doCabecalho = false): void {
+    const { progress } = this.simulacao;
+    this.toast.dismiss();
+    if (progress() === 'resgateParcialSimulado') {
+      progress.set('resgateParcial');
+      return;
+    }
+    const sufixo = (passo: PassoDaSimulacao) => (doCabecalho && progress() === passo ? 'H' : '');
+    this.eventLogger.log(`nova_simualcao_escolhaRegime_cancelar${sufixo('comparacaoRegime')}`);
+    this.eventLogger.log(`prev_proposta_resgate_tipoSimul_voltar${sufixo('selecaoResgate')}`);
+    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { state: { proposta: { numero: this.numero() } } });
+  }
+
+  protected novaSimulacao(): void {
+    this.eventLogger.log('prev_proposta_resgate_pacial_novaSimu');
+    for (const { control } of this.simulacao.campos()) control.reset('');
+    this.simulacao.progress.set('resgateParcial');
+  }
+
+  protected irParaOResgate(detalheProposta: DetalheProposta): void {
+    const { pedido, progress, regime, resultado } = this.simulacao;
+    this.eventLogger.log(pedido()?.resgateTotal ? 'prev_proposta_resgate_total_irResgate' : 'prev_proposta_resgate_pacial_irRresgate');
+    void this.navegacaoService.avancar(['/produtos/previdencia-resgate', this.numero()], {
+      state: { detalheProposta, resgatePayload: pedido(), resgateTipo: progress(), regimeTributacao: regime(), infoSimulacao: resultado.value() },
+    });
+  }
+
+  protected async baixarRelatorio(regime: Regime): Promise<void> {
+    if (this.baixando()) return;
+    this.eventLogger.log('nova_simualcao_escolhaRegime_historico');
+    this.baixando.set(true);
+    const link = await this.simulacao.relatorio(this.numero(), regime);
+    this.baixando.set(false);
+    if (!link) return this.avisar('Não foi possível baixar o arquivo');
+    this.toast.showToast({ title: 'Download concluído', color: 'success', toastPosition: 'bottom', duration: 2000 });
+    this.linkExternoService.abrirLinkEmNavegadorInterno(link);
+  }
+
+  private avisar(title: string): void {
+    this.toast.showToastRef(toastDeErro(title));
+  }
+}

@@ -1,0 +1,77 @@
+export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;
+
+export interface OpcaoDeResgate {
+  total: boolean;
+  title: string;
+  textos: string[];
+  disabled: boolean;
+  badge?: StatusBadgeConfig;
+}
+
+export const REGIMES: readonly Regime[] = ['regressivo', 'progressivo'];
+
+/** The income coverage decides. Without one the regime is the regressive, and stays so. */
+export function regimeDe({ coberturas }: DetalheProposta): { atual: Regime; podeTrocar: boolean } {
+  const renda = coberturas?.find(({ grupo }) => grupo?.toLowerCase() === 'renda');
+  const atual = renda?.regimeTributacao?.toLowerCase() === 'progressivo' ? 'progressivo' : 'regressivo';
+  return { atual, podeTrocar: renda?.irretratavel === 0 };
+}
+
+/** "22,5%" */
+export function aliquota(taxa: number | undefined): string {
+  return `${String(taxa ?? 0).replace('.', ',')}%`;
+}
+
+export function emCarencia({ permiteResgateParcial, permiteResgateTotal }: SaldoProposta): boolean {
+  return permiteResgateParcial === false && permiteResgateTotal === false;
+}
+
+/** The partial withdrawal and the total one, as the waiting periods leave them. */
+export function opcoesDeResgate(detalhe: DetalheProposta, saldo: SaldoProposta): [OpcaoDeResgate, OpcaoDeResgate] {
+  const parcial: OpcaoDeResgate = {
+    total: false,
+    title: 'Resgate parcial',
+    textos: ['Continue aproveitando os benefícios de longo prazo da sua previdência, mantendo parte do seu saldo investido.'],
+    disabled: false,
+  };
+  const total: OpcaoDeResgate = { total: true, title: 'Resgate total', textos: [], disabled: false };
+  if (typeof saldo.permiteResgateParcial !== 'boolean' || typeof saldo.permiteResgateTotal !== 'boolean') return [parcial, total];
+
+  const temRisco = detalhe.coberturas?.some(({ tipoProduto }) => tipoProduto?.toLowerCase() === 'risco');
+  if (ehTradicional(detalhe) || !temRisco) {
+    total.textos.push('Após resgatar, sua proposta é automaticamente cancelada e você abre mão de uma reserva que pode ser crucial no futuro.');
+  }
+  if (saldo.permiteResgateParcial) parcial.badge = { text: 'Recomendado', dezevizType: 'success', icon: 'fal fa-check', size: 'sm' };
+  else Object.assign(parcial, { textos: [], disabled: true });
+  if (!saldo.permiteResgateTotal) {
+    total.disabled = true;
+    total.badge = { text: 'Em carência', dezevizType: 'warning', icon: 'fal fa-clock', size: 'sm' };
+    total.textos.push(`O valor estará disponível para resgate total em ${formatarDia(saldo.dataLiberaCarenciaResgate)}, após 1 ano do último aporte`);
+  }
+  return [parcial, total];
+}
+
+/** Of a traditional proposal only the income reserves can be withdrawn in part. */
+export function aceitaParcial(detalhe: DetalheProposta, { nomeGrupo }: Reserva): boolean {
+  return !ehTradicional(detalhe) || NormalizeUtils.fullNormalize(nomeGrupo) === 'RENDA';
+}
+
+/** In whole cents. */
+export function somar(valores: readonly (number | null)[]): number {
+  return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
+}
+
+export function valoresDoTotal({ saldosProposta }: SaldoProposta): ValoresSimulados {
+  const total = (campo: Exclude<keyof LinhaDeSaldo, 'faixasTributacao'>) => somar(saldosProposta.map((linha) => linha[campo]));
+  return {
+    valorTotalResgate: total('valorSaldoAtual'),
+    valorTotalBaseIR: total('valorBaseIR'),
+    valorTotalIRPF: total('valorIRRF'),
+    valorTotalCarregamento: total('valorCarregamento'),
+    valorTotalLiquido: total('valorLiquido'),
+  };
+}
+
+export function nomeDaReserva({ codigoFundo, nomeCoberturaSUSEP }: Reserva): string {
+  return `${codigoFundo} · ${StringUtils.toTitleCase(nomeCoberturaSUSEP)}`;
+}

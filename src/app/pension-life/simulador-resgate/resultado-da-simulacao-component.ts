@@ -1,0 +1,54 @@
+/** What is deducted from a withdrawal, what is left, and from which funds it comes. */
+@Component({
+  selector: 'app-resultado-da-simulacao',
+  template: `
+    <div class="ui-card is-line">
+      <p class="ui-small">{{ pedido().resgateTotal ? 'Valor a resgatar' : 'Valor a receber' }}</p>
+      <p class="ui-amount">{{ liquido() }}</p>
+      <p class="ui-small">Regime {{ regime() }} · Alíquota {{ taxa() }}</p>
+    </div>
+    <app-secoes-de-dados [secoes]="secoes()" />
+    <p class="ui-small ui-muted">Ao clicar em 'ir para o resgate', você confirma que os valores apresentados são estimativas e podem ser recalculados até a data de pagamento.</p>
+  `,
+  host: { class: 'ui-stack' },
+})
+export class ResultadoDaSimulacaoComponent {
+  readonly detalhe = input.required<DetalheProposta>();
+  readonly saldo = input.required<SaldoProposta>();
+  readonly regime = input.required<Regime>();
+  readonly pedido = input.required<PedidoDeSimulacao>();
+  readonly valores = input.required<ValoresSimulados>();
+
+  protected readonly liquido = computed(() => formatarDinheiro(this.valores().valorTotalLiquido));
+  protected readonly taxa = computed(() => aliquota(this.saldo().saldosProposta[0]?.valorTaxaIRRF));
+  protected readonly secoes = computed(() => {
+    const { dadosPlano, dadosProposta, dadosParticipante, responsavelFinanceiro } = this.detalhe();
+    const { valorTotalBaseIR, valorTotalIRPF, valorTotalCarregamento } = this.valores();
+    const responsavel: Campo[] = responsavelFinanceiro?.nome ? [['Responsável financeiro', responsavelFinanceiro.nome]] : [];
+    return [
+      bloco('Descontos', [
+        ['Base IR', formatarDinheiro(valorTotalBaseIR)],
+        ['IRRF', `-${formatarDinheiro(valorTotalIRPF)}`],
+        ['Taxa de Carregamento', `-${formatarDinheiro(valorTotalCarregamento)}`],
+      ]),
+      bloco('Investimentos a serem resgatados.', this.saldo().saldosReserva.flatMap((reserva): Campo[] => [
+        ['Fundo', nomeDaReserva(reserva)],
+        ['Saldo bruto', formatarDinheiro(reserva.valorSaldo)],
+        ['Valor a resgatar', formatarDinheiro(this.aResgatar(reserva))],
+      ])),
+      bloco('Dados da proposta', [
+        ['Previdência', dadosPlano.nomeProduto],
+        ['Proposta', dadosProposta.numero],
+        ['Participante', StringUtils.toTitleCase(dadosParticipante.nome)],
+        ...responsavel,
+        ['Saldo bruto da proposta', formatarDinheiro(valoresDoTotal(this.saldo()).valorTotalResgate)],
+      ]),
+    ];
+  });
+
+  private aResgatar(reserva: Reserva): number {
+    const { resgateTotal, reservas } = this.pedido();
+    if (resgateTotal) return reserva.valorDisponivel - reserva.valorIRRF;
+    return reservas.find(({ identificadorReserva }) => identificadorReserva === reserva.identificadorReserva)?.valorResgate ?? 0;
+  }
+}

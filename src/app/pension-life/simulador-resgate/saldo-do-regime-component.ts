@@ -1,0 +1,40 @@
+/** What a withdrawal of everything gives under one tax regime: in sum, or by rate band. */
+@Component({
+  selector: 'app-saldo-do-regime',
+  template: `
+    @if (porFaixa()) {
+      <app-tabela [nome]="'Média do regime ' + regime()" [colunas]="['Média ponderada (alíquota)', 'Saldo disponível', 'IRRF']" [linhas]="media()" />
+      @if (regime() === 'regressivo') {
+        <app-tabela nome="Saldo por faixa" [colunas]="['Alíquota', 'Saldo disponível', 'IRRF']" [linhas]="faixas()" />
+      }
+    } @else {
+      <div class="ui-card"><app-lista-de-dados [dados]="totais()" /></div>
+      <p class="ui-small ui-muted">{{ notas[regime()] }}</p>
+    }
+  `,
+  host: { class: 'ui-section' },
+})
+export class SaldoDoRegimeComponent {
+  readonly regime = input.required<Regime>();
+  readonly saldo = input.required<LinhaDeSaldo>();
+  readonly porFaixa = input(false, { transform: booleanAttribute });
+
+  protected readonly notas = {
+    regressivo: 'Tributação definitiva, sem ajuste anual do imposto de renda.',
+    progressivo: 'Tributação não definitiva, no momento do ajuste anual de imposto de renda, pode ser ajustado até 27,5%.',
+  };
+  protected readonly totais = computed(() => [
+    { rotulo: 'Saldo disponível', valor: formatarDinheiro(this.saldo().valorDisponivel) },
+    { rotulo: 'IRRF', valor: formatarDinheiro(this.saldo().valorIRRF) },
+    { rotulo: 'Taxa de Carregamento', valor: formatarDinheiro(this.saldo().valorTaxaCarregamento) },
+    { rotulo: 'Valor a resgatar', valor: formatarDinheiro(this.saldo().valorLiquido) },
+  ]);
+  protected readonly media = computed(() => [linha({ ...this.saldo(), valorSaldo: this.saldo().valorDisponivel })]);
+  protected readonly faixas = computed(() =>
+    [...(this.saldo().faixasTributacao ?? [])].sort((uma, outra) => uma.valorTaxaIRRF - outra.valorTaxaIRRF).map(linha),
+  );
+}
+
+function linha({ valorTaxaIRRF, valorSaldo, valorIRRF }: Record<'valorTaxaIRRF' | 'valorSaldo' | 'valorIRRF', number>) {
+  return { titulo: aliquota(valorTaxaIRRF), valores: [formatarDinheiro(valorSaldo), formatarDinheiro(valorIRRF)] };
+}

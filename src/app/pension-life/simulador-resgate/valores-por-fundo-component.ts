@@ -1,0 +1,33 @@
+/** The amounts of a partial withdrawal, fund by fund. */
+@Component({
+  selector: 'app-valores-por-fundo',
+  template: `
+    @if (temBloqueada()) {
+      <p class="ui-notice is-info">Em planos tradicionais, só a reserva da cobertura de renda aceita resgate parcial.</p>
+    }
+    @for (campo of simulacao.campos(); track campo.control) {
+      <section class="ui-section">
+        <h2>{{ nome(campo.reserva) }}</h2>
+        <div class="ui-card"><app-lista-de-dados [dados]="saldos(campo.reserva, campo.control.enabled)" /></div>
+        <custom-input brmask="currency" inputmode="numeric" prefix="R$" [label]="'Valor a resgatar de ' + campo.reserva.codigoFundo" [control]="campo.control" />
+      </section>
+    }
+  `,
+  host: { class: 'ui-stack' },
+})
+export class ValoresPorFundoComponent {
+  protected readonly simulacao = inject(Simulacao);
+
+  protected readonly nome = nomeDaReserva;
+  protected readonly temBloqueada = computed(() => this.simulacao.campos().some(({ control }) => control.disabled));
+
+  protected saldos({ valorSaldo, valorDisponivel, saldoDisponivelResgateParcial, valorCarencia }: Reserva, aberta: boolean): Dado[] {
+    const seAberta = (valor: number) => (aberta ? formatarDinheiro(valor) : '--');
+    return [
+      { rotulo: 'Saldo bruto', valor: formatarDinheiro(valorSaldo) },
+      { rotulo: 'Mínimo a permanecer', valor: seAberta(valorDisponivel - saldoDisponivelResgateParcial) },
+      ...(valorCarencia > 0 ? [{ rotulo: 'Em carência', valor: formatarDinheiro(valorCarencia) }] : []),
+      { rotulo: 'Saldo disponível', valor: seAberta(saldoDisponivelResgateParcial) },
+    ];
+  }
+}

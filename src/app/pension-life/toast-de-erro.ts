@@ -1,0 +1,3 @@
+export function toastDeErro(title: string): ToastOptions {
+  return { title, color: 'danger', showIcon: true, iconClass: 'fal fa-exclamation-circle', toastPosition: 'bottom', duration: 2000 };
+}

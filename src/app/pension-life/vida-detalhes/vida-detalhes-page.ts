@@ -1,0 +1,75 @@
+/** One life policy, with what it covers. */
+@Component({
+  selector: 'produtos-vida-detalhes',
+  templateUrl: './vida-detalhes-page.html',
+  host: { line: 'vida' },
+})
+export class VidaDetalhesPage {
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly vidaService = inject(VidaService);
+  protected readonly linkExternoService = inject(LinkExternoService);
+
+  readonly apolice = input.required<string>();
+  readonly proposta = input.required<string>();
+  readonly nomeProdutos = input<string>();
+
+  protected readonly actions = acoesDoFaq();
+  protected readonly badge = badgeDaSituacao;
+  protected readonly telemedicina = dadosOpcionais(this.vidaService.getLinkTelemedicinaVida());
+  protected readonly detalhe = rxResource({
+    params: () => [this.apolice(), this.proposta()] as const,
+    stream: ({ params }) => soDados(this.vidaService.getDetalheApolice(...params)),
+  });
+  protected readonly dados = computed(() => (this.detalhe.hasValue() ? this.detalhe.value().apolice : undefined));
+  protected readonly blocos = computed(() => (this.detalhe.hasValue() ? blocosDaApoliceDeVida(this.detalhe.value()) : []));
+
+  protected readonly abrirCertificado = umaVez(async (certificado: string) => {
+    const url = (await dadosOuNada(this.vidaService.getCertificadoVida(certificado)))?.url;
+    if (url) return this.linkExternoService.abrirNavegadorInterno(url);
+    const { telefoneCentral } = environment;
+    await this.modalService.presentModal({
+      title: 'Certificado de apólice',
+      description: `Certificado indisponível no momento. Para mais informações, entre em contato com a Central de Relacionamento.<br>Telefone: <a href="tel:${digitos(telefoneCentral)}">${telefoneCentral}</a>`,
+      showCloseButton: false,
+      actions: [{ label: 'Voltar', type: 'dismiss' }],
+    });
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('vida-detalhe');
+  }
+
+  protected abrirDocumentos({ proposta, numero, certificado }: DetalheApoliceVida['apolice']): void {
+    void this.navegacaoService.avancar('/produtos/documentos-digitais', {
+      queryParams: { tipoProduto: TipoProdutoSeguradora.Vida, params: { proposta, apolice: numero, certificado } },
+    });
+  }
+
+  protected compartilhar(): void {
+    const texto = this.blocos().map(({ titulo, dados }) => `${emTexto(titulo, dados.map(({ rotulo, valor }) => [rotulo, String(valor ?? '')]))}\n\n`).join('');
+    // It fails when the member shares with nobody.
+    this.compartilharService.compartilhar({ texto, assunto: 'Detalhes da apólice' }).catch(() => undefined);
+  }
+}
+
+function blocosDaApoliceDeVida({ apolice, endereco, coberturas }: DetalheApoliceVida): Bloco[] {
+  const seHouver = (rotulo: string, valor?: string): Campo[] => (valor ? [[rotulo, valor]] : []);
+  return [
+    bloco('Dados do contrato', [
+      ['N° do grupo', apolice.proposta],
+      ['Situação', apolice.status?.toLowerCase() === 'emitida' ? 'Ativa' : apolice.status],
+      ['Inicio vigência', formatarDia(apolice.inicioVigencia)],
+      ['Fim vigência', formatarDia(apolice.fimVigencia)],
+    ]),
+    endereco && bloco('Endereço', [
+      ['CEP', formatarCep(endereco.cep)],
+      ['Endereço', [endereco.tipoLogradouro, endereco.logradouro].join(' ')],
+      ...seHouver('Número', endereco.numero),
+      ...seHouver('Complemento', endereco.complemento),
+      ['Bairro', endereco.bairro], ['Estado', endereco.estado], ['Cidade', endereco.cidade],
+    ]),
+    !!coberturas?.length && bloco('Coberturas', coberturas.map(({ descricao, capitalSegurado }) => [descricao, formatarDinheiro(capitalSegurado)])),
+  ].filter((dados) => !!dados);
+}

@@ -1,0 +1,53 @@
+/** The home of the life line: policies, their cards, and the services. */
+@Component({
+  selector: 'produtos-vida',
+  templateUrl: './vida-page.html',
+  styleUrl: '../../ui/display/home-de-linha/home-de-linha.scss',
+  host: { line: 'vida' },
+})
+export class VidaPage extends HomeDeLinha {
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  private readonly vidaService = inject(VidaService);
+
+  protected readonly actions = acoesDoFaq();
+  private readonly kovat = dadosOpcionais(inject(APOLICES_KOVAT)());
+  protected readonly temKovat = computed(() => !!this.kovat()?.length);
+
+  protected readonly apolices = rxResource({ stream: () => this.vidaService.getApolices().pipe(map(({ data }) => data ?? [])) });
+  protected readonly todasAsSecoes = rxResource({ stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA) });
+  protected readonly secoes = computed(() =>
+    (this.todasAsSecoes.value() ?? []).filter(({ idFuncionalidade }) => this.temKovat() || idFuncionalidade !== TipoFuncionalidadeSecaoVidaEnum.ComunicadosKovat),
+  );
+  protected readonly cardContent = computed(() => ({
+    titulo: 'Minhas apólices',
+    icone: 'fal fa-hands-heart',
+    items: (this.apolices.value() ?? []).map((apolice) => ({ titulo: apolice.nomeProdutos, descricao: `Apólice / Certif. - ${numeros(apolice)}`, labelStatus: apolice.status, apolice })),
+  }));
+  protected readonly apolicesVida = computed(() =>
+    this.apolices.value()?.map(({ numero, nomeProdutos, proposta, certificado }) => ({ numeroApolice: numero, nomeProduto: nomeProdutos, numeroProposta: proposta, numeroCertificado: certificado })),
+  );
+
+  constructor() {
+    super();
+    this.eventLogger.logPageView('vida-home');
+  }
+
+  protected onAcaoSecao(secao: Secao): Promise<void> {
+    return this.secoesDaLinhaService.abrir(secao, { idSegmento: TipoPlataforma.Vida, defaultHref: this.volta('/produtos/vida') });
+  }
+
+  protected abrirOpcoes({ numero, proposta, nomeProdutos }: ApoliceVida): Promise<void> {
+    return this.oferecer('Opções da apólice', [
+      {
+        label: 'Dados da apólice',
+        description: 'Informações contratuais do seu seguro. (Pin cadastral)',
+        abrir: () => this.navegacaoService.avancar(['/produtos/vida-detalhes', numero, proposta], { queryParams: { nomeProdutos } }),
+      },
+      { label: 'Dados de contato', description: 'Atualize seu e-mail e telefone de contato e acesso.', abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais') },
+    ]);
+  }
+}
+
+function numeros({ numero, certificado }: ApoliceVida): string {
+  return numero ? `${numero.replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}` : '';
+}
