@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Area, Refusal, perMember } from '../api.ts';
 import { seconds } from '../dates.ts';
+import type { Member } from '../members.ts';
 import { age } from '../members.ts';
 import { releaseOrder } from './authorisations.ts';
 
@@ -33,7 +34,7 @@ const facial: Area = ({ get, post }) => {
   }));
 
   get('biometriaFacial/check-hash', ({ member }) => ({
-    response: seconds() - face(member).checkedAt < checkLasts,
+    response: hasRecentFaceCheck(member),
   }));
 
   get('biometriaFacial/termo-consentimento', () => ({
@@ -85,6 +86,10 @@ const facial: Area = ({ get, post }) => {
   });
 };
 export default facial;
+
+export function hasRecentFaceCheck(member: Member): boolean {
+  return seconds() - face(member).checkedAt < checkLasts;
+}
 
 /** A face needs six pictures. */
 function recognise({ imagens = [] }: Capture) {

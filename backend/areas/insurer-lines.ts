@@ -69,13 +69,6 @@ const insurerLines: Area = ({ open, tenant, get }) => {
     })),
   );
 
-  get('Produto/dezeviz/previdencia/propostas/cliente', ({ member }) => ({
-    proposta: policiesOf(member, 'previdencia').map(({ numero, produto }) => ({
-      numero,
-      nomeProduto: produto,
-      situacao: 'Confirmada',
-    })),
-  }));
   /** The policies that pay while the member cannot work. */
   get('Produto/dezeviz/vida/apolices-kovat', ({ member }) =>
     policiesOf(member, 'vida')

@@ -6,11 +6,16 @@ export const states = `AC Acre, AL Alagoas, AP Amapá, AM Amazonas, BA Bahia, CE
   .split(/,\s+/)
   .map((state) => ({ sigla: state.slice(0, 2), nome: state.slice(3) }));
 
-export const countries = `BR Brasil, DE Alemanha, AR Argentina, CA Canadá, CL Chile, CN China,
-  CO Colômbia, ES Espanha, US Estados Unidos, FR França, IT Itália, JP Japão, MX México,
-  PY Paraguai, PT Portugal, GB Reino Unido, CH Suíça, UY Uruguai`
+export const countries = `BR BRA Brasil, DE DEU Alemanha, AR ARG Argentina, CA CAN Canadá,
+  CL CHL Chile, CN CHN China, CO COL Colômbia, ES ESP Espanha, US USA Estados Unidos, FR FRA França,
+  IT ITA Itália, JP JPN Japão, MX MEX México, PY PRY Paraguai, PT PRT Portugal, GB GBR Reino Unido,
+  CH CHE Suíça, UY URY Uruguai`
   .split(/,\s+/)
-  .map((country) => ({ codigo: country.slice(0, 2), nome: country.slice(3) }));
+  .map((country) => ({
+    codigo: country.slice(0, 2),
+    iso3: country.slice(3, 6),
+    nome: country.slice(7),
+  }));
 
 /** By how their postcodes begin. */
 const streets = [

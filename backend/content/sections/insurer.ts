@@ -225,16 +225,37 @@ export const life = [
     idFuncionalidade: Vida.CartaoVirtual,
     rota: '/produtos/selecionar-produto-carteira',
   }),
-  feature(302, 'Comunicar afastamento', 'fal fa-file-medical', Vida.ComunicadosKovat, [
-    '/produtos',
-    'vida-kovat',
-    'sinistros',
-  ]),
-  feature(303, 'Informe de quitação', 'fal fa-file-alt', Vida.InformeQuitacao, [
-    '/produtos',
-    'relatorio-informe-quitacao',
-    'vida',
-  ]),
+  feature(
+    302,
+    'Comunicar afastamento',
+    'fal fa-file-medical',
+    Vida.ComunicadosKovat,
+    ['/produtos', 'vida-kovat', 'sinistros'],
+    { home: [1, 'Envie e acompanhe comunicados'] },
+  ),
+  feature(
+    303,
+    'Informe de quitação',
+    'fal fa-file-alt',
+    Vida.InformeQuitacao,
+    ['/produtos', 'relatorio-informe-quitacao', 'vida'],
+    { home: [2, 'O que você pagou no ano'] },
+  ),
+  feature(
+    304,
+    'Pagamentos',
+    'fal fa-file-invoice-dollar',
+    F.FinanceiroVida,
+    ['/produtos', 'financeiro'],
+    { home: [0, 'Parcelas e segunda via'] },
+  ),
+  section(
+    305,
+    'Recibos de sinistro',
+    'fal fa-file-alt',
+    { rota: JSON.stringify(['/produtos', 'vida-recebimentos-sinistro']) },
+    { home: [3, 'Indenizações já pagas'] },
+  ),
 ];
 
 export const property = [
@@ -267,11 +288,14 @@ export const property = [
 ];
 
 export const pension = [
-  feature(501, 'Informe de rendimentos', 'fal fa-file-alt', Previdencia.InformeRendimentos, [
-    '/produtos',
-    'relatorio-informe-rendimento',
-    'previdencia',
-  ]),
+  feature(
+    501,
+    'Informe de rendimentos',
+    'fal fa-file-alt',
+    Previdencia.InformeRendimentos,
+    ['/produtos', 'relatorio-informe-rendimento', 'previdencia'],
+    { home: [0, 'Para o imposto de renda'] },
+  ),
   section(502, 'Fale com um consultor', 'fal fa-comments', {
     tipo: TipoAcaoSecao.Link,
     linkExterno: `${partnerPage('corretora')}?cpf=[CPF]`,

@@ -1,3 +1,13 @@
+import { inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, FormRecord, Validators } from '@angular/forms';
+import { tap } from 'rxjs';
+
+import { soDados } from '../core/http/so-dados';
+import type { ArquivoAnexado } from '../core/models/arquivo-anexado';
+import type { AnexoSinistroKovat } from './sinistro';
+import { type PedidoComAnexos, VidaKovatService } from './vida-kovat-service';
+
 /** One list of files for each kind of attachment that a request takes. For a field of a page. */
 export class AnexosDoPedido {
   private readonly service = inject(VidaKovatService);
@@ -11,7 +21,10 @@ export class AnexosDoPedido {
         soDados(this.service.getTiposAnexoSinistro(pedido)).pipe(
           tap((tipos) => {
             for (const { tipoAnexo, obrigatorio } of tipos) {
-              this.grupo.addControl(tipoAnexo, new FormControl(null, obrigatorio ? Validators.required : null));
+              this.grupo.addControl(
+                tipoAnexo,
+                new FormControl(null, obrigatorio ? Validators.required : null),
+              );
             }
           }),
         ),
@@ -20,7 +33,12 @@ export class AnexosDoPedido {
 
   instanciarAnexos(): AnexoSinistroKovat[] {
     return Object.entries(this.grupo.getRawValue()).flatMap(([tipo, arquivos]) =>
-      (arquivos ?? []).map(({ nome, url, temporario }) => ({ nome, tipo, conteudo: url, temporario })),
+      (arquivos ?? []).map(({ nome, url, temporario }) => ({
+        nome,
+        tipo,
+        conteudo: url,
+        temporario,
+      })),
     );
   }
 }

@@ -1,3 +1,15 @@
+import { inject } from '@angular/core';
+import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { type Observable, map } from 'rxjs';
+
+import { soDados } from '../core/http/so-dados';
+import { comMensagem } from '../core/text/com-mensagem';
+import { nomeCompletoValidator } from '../core/text/validators';
+import type { Estado } from '../products/saude-seguradora';
+import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
+import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
+import type { SituacaoSinistroKovat } from './sinistro';
+
 export const LISTA_DE_SINISTROS = '/produtos/vida-kovat/sinistros';
 
 export function campoDeTexto(...regras: ValidatorFn[]): FormControl<string> {
@@ -5,7 +17,9 @@ export function campoDeTexto(...regras: ValidatorFn[]): FormControl<string> {
 }
 
 export function campoDeRelato(): FormControl<string> {
-  return campoDeTexto(comMensagem(Validators.minLength(100), 'O campo não pode ter menos que 100 caracteres'));
+  return campoDeTexto(
+    comMensagem(Validators.minLength(100), 'O campo não pode ter menos que 100 caracteres'),
+  );
 }
 
 export function campoDeNome(): FormControl<string> {
@@ -13,15 +27,32 @@ export function campoDeNome(): FormControl<string> {
     const erros = nomeCompletoValidator(control);
     if (!erros) return null;
     if (erros['hasSurname']) return { customValidator: 'Oops, deve informar nome e sobrenome' };
-    return { customValidator: erros['minimunNameSize'] ? 'Oops, nome e sobrenome devem ter ao menos 2 caracteres' : 'Use apenas letras' };
+    return {
+      customValidator: erros['minimunNameSize']
+        ? 'Oops, nome e sobrenome devem ter ao menos 2 caracteres'
+        : 'Use apenas letras',
+    };
   });
 }
 
 /** For a select that keeps the `sigla`. */
 export function opcoesDeEstado(): Observable<Estado[]> {
-  return soDados(inject(SaudeSeguradoraService).getEstados()).pipe(map((estados) => estados.map(({ sigla, nome }) => ({ sigla, nome: `${sigla} - ${nome}` }))));
+  return soDados(inject(SaudeSeguradoraService).getEstados()).pipe(
+    map((estados) => estados.map(({ sigla, nome }) => ({ sigla, nome: `${sigla} - ${nome}` }))),
+  );
 }
 
-export function badgeDoSinistro(situacao: SituacaoSinistroKovat | undefined): StatusBadgeConfig | null {
-  return situacao ? { text: situacao.nome, icon: situacao.icone, size: 'sm', textColor: situacao.corLetra, borderColor: situacao.corBorda, backgroundColor: situacao.corFundo } : null;
+export function badgeDoSinistro(
+  situacao: SituacaoSinistroKovat | undefined,
+): StatusBadgeConfig | null {
+  return situacao
+    ? {
+        text: situacao.nome,
+        icon: situacao.icone,
+        size: 'sm',
+        textColor: situacao.corLetra,
+        borderColor: situacao.corBorda,
+        backgroundColor: situacao.corFundo,
+      }
+    : null;
 }

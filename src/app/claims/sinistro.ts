@@ -37,13 +37,29 @@ export interface SituacaoSinistroKovat {
   reanalise?: boolean;
 }
 
-export interface TipoAnexoSinistroKovat { tipoAnexo: string; nome: string; descricao?: string; obrigatorio?: boolean }
+export interface TipoAnexoSinistroKovat {
+  tipoAnexo: string;
+  nome: string;
+  descricao?: string;
+  obrigatorio?: boolean;
+}
 
-export interface AnexoSinistroKovat { nome: string; tipo: string; conteudo?: string; temporario?: boolean }
+export interface AnexoSinistroKovat {
+  nome: string;
+  tipo: string;
+  conteudo?: string;
+  temporario?: boolean;
+}
 
-export interface TipoPagamentoSinistroKovat { tipo: 1 | 2; nome: string }
+export interface TipoPagamentoSinistroKovat {
+  tipo: 1 | 2;
+  nome: string;
+}
 
-export interface ApoliceVigenteKovat { produto: { nome: string }; certificado: string }
+export interface ApoliceVigenteKovat {
+  produto: { nome: string };
+  certificado: string;
+}
 
 export interface PagamentosSinistroKovat {
   status: string;
@@ -52,6 +68,15 @@ export interface PagamentosSinistroKovat {
   pagamentos?: { status: string; data: string; valor: number }[];
 }
 
-export interface PepSinistroKovat { pep: boolean; nome?: string; cpf?: string; grauRelacionamento?: string; anexos?: AnexoSinistroKovat[] }
+export interface PepSinistroKovat {
+  pep: boolean;
+  nome?: string;
+  cpf?: string;
+  grauRelacionamento?: string;
+  anexos?: AnexoSinistroKovat[];
+}
 
-export interface ProtocoloComunicadoKovat { certificado: string; protocolo: string }
+export interface ProtocoloComunicadoKovat {
+  certificado: string;
+  protocolo: string;
+}

@@ -1,8 +1,29 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+import type { FiltroPaginado } from '../pension-life/vida';
+import type {
+  ApoliceVigenteKovat,
+  PagamentosSinistroKovat,
+  ProtocoloComunicadoKovat,
+  SinistroKovat,
+  SituacaoSinistroKovat,
+  TipoAnexoSinistroKovat,
+  TipoPagamentoSinistroKovat,
+} from './sinistro';
+
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The requests that take attachments, as their paths name them. */
-export type PedidoComAnexos = 'comunicado' | 'pep' | 'pendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'reanalise';
-export type Solicitacao = 'solucaopendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'juntamedica' | 'reanalise';
+export type PedidoComAnexos =
+  'comunicado' | 'pep' | 'pendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'reanalise';
+export type Solicitacao =
+  'solucaopendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'juntamedica' | 'reanalise';
 
 /** The claims of the life line's income protection. Its pages show their own loading signs. */
 @Service()
@@ -28,7 +49,9 @@ export class VidaKovatService {
   }
 
   /** No situation asks for all of them. */
-  getSinistros(filtro: FiltroPaginado & { situacoes: readonly string[] }): Resposta<SinistroKovat[]> {
+  getSinistros(
+    filtro: FiltroPaginado & { situacoes: readonly string[] },
+  ): Resposta<SinistroKovat[]> {
     return this.enviar('sinistros', filtro);
   }
 
@@ -58,7 +81,9 @@ export class VidaKovatService {
   }
 
   private enviar<T>(caminho: string, corpo: object): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(url(caminho), corpo, { headers: semAvisos(true, false) });
+    return this.http.post<ApiResponse<T | null>>(url(caminho), corpo, {
+      headers: semAvisos(true, false),
+    });
   }
 }
 

@@ -1,3 +1,14 @@
+import { Service, inject } from '@angular/core';
+import { Router, type UrlTree } from '@angular/router';
+
+import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
+import { ConfiguracaoService } from '../core/config/configuracao-service';
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { AvisoService } from '../core/overlays/aviso-service';
+import { ModalService } from '../core/overlays/modal-service';
+import { DETALHES_DA_PROPOSTA } from './propostas';
+
 /** What a face check hands to the page that it returns to. */
 export interface RetornoDaBiometria {
   queryParams?: string;
@@ -29,7 +40,8 @@ export class BiometriaPrevidenciaService {
 
   /** True once for each return from a check that a withdrawal has asked for. */
   voltouParaOResgate(dados: RetornoDaBiometria | undefined): boolean {
-    if (!dados?.queryParams?.includes('exibirModalResgate') || this.retornosUsados.has(dados)) return false;
+    if (!dados?.queryParams?.includes('exibirModalResgate') || this.retornosUsados.has(dados))
+      return false;
     this.retornosUsados.add(dados);
     return true;
   }
@@ -44,12 +56,19 @@ export class BiometriaPrevidenciaService {
     ]);
     if (origem !== this.router.url) return;
     if (!permissao || temRosto === undefined || !home) {
-      await this.avisoService.mostrar('Não foi possível iniciar a biometria facial. Tente novamente.');
+      await this.avisoService.mostrar(
+        'Não foi possível iniciar a biometria facial. Tente novamente.',
+      );
       return;
     }
     const abrir = (pagina: string, nomeFuncionalidade: string) =>
       this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
-        state: { rota: JSON.stringify(destino ?? home), rotaErro: JSON.stringify(home), nomeFuncionalidade, linkExterno },
+        state: {
+          rota: JSON.stringify(destino ?? home),
+          rotaErro: JSON.stringify(home),
+          nomeFuncionalidade,
+          linkExterno,
+        },
       });
     const voltar = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
 
@@ -61,7 +80,14 @@ export class BiometriaPrevidenciaService {
         title: 'Cadastre sua biometria Facial',
         description: `Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para ${motivo} é necessária a criação de seu registro. Vamos lá?`,
         showCloseButton: false,
-        actions: [voltar, { label: 'Realizar Cadastro', type: 'callback', callback: () => void abrir('onboarding', 'Voltar para previdência') }],
+        actions: [
+          voltar,
+          {
+            label: 'Realizar Cadastro',
+            type: 'callback',
+            callback: () => void abrir('onboarding', 'Voltar para previdência'),
+          },
+        ],
       });
     } else {
       await this.modalService.presentModal({

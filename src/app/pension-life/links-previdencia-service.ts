@@ -1,3 +1,14 @@
+import { Service, inject } from '@angular/core';
+
+import { LinkExternoService } from '../core/cms/link-externo-service';
+import { environment } from '../core/config/environment';
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { AvisoService } from '../core/overlays/aviso-service';
+import { acoesDoFaq } from '../products/acoes-do-faq';
+import { umaVez } from '../ui/controls/campo/uma-vez';
+import type { HeaderAction } from '../ui/display/headers/header-action';
+import { PrevidenciaService } from './previdencia-service';
+
 /** The pages outside the app that the pension line leads to. */
 @Service()
 export class LinksPrevidenciaService {
@@ -23,6 +34,12 @@ export class LinksPrevidenciaService {
 /** The menu of the pension pages. */
 export function acoesDaPrevidencia(): HeaderAction[] {
   const links = inject(LinksPrevidenciaService);
-  const regulamentos = { label: 'Regulamentos', fn: () => links.abrirNoSite('/previdencia/regulamentos') };
-  return acoesDoFaq().map((menu) => ({ ...menu, children: [...(menu.children ?? []), regulamentos] }));
+  const regulamentos = {
+    label: 'Regulamentos',
+    fn: () => links.abrirNoSite('/previdencia/regulamentos'),
+  };
+  return acoesDoFaq().map((menu) => ({
+    ...menu,
+    children: [...(menu.children ?? []), regulamentos],
+  }));
 }

@@ -1,3 +1,21 @@
+import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+
+import { EventLoggerService } from '../core/device/event-logger-service';
+import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { soDados } from '../core/http/so-dados';
+import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { umaVez } from '../ui/controls/campo/uma-vez';
+import {
+  BiometriaPrevidenciaService,
+  type RetornoDaBiometria,
+  SEGUIR_PARA_O_RESGATE,
+} from './biometria-previdencia-service';
+import { LinksPrevidenciaService } from './links-previdencia-service';
+import type { DetalheProposta } from './previdencia';
+import { PrevidenciaService } from './previdencia-service';
+import { PropostasStore } from './propostas-store';
+
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
 @Directive()
 export abstract class PaginaDaProposta {
@@ -31,7 +49,9 @@ export abstract class PaginaDaProposta {
       if (verificada || !portal) this.links.abrir(portal);
       else await this.biometria.verificarBiometria(volta, portal);
     } else if (verificada) {
-      await this.navegacaoService.avancar(['/produtos/previdencia-simulador-resgate', numero], { state: { detalheProposta } });
+      await this.navegacaoService.avancar(['/produtos/previdencia-simulador-resgate', numero], {
+        state: { detalheProposta },
+      });
     } else {
       await this.biometria.verificarBiometria(volta + SEGUIR_PARA_O_RESGATE);
     }

@@ -1,3 +1,38 @@
+import { HttpClient } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../core/config/environment';
+import type { ApiResponse } from '../core/http/api-response';
+import { semAvisos } from '../core/http/cabecalhos';
+import { CacheService } from '../core/http/cache-service';
+import type { FundoComRentabilidades } from '../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
+import type {
+  Aporte,
+  DetalheProposta,
+  Extrato,
+  FormaCobranca,
+  PropostaResumida,
+  ResumoProposta,
+  SolicitacaoAporte,
+} from './previdencia';
+import type {
+  BancoDoResgate,
+  BuscaDeSolicitacoes,
+  DetalheSolicitacao,
+  DocumentoDoResgate,
+  ParametrosResgate,
+  PedidoDeDocumentos,
+  PedidoDeResgate,
+  PedidoDeSimulacao,
+  Regime,
+  RespostaDoResgate,
+  SaldoProposta,
+  Solicitacao,
+  ValoresSimulados,
+} from './resgate';
+
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 type Cabecalhos = Record<string, string>;
 
@@ -36,7 +71,9 @@ export class PrevidenciaService {
     return this.enviar('extrato', { downloadLink });
   }
 
-  GetValoresComparacaoRentabilidadeFundosPrevidencia(): Resposta<{ listaFundo?: { fundo?: FundoComRentabilidades[] } }> {
+  GetValoresComparacaoRentabilidadeFundosPrevidencia(): Resposta<{
+    listaFundo?: { fundo?: FundoComRentabilidades[] };
+  }> {
     const caminho = 'valores-comparacao-rentabilidade-fundos';
     return this.cache.loadFromObservable(url(caminho), this.ler(caminho), undefined, UM_DIA);
   }
@@ -61,7 +98,10 @@ export class PrevidenciaService {
     return this.enviar('aporte', aporte, SEM_LOADER);
   }
 
-  getSaldoProposta(consulta: { proposta: string; regimeTributacao: Regime }, hideLoading = false): Resposta<SaldoProposta> {
+  getSaldoProposta(
+    consulta: { proposta: string; regimeTributacao: Regime },
+    hideLoading = false,
+  ): Resposta<SaldoProposta> {
     return this.enviar('consultar-saldo/', consulta, hideLoading ? SEM_LOADER : COM_LOADER);
   }
 
@@ -69,7 +109,9 @@ export class PrevidenciaService {
     return this.enviar('simular-resgate', simulacao);
   }
 
-  SimulacaoRelacaoAnalitica(simulacao: PedidoDeSimulacao): Resposta<{ urlPreAssinadoRelacaoAnalitica?: string }> {
+  SimulacaoRelacaoAnalitica(
+    simulacao: PedidoDeSimulacao,
+  ): Resposta<{ urlPreAssinadoRelacaoAnalitica?: string }> {
     return this.enviar('simulacaoRelacaoAnalitica', simulacao);
   }
 
@@ -90,7 +132,9 @@ export class PrevidenciaService {
     return this.enviar('novo-simulador-resgate', pedido, SEM_LOADER);
   }
 
-  ObterHistoricoSolicitacao(busca: BuscaDeSolicitacoes): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
+  ObterHistoricoSolicitacao(
+    busca: BuscaDeSolicitacoes,
+  ): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
     return this.enviar('pesquisaSolicitacao', busca, COM_LOADER);
   }
 
@@ -98,11 +142,17 @@ export class PrevidenciaService {
     return this.ler(`detalharSolicitacao/${encodeURIComponent(numero)}`, SEM_LOADER);
   }
 
-  getDadosCadastrais(corpo: { token?: string }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
+  getDadosCadastrais(corpo: {
+    token?: string;
+  }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
     return this.enviar('dadosCadastrais', corpo);
   }
 
-  salvarDadosCadastraisPrevidencia(dados: AtualizacaoPrevidencia, hideLoading = false, hideError = false): Observable<ApiResponse | null> {
+  salvarDadosCadastraisPrevidencia(
+    dados: AtualizacaoPrevidencia,
+    hideLoading = false,
+    hideError = false,
+  ): Observable<ApiResponse | null> {
     return this.http.put<ApiResponse | null>(url('dadosCadastrais'), dados, {
       headers: semAvisos(hideLoading && !hideError, hideError),
     });

@@ -1,3 +1,5 @@
+import type { DetalheProposta, FundoDaProposta, PropostaResumida } from './previdencia';
+
 export const VALOR_OCULTO = '•••';
 export const DETALHES_DA_PROPOSTA = '/produtos/previdencia-detalhes';
 

@@ -67,7 +67,10 @@ export interface ParametrosResgate {
   dadosBancarios?: ContaDeResgate[] | null;
   participante: { idade: number };
   responsavelLegal?: Partial<
-    Record<'nome' | 'cpf' | 'parentescoEnum' | 'sexoEnum' | 'estadoCivilEnum' | 'dataNascimento', string>
+    Record<
+      'nome' | 'cpf' | 'parentescoEnum' | 'sexoEnum' | 'estadoCivilEnum' | 'dataNascimento',
+      string
+    >
   > | null;
 }
 
@@ -116,8 +119,16 @@ export interface PedidoDeResgate extends ValoresSimulados {
     'cpf' | 'nome' | 'dataNascimento' | 'parentesco' | 'sexo' | 'estadoCivil',
     string | null
   > | null;
-  contaPagamento: Omit<ContaDeResgate, 'tipoContaEnum'> & { tipoConta: string; titularidade: string };
-  arquivos: { urlPreAssinada?: string; mimeType: string; nomeOriginal: string; tipoDocumento: string }[];
+  contaPagamento: Omit<ContaDeResgate, 'tipoContaEnum'> & {
+    tipoConta: string;
+    titularidade: string;
+  };
+  arquivos: {
+    urlPreAssinada?: string;
+    mimeType: string;
+    nomeOriginal: string;
+    tipoDocumento: string;
+  }[];
 }
 
 export interface BuscaDeSolicitacoes {
@@ -148,7 +159,10 @@ export interface DetalheSolicitacao extends Solicitacao {
   paisResidenciaFiscal?: string;
   nif?: string;
   responsavelLegal?: PedidoDeResgate['responsavelLegal'];
-  contaPagamento: Pick<PedidoDeResgate['contaPagamento'], 'banco' | 'agencia' | 'conta' | 'contaDV' | 'tipoConta'>;
+  contaPagamento: Pick<
+    PedidoDeResgate['contaPagamento'],
+    'banco' | 'agencia' | 'conta' | 'contaDV' | 'tipoConta'
+  >;
 }
 
 /** How the withdrawal system answers, in place of the usual envelope. */

@@ -1,3 +1,12 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { type Observable, map } from 'rxjs';
+
+import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '../core/http/codigo-erro';
+import { SituacaoPagamento } from '../core/models/situacao-pagamento';
+import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
+import { PrevidenciaService } from './previdencia-service';
+import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from './resgate';
+
 export type Ordem = 'recente' | 'antigo';
 
 export interface FiltroDeSolicitacoes {
@@ -14,7 +23,10 @@ const APARENCIAS: Partial<Record<string, StatusBadgeConfig>> = {
   [SituacaoPagamento.suspenso]: { dezevizType: 'danger', icon: 'fal fa-times' },
 };
 
-export function badgeDaSolicitacao({ situacao, situacaoEnum }: Solicitacao): StatusBadgeConfig | null {
+export function badgeDaSolicitacao({
+  situacao,
+  situacaoEnum,
+}: Solicitacao): StatusBadgeConfig | null {
   const aparencia = APARENCIAS[situacaoEnum];
   return aparencia ? { ...aparencia, text: situacao, size: 'sm' } : null;
 }
@@ -31,12 +43,22 @@ export function buscarSolicitacoes(
 ): Observable<Solicitacao[]> {
   const situacoes = TODAS_AS_SITUACOES.map((situacaoFiltro) => ({ situacaoFiltro }));
   return service
-    .ObterHistoricoSolicitacao({ numeroProposta, dataInicial: null, dataFinal: null, situacoes, sortDirection })
+    .ObterHistoricoSolicitacao({
+      numeroProposta,
+      dataInicial: null,
+      dataFinal: null,
+      situacoes,
+      sortDirection,
+    })
     .pipe(map((resposta) => resultadoDe(resposta)?.solicitacoes ?? []));
 }
 
-export function resultadoDe<T>({ responseStatus, result }: RespostaDoResgate<T>): T | null | undefined {
-  if (responseStatus?.errorCode !== 'SUCCESS') throw new Error('O sistema de resgates recusou a consulta');
+export function resultadoDe<T>({
+  responseStatus,
+  result,
+}: RespostaDoResgate<T>): T | null | undefined {
+  if (responseStatus?.errorCode !== 'SUCCESS')
+    throw new Error('O sistema de resgates recusou a consulta');
   return result;
 }
 
@@ -47,12 +69,22 @@ export function filtrarSolicitacoes(
 ): Solicitacao[] {
   const sentido = ordenarPor === 'recente' ? -1 : 1;
   return solicitacoes
-    .filter(({ situacaoEnum, numeroSolicitacao }) => situacoes.includes(situacaoEnum) && String(numeroSolicitacao).includes(termo.trim()))
-    .sort((uma, outra) => sentido * (Date.parse(uma.dataHoraSolicitacao) - Date.parse(outra.dataHoraSolicitacao)));
+    .filter(
+      ({ situacaoEnum, numeroSolicitacao }) =>
+        situacoes.includes(situacaoEnum) && String(numeroSolicitacao).includes(termo.trim()),
+    )
+    .sort(
+      (uma, outra) =>
+        sentido * (Date.parse(uma.dataHoraSolicitacao) - Date.parse(outra.dataHoraSolicitacao)),
+    );
 }
 
 /** What the member reads to the service desk. A refusal counts as a bad request. */
 export function codigoDaFalha(erro: unknown): string {
   const status = erro instanceof HttpErrorResponse ? erro.status : 400;
-  return CodigoErro.getMessage(ProdutoCodigoErro.previdencia, FuncionalidadeCodigoErro.resgatePrevidencia, status);
+  return CodigoErro.getMessage(
+    ProdutoCodigoErro.previdencia,
+    FuncionalidadeCodigoErro.resgatePrevidencia,
+    status,
+  );
 }

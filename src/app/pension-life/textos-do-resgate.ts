@@ -1,3 +1,8 @@
+import { TipoConta } from '../core/models/tipo-conta';
+import { StringUtils } from '../core/text/string-utils';
+import type { Campo } from '../products/detalhes/blocos-do-plano';
+import type { BancoDoResgate, DetalheSolicitacao } from './resgate';
+
 export const PERGUNTA_DO_RISCO =
   'Você selecionou a opção de resgate total, deseja manter sua proposta ativa? Para isso, será necessário continuar realizando contribuições.';
 export const PERGUNTA_DA_DOENCA = 'Deseja isenção por doença grave?';
@@ -5,7 +10,22 @@ export const PERGUNTA_DA_RESIDENCIA = 'Possui residência fiscal estrangeira?';
 export const ROTULO_DO_NIF = 'NIF (número de identificação fiscal)';
 
 export const DOENCAS_GRAVES = [
-  'AIDS (Síndrome da Imunodeficiência Adquirida)', 'Alienação mental', 'Cardiopatia grave', 'Cegueira (inclusive monocular)', 'Contaminação por radiação', 'Doença de Paget em estado avançado (osteíte deformante)', 'Doença de Parkinson', 'Esclerose múltipla', 'Espondiloartrose anquilosante', 'Fibrose cística (mucoviscidose)', 'Hanseníase', 'Hepatopatia grave', 'Nefropatia grave', 'Neoplasia maligna (câncer)', 'Paralisia irreversível e incapacitante', 'Tuberculose ativa',
+  'AIDS (Síndrome da Imunodeficiência Adquirida)',
+  'Alienação mental',
+  'Cardiopatia grave',
+  'Cegueira (inclusive monocular)',
+  'Contaminação por radiação',
+  'Doença de Paget em estado avançado (osteíte deformante)',
+  'Doença de Parkinson',
+  'Esclerose múltipla',
+  'Espondiloartrose anquilosante',
+  'Fibrose cística (mucoviscidose)',
+  'Hanseníase',
+  'Hepatopatia grave',
+  'Nefropatia grave',
+  'Neoplasia maligna (câncer)',
+  'Paralisia irreversível e incapacitante',
+  'Tuberculose ativa',
 ];
 
 export function simOuNao(resposta: boolean | null | undefined): string {
@@ -23,7 +43,10 @@ export function nomeDoBanco(bancos: readonly BancoDoResgate[], numero: string | 
   return banco ? StringUtils.toTitleCase(banco.nomeBanco) : String(numero);
 }
 
-export function camposDaConta(conta: DetalheSolicitacao['contaPagamento'], bancos: readonly BancoDoResgate[]): Campo[] {
+export function camposDaConta(
+  conta: DetalheSolicitacao['contaPagamento'],
+  bancos: readonly BancoDoResgate[],
+): Campo[] {
   return [
     ['Tipo de conta', getTipoContaDescricao(conta.tipoConta)],
     ['Banco', nomeDoBanco(bancos, conta.banco)],

@@ -1,3 +1,12 @@
+import type { ToastOptions } from '../core/overlays/toast-dezeviz';
+
 export function toastDeErro(title: string): ToastOptions {
-  return { title, color: 'danger', showIcon: true, iconClass: 'fal fa-exclamation-circle', toastPosition: 'bottom', duration: 2000 };
+  return {
+    title,
+    color: 'danger',
+    showIcon: true,
+    iconClass: 'fal fa-exclamation-circle',
+    toastPosition: 'bottom',
+    duration: 2000,
+  };
 }

@@ -7,6 +7,7 @@ import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { AtualizacaoVida, SeguradoVida } from './dados-cadastrais';
+import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
 
 type Resposta<T> = Observable<ApiResponse<T | null>>;
 
@@ -67,7 +68,9 @@ export class VidaService {
   }
 
   getDetalheApolice(apolice: string, proposta: string): Resposta<DetalheApoliceVida> {
-    return this.ler(`Produto/dezeviz/vida/apolice-detalhe?${new URLSearchParams({ apolice, proposta })}`);
+    return this.ler(
+      `Produto/dezeviz/vida/apolice-detalhe?${new URLSearchParams({ apolice, proposta })}`,
+    );
   }
 
   getCertificadoVida(certificado: string): Resposta<{ url?: string }> {
@@ -99,11 +102,17 @@ export class VidaService {
   }
 
   private buscar<T>(lista: string, filtro: FiltroPaginado): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(`${environment.apiUrl}Produto/dezeviz/vida/${lista}`, filtro);
+    return this.http.post<ApiResponse<T | null>>(
+      `${environment.apiUrl}Produto/dezeviz/vida/${lista}`,
+      filtro,
+    );
   }
 
   private guardado<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
-    return this.cache.loadFromObservable(environment.apiUrl + caminho, this.ler<T>(caminho, headers));
+    return this.cache.loadFromObservable(
+      environment.apiUrl + caminho,
+      this.ler<T>(caminho, headers),
+    );
   }
 
   private ler<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {

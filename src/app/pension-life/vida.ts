@@ -1,6 +1,19 @@
 export interface DetalheApoliceVida {
-  apolice: Record<'numero' | 'certificado' | 'proposta', string> & Partial<Record<'nomeProdutos' | 'status' | 'inicioVigencia' | 'fimVigencia', string>>;
-  endereco?: Partial<Record<'cep' | 'tipoLogradouro' | 'logradouro' | 'numero' | 'complemento' | 'bairro' | 'estado' | 'cidade', string>> | null;
+  apolice: Record<'numero' | 'certificado' | 'proposta', string> &
+    Partial<Record<'nomeProdutos' | 'status' | 'inicioVigencia' | 'fimVigencia', string>>;
+  endereco?: Partial<
+    Record<
+      | 'cep'
+      | 'tipoLogradouro'
+      | 'logradouro'
+      | 'numero'
+      | 'complemento'
+      | 'bairro'
+      | 'estado'
+      | 'cidade',
+      string
+    >
+  > | null;
   coberturas?: { descricao: string; capitalSegurado: number }[] | null;
 }
 

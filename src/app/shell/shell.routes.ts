@@ -135,7 +135,10 @@ export const shellRoutes: Rota[] = [
       homesDeLinha: {
         5: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaOdontoComponent),
         8: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaSaudeComponent),
-        9: () => import('../pension-life/previdencia-home/previdencia-home-page').then((m) => m.PrevidenciaHomePage),
+        9: () =>
+          import('../pension-life/previdencia-home/previdencia-home-page').then(
+            (m) => m.PrevidenciaHomePage,
+          ),
         10: () => import('../pension-life/vida/vida-page').then((m) => m.VidaPage),
         11: () =>
           import('../products/line-home/ramos-elementares/ramos-elementares-page').then(

@@ -1,10 +1,37 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AnexosDoPedido } from '../anexos';
+import { AnexosComponent } from '../anexos-component';
+import { LISTA_DE_SINISTROS } from '../campos';
+import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
+
 /** The documents of a member who is a politically exposed person. */
 @Component({
   selector: 'comunicar-pep-sinistro-kovat',
+  imports: [AnexosComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
-    <generic-header type="actions" title="Pessoa politicamente exposta" hasBack defaultHref="/produtos/vida-kovat/sinistros" />
+    <generic-header
+      type="actions"
+      title="Pessoa politicamente exposta"
+      hasBack
+      defaultHref="/produtos/vida-kovat/sinistros"
+    />
     <ion-content><app-anexos-do-pedido [anexos]="anexos" /></ion-content>
-    <ion-footer><button type="button" class="ui-button" [disabled]="!anexos.tipos.hasValue()" (click)="onSubmit()">Enviar</button></ion-footer>
+    <ion-footer
+      ><button
+        type="button"
+        class="ui-button"
+        [disabled]="!anexos.tipos.hasValue()"
+        (click)="onSubmit()"
+      >
+        Enviar
+      </button></ion-footer
+    >
   `,
   host: { line: 'vida' },
 })

@@ -1,8 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { digitosCpf } from '../../core/text/cpf';
+import { cpfValidator } from '../../core/text/validators';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LISTA_DE_SINISTROS, campoDeNome, campoDeTexto } from '../campos';
+import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
+
 /** Names the politically exposed person whom the member is related to. */
 @Component({
   selector: 'comunicar-relacionamento-pep-sinistro-kovat',
+  imports: [CustomInputComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
-    <generic-header type="transparent" jornada="Comunicado de afastamento" hasBack defaultHref="/produtos/vida-kovat/sinistros" />
+    <generic-header
+      type="transparent"
+      jornada="Comunicado de afastamento"
+      hasBack
+      defaultHref="/produtos/vida-kovat/sinistros"
+    />
     <ion-content>
       <h1>Dados da pessoa políticamente exposta</h1>
       <p>Insira as informações do PEP e seu grau de relacionamento com o mesmo.</p>
@@ -10,7 +30,9 @@
       <custom-input label="CPF da pessoa" type="cpf" [control]="f.cpf" />
       <custom-input label="Seu grau de parentesco" [control]="f.grauRelacionamento" />
     </ion-content>
-    <ion-footer><button type="button" class="ui-button" (click)="onSubmit()">Enviar</button></ion-footer>
+    <ion-footer
+      ><button type="button" class="ui-button" (click)="onSubmit()">Enviar</button></ion-footer
+    >
   `,
   host: { line: 'vida' },
 })
@@ -18,7 +40,11 @@ export class ComunicarRelacionamentoPepSinistroKovatPage extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly store = inject(SinistroKovatVidaPepStore);
 
-  readonly form = new FormGroup({ nome: campoDeNome(), cpf: campoDeTexto(cpfValidator), grauRelacionamento: campoDeTexto() });
+  readonly form = new FormGroup({
+    nome: campoDeNome(),
+    cpf: campoDeTexto(cpfValidator),
+    grauRelacionamento: campoDeTexto(),
+  });
   protected readonly soLetras = (texto: string) => texto.replace(/[^\p{L} ]/gu, '');
 
   submit(): void {

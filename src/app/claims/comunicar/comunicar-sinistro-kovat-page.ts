@@ -1,8 +1,82 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, forkJoin, map, skip } from 'rxjs';
+
+import { ContaBancariaService } from '../../core/cms/conta-bancaria-service';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import type { ContaBancaria } from '../../core/models/conta-bancaria';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AuthService } from '../../core/session/auth-service';
+import { comMensagem } from '../../core/text/com-mensagem';
+import { DataPipe } from '../../core/text/data-pipe';
+import { formatarDia, lerDia } from '../../core/text/dia';
+import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
+import { StringUtils } from '../../core/text/string-utils';
+import { formatarTelefone } from '../../core/text/telefone';
+import type { FiltroPaginado } from '../../pension-life/vida';
+import { VidaService } from '../../pension-life/vida-service';
+import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
+import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
+import { FormDadosBancariosComponent } from '../../ui/controls/form-dados-bancarios/form-dados-bancarios-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
+import { PassosComponent } from '../../ui/display/passos/passos-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { PopoverTooltipDirective } from '../../ui/overlays/popover-tooltip/popover-tooltip-directive';
+import { AnexosDoPedido } from '../anexos';
+import { AnexosComponent } from '../anexos-component';
+import { LISTA_DE_SINISTROS, campoDeRelato, campoDeTexto, opcoesDeEstado } from '../campos';
+import type { ProtocoloComunicadoKovat, TipoPagamentoSinistroKovat } from '../sinistro';
+import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
+import { VidaKovatService } from '../vida-kovat-service';
+import { BuscaPaginadaComponent } from './busca-paginada-component';
+import {
+  PepSinistroKovatModalComponent,
+  type RespostaPep,
+} from './pep-sinistro-kovat-modal-component';
+
 const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
 
 /** The notice of a leave from work, which opens a claim. */
 @Component({
   selector: 'comunicar-sinistro-kovat',
+  imports: [
+    AnexosComponent,
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    CustomTextareaComponent,
+    DataPipe,
+    EnviadoComponent,
+    EsperaComponent,
+    FormDadosBancariosComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaDeDadosComponent,
+    PassosComponent,
+    PopoverTooltipDirective,
+    ReactiveFormsModule,
+  ],
   templateUrl: './comunicar-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
@@ -25,9 +99,14 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     rendaMensal: campoDeTexto(({ value }: AbstractControl<string>) => {
       const renda = lerDinheiro(value);
       if (renda === 0) return { customValidator: 'Valor inválido. Deve ser maior que R$ 0,00' };
-      return renda && renda > 999_999 ? { customValidator: 'Valor inválido. Deve ser menor que ou igual a R$ 999.999,00' } : null;
+      return renda && renda > 999_999
+        ? { customValidator: 'Valor inválido. Deve ser menor que ou igual a R$ 999.999,00' }
+        : null;
     }),
-    diasAfastamento: campoDeTexto(comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'), comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias')),
+    diasAfastamento: campoDeTexto(
+      comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'),
+      comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias'),
+    ),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
     /** "M54.5 - Dor lombar baixa" */
@@ -43,28 +122,43 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
 
   protected readonly passos = PASSOS;
   protected readonly lista = LISTA_DE_SINISTROS;
-  protected readonly dicaDoCid = { title: 'Onde encontrar o CID', description: 'CID é o código internacional de doença que está contido no pedido médico, caso não esteja, por favor entre em contato com seu médico.' };
+  protected readonly dicaDoCid = {
+    title: 'Onde encontrar o CID',
+    description:
+      'CID é o código internacional de doença que está contido no pedido médico, caso não esteja, por favor entre em contato com seu médico.',
+  };
   protected readonly titular = { nome: this.usuario?.nome ?? '', cpf: this.usuario?.cpf };
-  protected readonly dadosDoTitular = bloco('Dados do titular', [['Nome do titular', StringUtils.toTitleCase(this.usuario?.nome)], ['E-mail', this.usuario?.email], ['Telefone', formatarTelefone(this.usuario?.telefone)]]);
+  protected readonly dadosDoTitular = bloco('Dados do titular', [
+    ['Nome do titular', StringUtils.toTitleCase(this.usuario?.nome)],
+    ['E-mail', this.usuario?.email],
+    ['Telefone', formatarTelefone(this.usuario?.telefone)],
+  ]);
   protected readonly progress = signal(0);
   protected readonly envio = new EnvioUnico('Confira a lista de comunicados');
   protected readonly certificados = signal<ProtocoloComunicadoKovat[] | null>(null);
-  protected readonly tipoPagamento = computed(() => acompanhar(this.pagamento.controls.tipoPagamento).value);
+  protected readonly tipoPagamento = computed(
+    () => acompanhar(this.pagamento.controls.tipoPagamento).value,
+  );
   protected readonly listas = rxResource({
     stream: () =>
       forkJoin({
         estados: this.estados,
         tipos: soDados(this.vidaKovatService.getTiposPagamentoSinistro()),
-        bancos: soDados(this.reembolsoService.getBancos()).pipe(map((bancos) => bancos.map(({ descricao, ...banco }) => ({ ...banco, nome: descricao })))),
+        bancos: soDados(this.reembolsoService.getBancos()).pipe(
+          map((bancos) => bancos.map(({ descricao, ...banco }) => ({ ...banco, nome: descricao }))),
+        ),
       }),
   });
 
   constructor() {
     super();
     aoMudarDePasso(this.progress);
-    this.store.select('pep').pipe(skip(1), takeUntilDestroyed()).subscribe(() => {
-      if (this.progress() === 1) this.progress.set(2);
-    });
+    this.store
+      .select('pep')
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => {
+        if (this.progress() === 1) this.progress.set(2);
+      });
   }
 
   submit(): void {
@@ -82,23 +176,63 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   }
 
   protected escolherProfissao(): Promise<void> {
-    return this.escolher(this.comunicado.controls.profissao, 'Profissão', 'Buscar por profissões', (filtro) =>
-      soDados(this.vidaService.getProfissoes(filtro)).pipe(map((itens) => itens.map(({ descricao }) => descricao))));
+    return this.escolher(
+      this.comunicado.controls.profissao,
+      'Profissão',
+      'Buscar por profissões',
+      (filtro) =>
+        soDados(this.vidaService.getProfissoes(filtro)).pipe(
+          map((itens) => itens.map(({ descricao }) => descricao)),
+        ),
+    );
   }
 
   protected escolherCid(): Promise<void> {
-    return this.escolher(this.comunicado.controls.cid, 'CID', 'Buscar por código ou doença', (filtro) =>
-      soDados(this.vidaService.getCids(filtro)).pipe(map((itens) => itens.map(({ codigo, nome }) => `${codigo} - ${nome}`))));
+    return this.escolher(
+      this.comunicado.controls.cid,
+      'CID',
+      'Buscar por código ou doença',
+      (filtro) =>
+        soDados(this.vidaService.getCids(filtro)).pipe(
+          map((itens) => itens.map(({ codigo, nome }) => `${codigo} - ${nome}`)),
+        ),
+    );
   }
 
   protected resumo(): Bloco[] {
     const dados = this.comunicado.getRawValue();
     const conta = this.conta();
     return [
-      { ...this.dadosDoTitular, dados: [...this.dadosDoTitular.dados, { rotulo: 'Profissão', valor: dados.profissao }, { rotulo: 'Renda Mensal', valor: formatarDinheiro(dados.rendaMensal) }] },
-      bloco('Dados do afastamento', [['Data do afastamento', formatarDia(this.dataAfastamento())], ['Quantos dias de afastamento', dados.diasAfastamento], ['Número do CRM', dados.numeroCrm], ['UF', dados.uf], ['CID', dados.cid], ['Descrição da ocorrência', dados.descricao]]),
-      bloco('Dados bancários', [['Tipo de conta', this.tipoPagamento()?.nome], ['Banco', conta.nomeBanco], ['Agência', conta.numeroAgencia], ['Número da conta', conta.numeroConta], ['Dígito', conta.digitoConta]]),
-      bloco('Documentos necessários', (this.anexos.tipos.value() ?? []).map(({ tipoAnexo, nome }) => [nome, dados.documentos[tipoAnexo]?.map((arquivo) => arquivo.nome).join(', ')])),
+      {
+        ...this.dadosDoTitular,
+        dados: [
+          ...this.dadosDoTitular.dados,
+          { rotulo: 'Profissão', valor: dados.profissao },
+          { rotulo: 'Renda Mensal', valor: formatarDinheiro(dados.rendaMensal) },
+        ],
+      },
+      bloco('Dados do afastamento', [
+        ['Data do afastamento', formatarDia(this.dataAfastamento())],
+        ['Quantos dias de afastamento', dados.diasAfastamento],
+        ['Número do CRM', dados.numeroCrm],
+        ['UF', dados.uf],
+        ['CID', dados.cid],
+        ['Descrição da ocorrência', dados.descricao],
+      ]),
+      bloco('Dados bancários', [
+        ['Tipo de conta', this.tipoPagamento()?.nome],
+        ['Banco', conta.nomeBanco],
+        ['Agência', conta.numeroAgencia],
+        ['Número da conta', conta.numeroConta],
+        ['Dígito', conta.digitoConta],
+      ]),
+      bloco(
+        'Documentos necessários',
+        (this.anexos.tipos.value() ?? []).map(({ tipoAnexo, nome }) => [
+          nome,
+          dados.documentos[tipoAnexo]?.map((arquivo) => arquivo.nome).join(', '),
+        ]),
+      ),
     ];
   }
 
@@ -107,18 +241,35 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   }
 
   private conta(): ContaBancaria {
-    return { ...(this.pagamento.getRawValue().dadosBancarios as ContaBancaria), tipoContaBancaria: this.tipoPagamento()?.tipo ?? 1 };
+    return {
+      ...(this.pagamento.getRawValue().dadosBancarios as ContaBancaria),
+      tipoContaBancaria: this.tipoPagamento()?.tipo ?? 1,
+    };
   }
 
-  private async escolher(campo: FormControl<string>, titulo: string, placeholder: string, buscar: (filtro: FiltroPaginado) => Observable<string[]>): Promise<void> {
-    const escolha = await this.folhaService.abrir<BuscaPaginadaComponent, string>(() => Promise.resolve(BuscaPaginadaComponent), { titulo, placeholder, buscar });
+  private async escolher(
+    campo: FormControl<string>,
+    titulo: string,
+    placeholder: string,
+    buscar: (filtro: FiltroPaginado) => Observable<string[]>,
+  ): Promise<void> {
+    const escolha = await this.folhaService.abrir<BuscaPaginadaComponent, string>(
+      () => Promise.resolve(BuscaPaginadaComponent),
+      { titulo, placeholder, buscar },
+    );
     if (escolha) campo.setValue(escolha);
   }
 
   private async perguntarPep(): Promise<void> {
-    const resposta = await this.folhaService.abrir<PepSinistroKovatModalComponent, RespostaPep>(() => Promise.resolve(PepSinistroKovatModalComponent), {});
+    const resposta = await this.folhaService.abrir<PepSinistroKovatModalComponent, RespostaPep>(
+      () => Promise.resolve(PepSinistroKovatModalComponent),
+      {},
+    );
     if (resposta === 'naoPep') this.store.setState({ pep: { pep: false } });
-    else if (resposta) await this.navegacaoService.avancar(`/produtos/vida-kovat/comunicar-sinistro/${resposta === 'pep' ? 'pep' : 'relacionamento-pep'}`);
+    else if (resposta)
+      await this.navegacaoService.avancar(
+        `/produtos/vida-kovat/comunicar-sinistro/${resposta === 'pep' ? 'pep' : 'relacionamento-pep'}`,
+      );
   }
 
   private async enviar(): Promise<void> {
@@ -127,17 +278,30 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     const { pep } = this.store.getSnapshot();
     const resposta = await this.envio.fazer(
       this.vidaKovatService.postSinistro({
-        dataAfastamento: this.dataAfastamento(), diasAfastamento: dados.diasAfastamento, numeroConselho: dados.numeroCrm, ufConselho: dados.uf,
-        codigoCid: dados.cid.split(' - ')[0], descricao: dados.descricao,
-        nomeSegurado: this.usuario?.nome, emailSegurado: this.usuario?.email, telefoneSegurado: this.usuario?.telefone,
-        dataNascimentoSegurado: lerDia(this.usuario?.dataNascimento), profissaoSegurado: dados.profissao, rendaMensalSegurado: String(lerDinheiro(dados.rendaMensal)),
+        dataAfastamento: this.dataAfastamento(),
+        diasAfastamento: dados.diasAfastamento,
+        numeroConselho: dados.numeroCrm,
+        ufConselho: dados.uf,
+        codigoCid: dados.cid.split(' - ')[0],
+        descricao: dados.descricao,
+        nomeSegurado: this.usuario?.nome,
+        emailSegurado: this.usuario?.email,
+        telefoneSegurado: this.usuario?.telefone,
+        dataNascimentoSegurado: lerDia(this.usuario?.dataNascimento),
+        profissaoSegurado: dados.profissao,
+        rendaMensalSegurado: String(lerDinheiro(dados.rendaMensal)),
         anexos: this.anexos.instanciarAnexos(),
-        pep: pep?.pep, nomePep: pep?.nome, cpfPep: pep?.cpf, grauRelacionamentoPep: pep?.grauRelacionamento, anexosPep: pep?.anexos,
+        pep: pep?.pep,
+        nomePep: pep?.nome,
+        cpfPep: pep?.cpf,
+        grauRelacionamentoPep: pep?.grauRelacionamento,
+        anexosPep: pep?.anexos,
         dadosBancarios,
       }),
     );
     if (!resposta) return;
     this.certificados.set(resposta.data);
-    if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria) this.contaBancariaService.postContaBancaria(dadosBancarios);
+    if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria)
+      this.contaBancariaService.postContaBancaria(dadosBancarios);
   }
 }

@@ -1,6 +1,22 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { soDados } from '../../core/http/so-dados';
+import { StatusPagamento } from '../../core/models/status-pagamento';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { dayjs } from '../../core/text/dayjs';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { VidaKovatService } from '../vida-kovat-service';
+
 /** What a claim has paid, and what it will. */
 @Component({
   selector: 'historico-pagamentos-sinistro-kovat',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   templateUrl: './historico-pagamentos-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
@@ -13,8 +29,13 @@ export class HistoricoPagamentosSinistroKovatPage {
 
   protected readonly dinheiro = formatarDinheiro;
   protected readonly pago = StatusPagamento.Pago;
-  protected readonly pagamentos = rxResource({ params: this.processo, stream: ({ params }) => soDados(this.vidaKovatService.getPagamentosSinistro(params)) });
-  protected readonly dados = computed(() => (this.pagamentos.hasValue() ? this.pagamentos.value() : undefined));
+  protected readonly pagamentos = rxResource({
+    params: this.processo,
+    stream: ({ params }) => soDados(this.vidaKovatService.getPagamentosSinistro(params)),
+  });
+  protected readonly dados = computed(() =>
+    this.pagamentos.hasValue() ? this.pagamentos.value() : undefined,
+  );
   protected readonly liquidado = computed(() => this.dados()?.status === 'LIQUIDADO');
 
   constructor() {
@@ -22,10 +43,14 @@ export class HistoricoPagamentosSinistroKovatPage {
   }
 
   protected mes(dia: string): string {
-    return dayjs(dia).format('MMMM/YYYY').replace(/^./, (inicial) => inicial.toUpperCase());
+    return dayjs(dia)
+      .format('MMMM/YYYY')
+      .replace(/^./, (inicial) => inicial.toUpperCase());
   }
 
   protected onCancelarPagamentos(): void {
-    void this.navegacaoService.avancar('/produtos/vida-kovat/cancelar-pagamentos-sinistro', { queryParams: { protocolo: this.protocolo() } });
+    void this.navegacaoService.avancar('/produtos/vida-kovat/cancelar-pagamentos-sinistro', {
+      queryParams: { protocolo: this.protocolo() },
+    });
   }
 }

@@ -1,22 +1,71 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, computed, inject, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { environment } from '../../core/config/environment';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { soDados } from '../../core/http/so-dados';
+import { AuthService } from '../../core/session/auth-service';
+import { formatarCpf } from '../../core/text/cpf';
+import { formatarDia } from '../../core/text/dia';
+import type { ReciboSinistro } from '../../pension-life/vida';
+import { VidaService } from '../../pension-life/vida-service';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+
 /** The payment receipts of the member's life claims, as PDF. */
 @Component({
   selector: 'recibo-sinistro-vida',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    VazioComponent,
+  ],
   template: `
-<generic-header type="actions" title="Recibo de pagamento de Sinistro" hasBack defaultHref="/produtos/vida" />
-<ion-content>
-  @if (recibos.hasValue()) {
-    @if (falhou()) { <aviso-de-falha><strong class="ui-row-title">Erro ao exibir o PDF</strong> Tente novamente ou ligue para {{ telefone() }}.</aviso-de-falha> }
-    <div class="ui-list">
-      @for (recibo of recibos.value(); track recibo.nrSinistro) {
-        <button type="button" icone="fal fa-file-alt" fim="fal fa-download" [linha]="'Sinistro: ' + recibo.nrSinistro" [nota]="descrever(recibo)" (click)="baixar(recibo)"></button>
-      } @empty {
-        <app-vazio titulo="Nenhum recibo" texto="Os recibos dos sinistros pagos aparecerão aqui." />
+    <generic-header
+      type="actions"
+      title="Recibo de pagamento de Sinistro"
+      hasBack
+      defaultHref="/produtos/vida"
+    />
+    <ion-content>
+      @if (recibos.hasValue()) {
+        @if (falhou()) {
+          <aviso-de-falha
+            ><strong class="ui-row-title">Erro ao exibir o PDF</strong> Tente novamente ou ligue
+            para {{ telefone() }}.</aviso-de-falha
+          >
+        }
+        <div class="ui-list">
+          @for (recibo of recibos.value(); track recibo.nrSinistro) {
+            <button
+              type="button"
+              icone="fal fa-file-alt"
+              fim="fal fa-download"
+              [linha]="'Sinistro: ' + recibo.nrSinistro"
+              [nota]="descrever(recibo)"
+              (click)="baixar(recibo)"
+            ></button>
+          } @empty {
+            <app-vazio
+              titulo="Nenhum recibo"
+              texto="Os recibos dos sinistros pagos aparecerão aqui."
+            />
+          }
+        </div>
+      } @else {
+        <app-espera [recurso]="recibos" [texto]="motivo()" />
       }
-    </div>
-  } @else {
-    <app-espera [recurso]="recibos" [texto]="motivo()" />
-  }
-</ion-content>
+    </ion-content>
   `,
   host: { line: 'vida' },
 })
@@ -25,24 +74,47 @@ export class ReciboSinistroVidaPage {
   private readonly vidaService = inject(VidaService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
 
-  protected readonly recibos = rxResource({ stream: () => soDados(this.vidaService.getReciboSinistros(this.cpf)) });
+  protected readonly recibos = rxResource({
+    stream: () => soDados(this.vidaService.getReciboSinistros(this.cpf)),
+  });
   protected readonly falhou = signal(false);
   protected readonly telefone = signal(environment.telefoneCentral);
   /** The back end's own words stand between apostrophes. */
   protected readonly motivo = computed(() => {
     const erro = this.recibos.error();
     const corpo: unknown = erro instanceof HttpErrorResponse && erro.error;
-    return (typeof corpo === 'string' && /'([^']+)'/.exec(corpo)?.[1]) || 'Não foi possível carregar os recibos';
+    return (
+      (typeof corpo === 'string' && /'([^']+)'/.exec(corpo)?.[1]) ||
+      'Não foi possível carregar os recibos'
+    );
   });
 
   protected readonly baixar = umaVez(async ({ nrSinistro }: ReciboSinistro) => {
-    const pdf = (await dadosOuNada(this.vidaService.getPdfReciboSinistro(String(nrSinistro))))?.nmArquivoBase64;
+    const pdf = (await dadosOuNada(this.vidaService.getPdfReciboSinistro(String(nrSinistro))))
+      ?.nmArquivoBase64;
     this.falhou.set(!pdf);
-    if (pdf) await this.archiveService.downloadBase64PDFOpenFile(pdf, `recibo-pagamento-sinistro-vida-${nrSinistro}`);
-    else this.telefone.set((await dadosOuNada(this.vidaService.getTelefoneOuvidoria())) ?? this.telefone());
+    if (pdf)
+      await this.archiveService.downloadBase64PDFOpenFile(
+        pdf,
+        `recibo-pagamento-sinistro-vida-${nrSinistro}`,
+      );
+    else
+      this.telefone.set(
+        (await dadosOuNada(this.vidaService.getTelefoneOuvidoria())) ?? this.telefone(),
+      );
   });
 
-  protected descrever({ cdApolice, nmFavorecido, nrCnpjCpfFavorecido, dtOcorrencia }: ReciboSinistro): string {
-    return [`Apólice: ${cdApolice}`, nmFavorecido, formatarCpf(nrCnpjCpfFavorecido), formatarDia(dtOcorrencia)].join(' · ');
+  protected descrever({
+    cdApolice,
+    nmFavorecido,
+    nrCnpjCpfFavorecido,
+    dtOcorrencia,
+  }: ReciboSinistro): string {
+    return [
+      `Apólice: ${cdApolice}`,
+      nmFavorecido,
+      formatarCpf(nrCnpjCpfFavorecido),
+      formatarDia(dtOcorrencia),
+    ].join(' · ');
   }
 }

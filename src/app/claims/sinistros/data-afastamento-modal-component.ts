@@ -1,6 +1,15 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { type AbstractControl, FormControl, Validators } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { type Dayjs, dayjs } from '../../core/text/dayjs';
+import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+
 /** Asks for the first day of the leave, and closes with it. */
 @Component({
   selector: 'data-afastamento-modal',
+  imports: [DatetimeInputComponent, FolhaComponent],
   template: `
     <app-folha titulo="Qual é a data de início do seu afastamento" (fechar)="janela.dismiss()">
       <datetime-input label="Data do afastamento" [max]="agora" [control]="campo()" />
@@ -23,7 +32,11 @@ export class DataAfastamentoModalComponent {
       new FormControl(this.dataAfastamento() ? dayjs(this.dataAfastamento()) : null, [
         Validators.required,
         ({ value }: AbstractControl<Dayjs | null>) =>
-          value?.isBefore(this.primeiroDia) ? { customValidator: 'A data mínina aceita é de até 1 (um) ano e 2 (dois) meses atrás.' } : null,
+          value?.isBefore(this.primeiroDia)
+            ? {
+                customValidator: 'A data mínina aceita é de até 1 (um) ano e 2 (dois) meses atrás.',
+              }
+            : null,
       ]),
   );
 

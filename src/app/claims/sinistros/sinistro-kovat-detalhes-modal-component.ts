@@ -1,3 +1,23 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { dadosOpcionais } from '../../core/http/dados-opcionais';
+import { soDados } from '../../core/http/so-dados';
+import { DataPipe } from '../../core/text/data-pipe';
+import { formatarDia } from '../../core/text/dia';
+import { StringUtils } from '../../core/text/string-utils';
+import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { badgeDoSinistro } from '../campos';
+import type { SinistroKovat } from '../sinistro';
+import { VidaKovatService } from '../vida-kovat-service';
+
 /** Where the panel leads; it closes with this. */
 export interface AcaoDoSinistro {
   titulo: string;
@@ -10,6 +30,14 @@ export interface AcaoDoSinistro {
 /** One claim in full, and what can be done about it. */
 @Component({
   selector: 'sinistro-kovat-detalhes-modal',
+  imports: [
+    DataPipe,
+    EsperaComponent,
+    FolhaComponent,
+    LinhaComponent,
+    ListaDeDadosComponent,
+    StatusBadgeComponent,
+  ],
   templateUrl: './sinistro-kovat-detalhes-modal-component.html',
   host: { line: 'vida' },
 })
@@ -23,31 +51,76 @@ export class SinistroKovatDetalhesModalComponent {
   private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
   private readonly tiposAnexos = dadosOpcionais(this.vidaKovatService.getTiposAnexoSinistro());
   protected readonly badge = badgeDoSinistro;
-  protected readonly sinistro = rxResource({ params: this.protocolo, stream: ({ params }) => soDados(this.vidaKovatService.getSinistro(params)) });
-  protected readonly situacao = computed(() => this.situacoes()?.find(({ valor }) => valor === this.sinistro.value()?.status));
+  protected readonly sinistro = rxResource({
+    params: this.protocolo,
+    stream: ({ params }) => soDados(this.vidaKovatService.getSinistro(params)),
+  });
+  protected readonly situacao = computed(() =>
+    this.situacoes()?.find(({ valor }) => valor === this.sinistro.value()?.status),
+  );
 
-  protected acoes({ status, numeroJoker, processo, protocolo, dadosLiberacao, ...sinistro }: SinistroKovat): AcaoDoSinistro[] {
+  protected acoes({
+    status,
+    numeroJoker,
+    processo,
+    protocolo,
+    dadosLiberacao,
+    ...sinistro
+  }: SinistroKovat): AcaoDoSinistro[] {
     const { pagas = 0, agendadas = 0 } = dadosLiberacao ?? {};
-    const pedir = (titulo: string, icone: string, pagina: string, nota?: string) => ({ titulo, nota, icone: `fal fa-${icone}`, rota: `/produtos/vida-kovat/${pagina}-sinistro`, queryParams: { numeroJoker } });
-    const pagamentos = (titulo: string, nota: string) => ({ ...pedir(titulo, 'file-invoice-dollar', 'historico-pagamentos', nota), queryParams: { processo, protocolo } });
+    const pedir = (titulo: string, icone: string, pagina: string, nota?: string) => ({
+      titulo,
+      nota,
+      icone: `fal fa-${icone}`,
+      rota: `/produtos/vida-kovat/${pagina}-sinistro`,
+      queryParams: { numeroJoker },
+    });
+    const pagamentos = (titulo: string, nota: string) => ({
+      ...pedir(titulo, 'file-invoice-dollar', 'historico-pagamentos', nota),
+      queryParams: { processo, protocolo },
+    });
     return [
-      this.situacao()?.reanalise && { titulo: 'Solicitação de reanálise', nota: 'Entre em contato com a ouvidoria', icone: 'fal fa-phone', rota: '/sac' },
-      status === 'PENDENCIA' && pedir('Resolver pendência', 'file-upload', 'resolver-pendencia', 'Envie os arquivos para completar o pedido'),
-      status === 'LIQUIDADO' && pagamentos('Histórico de pagamento', `Foram pagas ${pagas} parcelas`),
-      status === 'LIBERADO' && pagas + agendadas > 0 && pagamentos('Detalhes da liberação', `Parcelas agendadas: ${agendadas} · pagas: ${pagas}`),
-      sinistro.flagProrrogacao && pedir('Solicitar prorrogação', 'calendar-alt', 'solicitar-prorrogacao'),
+      this.situacao()?.reanalise && {
+        titulo: 'Solicitação de reanálise',
+        nota: 'Entre em contato com a ouvidoria',
+        icone: 'fal fa-phone',
+        rota: '/sac',
+      },
+      status === 'PENDENCIA' &&
+        pedir(
+          'Resolver pendência',
+          'file-upload',
+          'resolver-pendencia',
+          'Envie os arquivos para completar o pedido',
+        ),
+      status === 'LIQUIDADO' &&
+        pagamentos('Histórico de pagamento', `Foram pagas ${pagas} parcelas`),
+      status === 'LIBERADO' &&
+        pagas + agendadas > 0 &&
+        pagamentos('Detalhes da liberação', `Parcelas agendadas: ${agendadas} · pagas: ${pagas}`),
+      sinistro.flagProrrogacao &&
+        pedir('Solicitar prorrogação', 'calendar-alt', 'solicitar-prorrogacao'),
       sinistro.flagReanalise && pedir('Solicitar reanálise', 'redo', 'solicitar-reanalise'),
-      sinistro.flagJuntaMedica && pedir('Solicitar junta médica', 'user-md', 'solicitar-junta-medica'),
+      sinistro.flagJuntaMedica &&
+        pedir('Solicitar junta médica', 'user-md', 'solicitar-junta-medica'),
     ].filter((acao) => !!acao);
   }
 
   protected secoes({ apolice, ...sinistro }: SinistroKovat): Bloco[] {
     return [
-      bloco('Dados do produto', [['Produto', apolice?.produto.nome], ['Certificado', apolice?.certificado], ['Cobertura', apolice?.cobertura?.descricao]]),
+      bloco('Dados do produto', [
+        ['Produto', apolice?.produto.nome],
+        ['Certificado', apolice?.certificado],
+        ['Cobertura', apolice?.cobertura?.descricao],
+      ]),
       bloco('Dados do Afastamento', [
-        ['Data do afastamento', formatarDia(sinistro.dataInicio)], ['Quantos dias de afastamento', sinistro.dias?.toString()],
-        ['Número do CRM', sinistro.prestador?.numeroConselho], ['UF', sinistro.uf], ['CID', sinistro.cid],
-        ['Descrição da ocorrência', sinistro.descricao], ['Data do comunicado', formatarDia(sinistro.dataComunicado)],
+        ['Data do afastamento', formatarDia(sinistro.dataInicio)],
+        ['Quantos dias de afastamento', sinistro.dias?.toString()],
+        ['Número do CRM', sinistro.prestador?.numeroConselho],
+        ['UF', sinistro.uf],
+        ['CID', sinistro.cid],
+        ['Descrição da ocorrência', sinistro.descricao],
+        ['Data do comunicado', formatarDia(sinistro.dataComunicado)],
       ]),
     ];
   }
@@ -56,7 +129,8 @@ export class SinistroKovatDetalhesModalComponent {
   protected grupos({ anexos }: SinistroKovat) {
     const grupos = new Map<string, NonNullable<SinistroKovat['anexos']>>();
     for (const anexo of anexos ?? []) {
-      const titulo = this.tiposAnexos()?.find(({ tipoAnexo }) => tipoAnexo === anexo.tipo)?.nome ?? 'Outros';
+      const titulo =
+        this.tiposAnexos()?.find(({ tipoAnexo }) => tipoAnexo === anexo.tipo)?.nome ?? 'Outros';
       grupos.set(titulo, [...(grupos.get(titulo) ?? []), anexo]);
     }
     return [...grupos];

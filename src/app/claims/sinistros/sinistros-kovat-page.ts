@@ -1,8 +1,53 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { dadosOpcionais } from '../../core/http/dados-opcionais';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { listaPaginada } from '../../core/http/lista-paginada';
+import { soDados } from '../../core/http/so-dados';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { DataPipe } from '../../core/text/data-pipe';
+import { formatarDia } from '../../core/text/dia';
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '../../ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { badgeDoSinistro } from '../campos';
+import type { SinistroKovat } from '../sinistro';
+import { VidaKovatService } from '../vida-kovat-service';
+import { ApolicesVigentesKovatModalComponent } from './apolices-vigentes-kovat-modal-component';
+import { DataAfastamentoModalComponent } from './data-afastamento-modal-component';
+import {
+  type AcaoDoSinistro,
+  SinistroKovatDetalhesModalComponent,
+} from './sinistro-kovat-detalhes-modal-component';
+
 const POR_PAGINA = 6;
 
 /** The member's notices of leave, and the way to a new one. */
 @Component({
   selector: 'sinistros-kovat',
+  imports: [
+    CarregandoComponent,
+    DataPipe,
+    FalhaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
   templateUrl: './sinistros-kovat-page.html',
   host: { line: 'vida' },
 })
@@ -16,15 +61,31 @@ export class SinistrosKovatPage {
   readonly defaultHref = input<string>();
 
   private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
-  protected readonly actions = [{ icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() }];
+  protected readonly actions = [
+    { icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() },
+  ];
   protected readonly filtro = signal<string[]>([]);
   protected readonly sinistros = listaPaginada({
     params: this.filtro,
     tamanho: POR_PAGINA,
     stream: ({ params, pagina }) =>
-      soDados(this.vidaKovatService.getSinistros({ search: '', page: pagina, pageSize: POR_PAGINA, orderDirection: 'DESC', orderBy: 'dataCriacao', situacoes: params })),
+      soDados(
+        this.vidaKovatService.getSinistros({
+          search: '',
+          page: pagina,
+          pageSize: POR_PAGINA,
+          orderDirection: 'DESC',
+          orderBy: 'dataCriacao',
+          situacoes: params,
+        }),
+      ),
   });
-  protected readonly semRegistros = computed(() => this.sinistros.status() === 'resolved' && !this.sinistros.value().length && !this.filtro().length);
+  protected readonly semRegistros = computed(
+    () =>
+      this.sinistros.status() === 'resolved' &&
+      !this.sinistros.value().length &&
+      !this.filtro().length,
+  );
 
   constructor() {
     aoVoltar(() => this.sinistros.reload());
@@ -35,19 +96,30 @@ export class SinistrosKovatPage {
   }
 
   protected async abrirModalDetalhes(protocolo: string): Promise<void> {
-    const acao = await this.folhaService.abrir<SinistroKovatDetalhesModalComponent, AcaoDoSinistro>(() => Promise.resolve(SinistroKovatDetalhesModalComponent), { protocolo });
+    const acao = await this.folhaService.abrir<SinistroKovatDetalhesModalComponent, AcaoDoSinistro>(
+      () => Promise.resolve(SinistroKovatDetalhesModalComponent),
+      { protocolo },
+    );
     if (acao) await this.navegacaoService.avancar(acao.rota, { queryParams: acao.queryParams });
   }
 
   protected async comunicar(anterior?: string): Promise<void> {
-    const dia = await this.folhaService.abrir<DataAfastamentoModalComponent, string>(() => Promise.resolve(DataAfastamentoModalComponent), { dataAfastamento: anterior });
+    const dia = await this.folhaService.abrir<DataAfastamentoModalComponent, string>(
+      () => Promise.resolve(DataAfastamentoModalComponent),
+      { dataAfastamento: anterior },
+    );
     if (!dia) return;
     await this.modalService.presentModal({
       title: 'Confirmação',
       description: `Você confirma que a data ${formatarDia(dia)} é a data de ínicio do seu afastamento?`,
       showCloseButton: false,
       actions: [
-        { label: 'Não', type: 'callback', fill: 'outline', callback: () => void this.comunicar(dia) },
+        {
+          label: 'Não',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => void this.comunicar(dia),
+        },
         { label: 'Sim', type: 'callback', callback: () => void this.validarApolices(dia) },
       ],
     });
@@ -56,7 +128,9 @@ export class SinistrosKovatPage {
   private async validarApolices(dataAfastamento: string): Promise<void> {
     const apolices = await dadosOuNada(this.vidaKovatService.getApolicesVigentes(dataAfastamento));
     if (!apolices) {
-      await this.modalService.showModalError('Não foi possível consultar as suas apólices. Tente novamente.');
+      await this.modalService.showModalError(
+        'Não foi possível consultar as suas apólices. Tente novamente.',
+      );
     } else if (!apolices.length) {
       await this.modalService.presentModal({
         title: 'Não há apolices ativas',
@@ -64,15 +138,26 @@ export class SinistrosKovatPage {
         showCloseButton: false,
         actions: [{ label: 'Entendi', type: 'dismiss' }],
       });
-    } else if (await this.folhaService.abrir(() => Promise.resolve(ApolicesVigentesKovatModalComponent), { apolices })) {
-      await this.navegacaoService.avancar('/produtos/vida-kovat/comunicar-sinistro', { queryParams: { dataAfastamento } });
+    } else if (
+      await this.folhaService.abrir(() => Promise.resolve(ApolicesVigentesKovatModalComponent), {
+        apolices,
+      })
+    ) {
+      await this.navegacaoService.avancar('/produtos/vida-kovat/comunicar-sinistro', {
+        queryParams: { dataAfastamento },
+      });
     }
   }
 
   private async filtrar(): Promise<void> {
-    const items = (this.situacoes() ?? []).map(({ valor, nome }) => ({ value: valor, label: nome }));
+    const items = (this.situacoes() ?? []).map(({ valor, nome }) => ({
+      value: valor,
+      label: nome,
+    }));
     const escolhidas = await this.listaDeOpcoesService.escolherVarias({
-      modalTitle: 'Filtrar por situação', isMultiple: true, items,
+      modalTitle: 'Filtrar por situação',
+      isMultiple: true,
+      items,
       backupSelectedItems: items.filter(({ value }) => this.filtro().includes(value)),
     });
     if (escolhidas) this.filtro.set(escolhidas.map(({ value }) => String(value)));

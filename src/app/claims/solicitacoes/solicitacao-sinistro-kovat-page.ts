@@ -1,6 +1,57 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, FormRecord, Validators } from '@angular/forms';
+import { ActivatedRoute } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
+
+import { EnvioUnico } from '../../core/http/envio-unico';
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { comMensagem } from '../../core/text/com-mensagem';
+import type { Dayjs } from '../../core/text/dayjs';
+import { digitos } from '../../core/text/digitos';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
+import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AnexosDoPedido } from '../anexos';
+import { AnexosComponent } from '../anexos-component';
+import {
+  LISTA_DE_SINISTROS,
+  campoDeNome,
+  campoDeRelato,
+  campoDeTexto,
+  opcoesDeEstado,
+} from '../campos';
+import { type Solicitacao, VidaKovatService } from '../vida-kovat-service';
+import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
+
 /** Any of the requests about a claim; its route says which. */
 @Component({
   selector: 'solicitacao-sinistro-kovat',
+  imports: [
+    AnexosComponent,
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    CustomTextareaComponent,
+    DatetimeInputComponent,
+    EnviadoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './solicitacao-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
@@ -16,22 +67,34 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
 
   protected readonly lista = LISTA_DE_SINISTROS;
   protected readonly tipo = TIPOS_DE_SOLICITACAO[this.solicitacao];
-  protected readonly chave = computed(() => (this.solicitacao === 'cancelamentopagamentos' ? this.protocolo() : this.numeroJoker()));
+  protected readonly chave = computed(() =>
+    this.solicitacao === 'cancelamentopagamentos' ? this.protocolo() : this.numeroJoker(),
+  );
   protected readonly anexos = this.tipo.anexos && new AnexosDoPedido(this.tipo.anexos);
-  protected readonly estados = rxResource({ params: () => this.tipo.campos.includes('uf') || undefined, stream: () => this.listaDeEstados });
+  protected readonly estados = rxResource({
+    params: () => this.tipo.campos.includes('uf') || undefined,
+    stream: () => this.listaDeEstados,
+  });
   protected readonly envio = new EnvioUnico('Confira o comunicado');
   protected readonly showSuccessRequest = signal(false);
 
   readonly form = new FormGroup({
     dataInicio: new FormControl<Dayjs | null>(null, Validators.required),
     dataRetorno: new FormControl<Dayjs | null>(null, Validators.required),
-    dias: campoDeTexto(comMensagem(Validators.max(365), 'Oops, período não pode ser superior a 365 dias')),
+    dias: campoDeTexto(
+      comMensagem(Validators.max(365), 'Oops, período não pode ser superior a 365 dias'),
+    ),
     comentario: campoDeRelato(),
     nome: campoDeNome(),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
     email: campoDeTexto(comMensagem(Validators.email, 'Oops, esse e-mail não é válido')),
-    telefone: campoDeTexto(comMensagem(Validators.pattern(/^\(\d{2}\) \d{4,5}-\d{4}$/), 'Oops, esse telefone não é válido')),
+    telefone: campoDeTexto(
+      comMensagem(
+        Validators.pattern(/^\(\d{2}\) \d{4,5}-\d{4}$/),
+        'Oops, esse telefone não é válido',
+      ),
+    ),
     documentos: this.anexos?.grupo ?? new FormRecord<FormControl<ArquivoAnexado[] | null>>({}),
   });
 
@@ -47,8 +110,13 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     if (!confirmacao) return void this.enviar();
     const { title, description, nao, sim, color } = confirmacao;
     void this.modalService.presentModal({
-      title, description, showCloseButton: false,
-      actions: [{ label: nao, type: 'dismiss', fill: 'outline' }, { label: sim, type: 'callback', color, callback: () => void this.enviar() }],
+      title,
+      description,
+      showCloseButton: false,
+      actions: [
+        { label: nao, type: 'dismiss', fill: 'outline' },
+        { label: sim, type: 'callback', color, callback: () => void this.enviar() },
+      ],
     });
   }
 
@@ -58,13 +126,23 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
 
   private async enviar(): Promise<void> {
     // The fields of the other requests are disabled, and so have no value.
-    const { dataInicio, dataRetorno, dias, comentario, nome, email, telefone, uf, numeroCrm } = this.form.value;
+    const { dataInicio, dataRetorno, dias, comentario, nome, email, telefone, uf, numeroCrm } =
+      this.form.value;
     const corpo = {
-      anexos: this.anexos?.instanciarAnexos(), comentario, dias,
-      dataInicio: dataInicio?.format('YYYY-MM-DD'), dataRetorno: dataRetorno?.format('YYYY-MM-DD'),
-      nome, email, uf, telefone: telefone && digitos(telefone), numeroConselho: numeroCrm,
+      anexos: this.anexos?.instanciarAnexos(),
+      comentario,
+      dias,
+      dataInicio: dataInicio?.format('YYYY-MM-DD'),
+      dataRetorno: dataRetorno?.format('YYYY-MM-DD'),
+      nome,
+      email,
+      uf,
+      telefone: telefone && digitos(telefone),
+      numeroConselho: numeroCrm,
     };
-    const pedido = this.vidaKovatService.postSolicitacao(this.solicitacao, this.chave() ?? '', corpo).pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
+    const pedido = this.vidaKovatService
+      .postSolicitacao(this.solicitacao, this.chave() ?? '', corpo)
+      .pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
     if (await this.envio.fazer(pedido)) this.showSuccessRequest.set(true);
   }
 }

@@ -1,3 +1,39 @@
+import { Directive, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  FormRecord,
+  Validators,
+} from '@angular/forms';
+import { type Observable, forkJoin, map } from 'rxjs';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
+import { AuthService } from '../../core/session/auth-service';
+import { escaparHtml } from '../../core/text/accent-fold';
+import { type Dayjs, dayjs } from '../../core/text/dayjs';
+import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { LinksPrevidenciaService } from '../links-previdencia-service';
+import type {
+  Aporte,
+  Cobertura,
+  DetalheProposta,
+  FormaCobranca,
+  FundoDaProposta,
+  SolicitacaoAporte,
+} from '../previdencia';
+import { PrevidenciaService } from '../previdencia-service';
+import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
+import { somar } from '../simulador-resgate/regras-da-simulacao';
+
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
 @Directive()
 export abstract class PaginaDeAporte extends BaseFormPage {
@@ -35,36 +71,65 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly base = rxResource({
     params: this.numeroProposta,
     stream: ({ params }) =>
-      forkJoin([soDados(this.previdenciaService.getDetalheProposta(params)), this.formasDePagamento(), soDados(this.previdenciaService.getBancos())]).pipe(
+      forkJoin([
+        soDados(this.previdenciaService.getDetalheProposta(params)),
+        this.formasDePagamento(),
+        soDados(this.previdenciaService.getBancos()),
+      ]).pipe(
         map(([detalhe, formas, bancos]) => {
           const { coberturas, fundos } = this.destinos(detalhe);
           for (const { fie } of fundos) this.valores.addControl(fie, new FormControl(''));
           this.f.cobertura.setValue(coberturas.at(-1) ?? '');
           if (formas.length === 1) this.f.forma.setValue(formas[0]);
-          return { coberturas, fundos, bancos, formas: formas.map((value) => ({ value, label: value.descricao ?? value.id })) };
+          return {
+            coberturas,
+            fundos,
+            bancos,
+            formas: formas.map((value) => ({ value, label: value.descricao ?? value.id })),
+          };
         }),
       ),
   });
 
   protected readonly forma = computed(() => acompanhar(this.f.forma).value);
-  protected readonly minDate = computed(() => dayjs().startOf('day').add((this.forma()?.dataMinima ?? 0) + 1, 'day'));
-  protected readonly maxDate = computed(() => dayjs().endOf('day').add(this.forma()?.dataMaxima ?? 0, 'day'));
-  protected readonly valorTotal = computed(() => somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)));
+  protected readonly minDate = computed(() =>
+    dayjs()
+      .startOf('day')
+      .add((this.forma()?.dataMinima ?? 0) + 1, 'day'),
+  );
+  protected readonly maxDate = computed(() =>
+    dayjs()
+      .endOf('day')
+      .add(this.forma()?.dataMaxima ?? 0, 'day'),
+  );
+  protected readonly valorTotal = computed(() =>
+    somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)),
+  );
   protected readonly minimo = computed(() => this.forma()?.valorMinimo ?? 100);
   protected readonly erroDoValor = computed(() => {
-    if (this.valorTotal() < this.minimo()) return `O aporte deve ser de pelo menos ${formatarDinheiro(this.minimo())}.`;
-    return this.valorTotal() > this.maximo ? `O aporte deve ser de até ${formatarDinheiro(this.maximo)}.` : '';
+    if (this.valorTotal() < this.minimo())
+      return `O aporte deve ser de pelo menos ${formatarDinheiro(this.minimo())}.`;
+    return this.valorTotal() > this.maximo
+      ? `O aporte deve ser de até ${formatarDinheiro(this.maximo)}.`
+      : '';
   });
 
   protected abstract readonly maximo: number;
   protected abstract formasDePagamento(): Observable<FormaCobranca[]>;
-  protected abstract destinos(detalhe: DetalheProposta): { coberturas: string[]; fundos: FundoDaProposta[] };
-  protected abstract divisao(fundos: { nome: string; valorAporte: number }[]): Partial<SolicitacaoAporte>;
+  protected abstract destinos(detalhe: DetalheProposta): {
+    coberturas: string[];
+    fundos: FundoDaProposta[];
+  };
+  protected abstract divisao(
+    fundos: { nome: string; valorAporte: number }[],
+  ): Partial<SolicitacaoAporte>;
 
   constructor() {
     super();
     this.f.dataPagamento.addValidators(({ value }: AbstractControl<Dayjs | null>) =>
-      value && (value.isBefore(this.minDate()) || value.isAfter(this.maxDate())) ? { dataInvalida: true } : null,
+      value && (value.isBefore(this.minDate()) || value.isAfter(this.maxDate()))
+        ? { dataInvalida: true }
+        : null,
     );
     this.conta.disable();
     this.f.forma.valueChanges.subscribe((forma) => {
@@ -95,7 +160,9 @@ export abstract class PaginaDeAporte extends BaseFormPage {
 
   protected async enviarPorEmail(link: string): Promise<void> {
     if (!(await this.email.fazer(this.previdenciaService.enviarEmail(link)))) return;
-    const email = escaparHtml(this.authService.currentUserValue?.usuario.email?.toLowerCase() ?? '');
+    const email = escaparHtml(
+      this.authService.currentUserValue?.usuario.email?.toLowerCase() ?? '',
+    );
     await this.modalService.presentModal({
       title: 'E-mail enviado',
       imagerUrl: 'assets/img/email-check-dezeviz.svg',
@@ -127,6 +194,11 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 }
 
-export function coberturasEm(situacoes: readonly string[], { coberturas }: DetalheProposta): Cobertura[] {
-  return (coberturas ?? []).filter(({ situacao = '' }) => situacoes.includes(situacao.toLowerCase()));
+export function coberturasEm(
+  situacoes: readonly string[],
+  { coberturas }: DetalheProposta,
+): Cobertura[] {
+  return (coberturas ?? []).filter(({ situacao = '' }) =>
+    situacoes.includes(situacao.toLowerCase()),
+  );
 }

@@ -1,11 +1,48 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, of } from 'rxjs';
+
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
+import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { DetalheProposta, FormaCobranca, SolicitacaoAporte } from '../previdencia';
+import { fundosDe } from '../propostas';
+import { PaginaDeAporte, coberturasEm } from './pagina-de-aporte';
+
 const FORMAS: FormaCobranca[] = [
   { id: 'boleto', descricao: 'Boleto', dataMinima: 0, dataMaxima: 30 },
-  { id: 'debitoconta', descricao: 'Débito em conta corrente', dataMinima: 9, dataMaxima: 30, mostrarCamposConta: true },
+  {
+    id: 'debitoconta',
+    descricao: 'Débito em conta corrente',
+    dataMinima: 9,
+    dataMaxima: 30,
+    mostrarCamposConta: true,
+  },
 ];
 
 /** An extra contribution, spread over the proposal's funds. */
 @Component({
   selector: 'produtos-previdencia-aporte-multifundos',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DatetimeInputComponent,
+    DezevizInputComponent,
+    EnviadoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './pagina-de-aporte.html',
   host: { line: 'previdencia' },
 })
@@ -20,8 +57,13 @@ export class PrevidenciaAporteMultifundosPage extends PaginaDeAporte {
   }
 
   protected destinos(detalhe: DetalheProposta) {
-    const coberturas = coberturasEm(['ativa', 'inadimplente', 'suspensa'], detalhe).filter(({ permiteAporteParticipante }) => permiteAporteParticipante);
-    return { coberturas: coberturas.map(({ nomeCobertura }) => nomeCobertura), fundos: fundosDe(detalhe) };
+    const coberturas = coberturasEm(['ativa', 'inadimplente', 'suspensa'], detalhe).filter(
+      ({ permiteAporteParticipante }) => permiteAporteParticipante,
+    );
+    return {
+      coberturas: coberturas.map(({ nomeCobertura }) => nomeCobertura),
+      fundos: fundosDe(detalhe),
+    };
   }
 
   protected divisao(fundos: SolicitacaoAporte['fundos']): Partial<SolicitacaoAporte> {

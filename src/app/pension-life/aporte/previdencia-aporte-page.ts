@@ -1,6 +1,38 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import type { Observable } from 'rxjs';
+
+import { soDados } from '../../core/http/so-dados';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
+import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import type { DetalheProposta, FormaCobranca, SolicitacaoAporte } from '../previdencia';
+import { fundosDe } from '../propostas';
+import { PaginaDeAporte, coberturasEm } from './pagina-de-aporte';
+
 /** An extra contribution into one fund, paid in the ways that the back end offers. */
 @Component({
   selector: 'produtos-previdencia-aporte',
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSelectInputComponent,
+    DatetimeInputComponent,
+    DezevizInputComponent,
+    EnviadoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './pagina-de-aporte.html',
   host: { line: 'previdencia' },
 })
@@ -21,10 +53,16 @@ export class PrevidenciaAportePage extends PaginaDeAporte {
 
   protected destinos(detalhe: DetalheProposta) {
     const coberturas = coberturasEm(['ativa', 'inadimplente'], detalhe);
-    return { coberturas: coberturas.map(({ nomeCobertura }) => nomeCobertura), fundos: fundosDe(detalhe).slice(0, 1) };
+    return {
+      coberturas: coberturas.map(({ nomeCobertura }) => nomeCobertura),
+      fundos: fundosDe(detalhe).slice(0, 1),
+    };
   }
 
-  protected divisao([{ nome, valorAporte }]: { nome: string; valorAporte: number }[]): Partial<SolicitacaoAporte> {
+  protected divisao([{ nome, valorAporte }]: {
+    nome: string;
+    valorAporte: number;
+  }[]): Partial<SolicitacaoAporte> {
     return { fundo: nome, valorTotal: valorAporte };
   }
 }

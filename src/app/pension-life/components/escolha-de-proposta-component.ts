@@ -1,10 +1,27 @@
+import { Component, inject } from '@angular/core';
+
+import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import type { PropostaResumida } from '../previdencia';
+import { existeValorProposta } from '../propostas';
+import { PropostasStore } from '../propostas-store';
+
 /** The proposal that a page is about; a tap chooses another of the member's. */
 @Component({
   selector: 'app-escolha-de-proposta',
+  imports: [LinhaComponent],
   template: `
     @if (store.selecionada(); as proposta) {
       <div class="ui-list">
-        <button type="button" icone="fal fa-piggy-bank" fim="fal fa-chevron-down" aria-haspopup="dialog" [linha]="proposta.nomeProduto" [nota]="'Proposta ' + proposta.numero" (click)="escolher()"></button>
+        <button
+          type="button"
+          icone="fal fa-piggy-bank"
+          fim="fal fa-chevron-down"
+          aria-haspopup="dialog"
+          [linha]="proposta.nomeProduto"
+          [nota]="'Proposta ' + proposta.numero"
+          (click)="escolher()"
+        ></button>
       </div>
     }
   `,

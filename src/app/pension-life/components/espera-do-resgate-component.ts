@@ -1,12 +1,24 @@
+import { Component, computed, input } from '@angular/core';
+
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { codigoDaFalha } from '../solicitacoes';
+
 /** Stands where a withdrawal page's data will be, and gives the support code after a failure. */
 @Component({
   selector: 'app-espera-do-resgate',
-  template: `<app-espera forma="cartoes" [quantidade]="2" [recurso]="recurso()" [texto]="texto()" />`,
+  imports: [EsperaComponent],
+  template: `<app-espera
+    forma="cartoes"
+    [quantidade]="2"
+    [recurso]="recurso()"
+    [texto]="texto()"
+  />`,
 })
 export class EsperaDoResgateComponent {
   readonly recurso = input.required<ReturnType<EsperaComponent['recurso']>>();
 
   protected readonly texto = computed(
-    () => `Não foi possível carregar essa informação no momento ${codigoDaFalha(this.recurso().error())}`,
+    () =>
+      `Não foi possível carregar essa informação no momento ${codigoDaFalha(this.recurso().error())}`,
   );
 }

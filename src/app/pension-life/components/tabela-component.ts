@@ -1,22 +1,56 @@
+import { Component, input } from '@angular/core';
+
+import type { Tabela } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+
 /** Figures in columns, each row under the heading in its first cell. */
 @Component({
   selector: 'app-tabela',
   template: `
     <table class="ui-number ui-small">
-      <thead><tr>@for (coluna of colunas(); track $index) {<th scope="col">{{ coluna }}</th>}</tr></thead>
+      <thead>
+        <tr>
+          @for (coluna of colunas(); track $index) {
+            <th scope="col">{{ coluna }}</th>
+          }
+        </tr>
+      </thead>
       <tbody>
         @for (linha of linhas(); track $index) {
-          <tr><th scope="row">{{ linha.titulo }}</th>@for (valor of linha.valores; track $index) {<td>{{ valor }}</td>}</tr>
+          <tr>
+            <th scope="row">{{ linha.titulo }}</th>
+            @for (valor of linha.valores; track $index) {
+              <td>{{ valor }}</td>
+            }
+          </tr>
         }
       </tbody>
     </table>
   `,
   styles: `
-    :host { display: block; overflow-x: auto; }
-    table { width: 100%; border-spacing: 2px; border-collapse: separate; }
-    th, td { padding: var(--space-2); border-radius: var(--radius-inner); background: var(--surface-soft); overflow-wrap: normal; text-align: right; }
-    th:first-child { text-align: left; }
-    thead th { background: var(--line-soft); color: var(--line-ink); }
+    :host {
+      display: block;
+      overflow-x: auto;
+    }
+    table {
+      width: 100%;
+      border-spacing: 2px;
+      border-collapse: separate;
+    }
+    th,
+    td {
+      padding: var(--space-2);
+      border-radius: var(--radius-inner);
+      background: var(--surface-soft);
+      overflow-wrap: normal;
+      text-align: right;
+    }
+    th:first-child {
+      text-align: left;
+    }
+    thead th {
+      background: var(--line-soft);
+      color: var(--line-ink);
+    }
   `,
   host: { role: 'region', tabindex: '0', '[attr.aria-label]': 'nome()' },
 })

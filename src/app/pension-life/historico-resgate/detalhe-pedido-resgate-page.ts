@@ -1,6 +1,44 @@
+import { Component, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, map } from 'rxjs';
+
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { formatarCpf } from '../../core/text/cpf';
+import { formatarDia } from '../../core/text/dia';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { StringUtils } from '../../core/text/string-utils';
+import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
+import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import type { PropostaResumida } from '../previdencia';
+import { PrevidenciaService } from '../previdencia-service';
+import { PropostasStore } from '../propostas-store';
+import type { BancoDoResgate, DetalheSolicitacao } from '../resgate';
+import { badgeDaSolicitacao, resultadoDe } from '../solicitacoes';
+import {
+  PERGUNTA_DA_DOENCA,
+  PERGUNTA_DA_RESIDENCIA,
+  PERGUNTA_DO_RISCO,
+  ROTULO_DO_NIF,
+  camposDaConta,
+  simOuNao,
+} from '../textos-do-resgate';
+
 /** What the member declared in a withdrawal request, and how it stands. */
 @Component({
   selector: 'produtos-detalhe-pedido-resgate',
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaDoResgateComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SecoesDeDadosComponent,
+    StatusBadgeComponent,
+  ],
   templateUrl: './detalhe-pedido-resgate-page.html',
   host: { line: 'previdencia' },
 })
@@ -26,27 +64,47 @@ export class DetalhePedidoResgatePage {
   });
 }
 
-function secoesDoPedido(pedido: DetalheSolicitacao, proposta: PropostaResumida | null, bancos: BancoDoResgate[]): Bloco[] {
+function secoesDoPedido(
+  pedido: DetalheSolicitacao,
+  proposta: PropostaResumida | null,
+  bancos: BancoDoResgate[],
+): Bloco[] {
   const { responsavelLegal, residenciaFiscalEstrangeira } = pedido;
   const participante = StringUtils.toTitleCase(proposta?.nomeParticipante);
-  const noExterior: Campo[] = [['País', pedido.paisResidenciaFiscal], [ROTULO_DO_NIF, pedido.nif]];
+  const noExterior: Campo[] = [
+    ['País', pedido.paisResidenciaFiscal],
+    [ROTULO_DO_NIF, pedido.nif],
+  ];
   return [
-    proposta && bloco('Dados da proposta', [
-      ['Proposta', proposta.nomeProduto],
-      ['Nº da proposta', proposta.numero],
-      ['Tipo de produto', proposta.tipoProduto],
-      ['Participante', participante],
+    proposta &&
+      bloco('Dados da proposta', [
+        ['Proposta', proposta.nomeProduto],
+        ['Nº da proposta', proposta.numero],
+        ['Tipo de produto', proposta.tipoProduto],
+        ['Participante', participante],
+      ]),
+    bloco('Tipo de simulação', [
+      ['Tipo de resgate', pedido.tipoResgate],
+      ['Tipo de regime', pedido.regimeTributacao],
     ]),
-    bloco('Tipo de simulação', [['Tipo de resgate', pedido.tipoResgate], ['Tipo de regime', pedido.regimeTributacao]]),
-    bloco('Valor líquido simulado', [['Valor a receber', formatarDinheiro(pedido.valorLiquidoEstimado ?? 0)]]),
+    bloco('Valor líquido simulado', [
+      ['Valor a receber', formatarDinheiro(pedido.valorLiquidoEstimado ?? 0)],
+    ]),
     pedido.manterRisco && bloco('Cobertura de risco', [[PERGUNTA_DO_RISCO, 'Sim']]),
     pedido.doencaGrave && bloco('Isenção por doença grave', [[PERGUNTA_DA_DOENCA, 'Sim']]),
-    bloco('Informações de residência', [[PERGUNTA_DA_RESIDENCIA, simOuNao(residenciaFiscalEstrangeira)], ...(residenciaFiscalEstrangeira ? noExterior : [])]),
-    responsavelLegal && bloco('Responsável legal', [
-      ['Nome', responsavelLegal.nome],
-      ['CPF', formatarCpf(responsavelLegal.cpf)],
-      ['Data de nascimento', formatarDia(responsavelLegal.dataNascimento)],
+    bloco('Informações de residência', [
+      [PERGUNTA_DA_RESIDENCIA, simOuNao(residenciaFiscalEstrangeira)],
+      ...(residenciaFiscalEstrangeira ? noExterior : []),
     ]),
-    bloco('Dados Bancários', [['Titular da conta bancária', responsavelLegal?.nome ?? participante], ...camposDaConta(pedido.contaPagamento, bancos)]),
+    responsavelLegal &&
+      bloco('Responsável legal', [
+        ['Nome', responsavelLegal.nome],
+        ['CPF', formatarCpf(responsavelLegal.cpf)],
+        ['Data de nascimento', formatarDia(responsavelLegal.dataNascimento)],
+      ]),
+    bloco('Dados Bancários', [
+      ['Titular da conta bancária', responsavelLegal?.nome ?? participante],
+      ...camposDaConta(pedido.contaPagamento, bancos),
+    ]),
   ].filter((secao) => !!secao);
 }

@@ -1,6 +1,14 @@
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { SituacaoPagamento } from '../../core/models/situacao-pagamento';
+import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import type { FiltroDeSolicitacoes } from '../solicitacoes';
+
 /** Order and statuses of the withdrawal requests. Each tap holds at once, however the sheet closes. */
 @Component({
   selector: 'app-filtro-de-resgates',
+  imports: [FolhaComponent],
   templateUrl: './filtro-de-resgates-component.html',
 })
 export class FiltroDeResgatesComponent {
@@ -23,7 +31,11 @@ export class FiltroDeResgatesComponent {
 
   protected alternar(valor: string): void {
     const { situacoes } = this.atual();
-    this.mudar({ situacoes: situacoes.includes(valor) ? situacoes.filter((outra) => outra !== valor) : [...situacoes, valor] });
+    this.mudar({
+      situacoes: situacoes.includes(valor)
+        ? situacoes.filter((outra) => outra !== valor)
+        : [...situacoes, valor],
+    });
   }
 
   protected mudar(parte: Partial<FiltroDeSolicitacoes>): void {

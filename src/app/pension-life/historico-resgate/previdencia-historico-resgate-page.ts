@@ -1,6 +1,49 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { environment } from '../../core/config/environment';
+import { SituacaoPagamento } from '../../core/models/situacao-pagamento';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { ModalService } from '../../core/overlays/modal-service';
+import { formatarDia } from '../../core/text/dia';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { EscolhaDePropostaComponent } from '../components/escolha-de-proposta-component';
+import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
+import { PaginaDaProposta } from '../pagina-da-proposta';
+import type { DetalheProposta } from '../previdencia';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
+import type { Solicitacao } from '../resgate';
+import {
+  type FiltroDeSolicitacoes,
+  TODAS_AS_SITUACOES,
+  badgeDaSolicitacao,
+  buscarSolicitacoes,
+  filtrarSolicitacoes,
+} from '../solicitacoes';
+import { FiltroDeResgatesComponent } from './filtro-de-resgates-component';
+
 /** The withdrawal requests of a proposal. */
 @Component({
   selector: 'produtos-previdencia-historico-resgate',
+  imports: [
+    EscolhaDePropostaComponent,
+    EsperaDoResgateComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LinhaComponent,
+    SearchInputComponent,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
   templateUrl: './previdencia-historico-resgate-page.html',
   host: { line: 'previdencia' },
 })
@@ -10,18 +53,31 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
 
   protected readonly voltar = {
     icon: 'fal fa-arrow-left',
-    fn: () => this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { state: { proposta: { numero: this.numero() } } }),
+    fn: () =>
+      this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, {
+        state: { proposta: { numero: this.numero() } },
+      }),
   };
-  protected readonly actions = [{ icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() }];
+  protected readonly actions = [
+    { icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() },
+  ];
   protected readonly badge = badgeDaSolicitacao;
 
-  private readonly filtros = signal<FiltroDeSolicitacoes>({ ordenarPor: 'recente', situacoes: TODAS_AS_SITUACOES });
-  protected readonly termo = linkedSignal<unknown, string | null>({ source: this.numero, computation: () => '' });
+  private readonly filtros = signal<FiltroDeSolicitacoes>({
+    ordenarPor: 'recente',
+    situacoes: TODAS_AS_SITUACOES,
+  });
+  protected readonly termo = linkedSignal<unknown, string | null>({
+    source: this.numero,
+    computation: () => '',
+  });
   protected readonly solicitacoes = rxResource({
     params: this.numero,
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params, 'DESCENDING'),
   });
-  protected readonly filtradas = computed(() => filtrarSolicitacoes(this.solicitacoes.value() ?? [], this.filtros(), this.termo() ?? ''));
+  protected readonly filtradas = computed(() =>
+    filtrarSolicitacoes(this.solicitacoes.value() ?? [], this.filtros(), this.termo() ?? ''),
+  );
 
   constructor() {
     super();
@@ -32,7 +88,12 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
     return '/produtos/previdencia-historico-resgate';
   }
 
-  protected textos({ dataHoraSolicitacao, valorLiquidoEstimado, situacaoEnum, dataPrevistaPagamento }: Solicitacao): string[] {
+  protected textos({
+    dataHoraSolicitacao,
+    valorLiquidoEstimado,
+    situacaoEnum,
+    dataPrevistaPagamento,
+  }: Solicitacao): string[] {
     const dia = formatarDia(dataPrevistaPagamento);
     return [
       `Solicitado em ${formatarDia(dataHoraSolicitacao)}`,

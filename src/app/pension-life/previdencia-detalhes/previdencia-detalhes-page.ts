@@ -1,6 +1,35 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { BlocosDoPlanoComponent } from '../../ui/display/blocos-do-plano/blocos-do-plano-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { EscolhaDePropostaComponent } from '../components/escolha-de-proposta-component';
+import { acoesDaPrevidencia } from '../links-previdencia-service';
+import { PaginaDaProposta } from '../pagina-da-proposta';
+import type { DetalheProposta } from '../previdencia';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
+import { blocosDaProposta } from './blocos-da-proposta';
+
 /** The contract data of a proposal, and all that can be done with it. */
 @Component({
   selector: 'produtos-previdencia-detalhes',
+  imports: [
+    BlocosDoPlanoComponent,
+    EscolhaDePropostaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    VazioComponent,
+  ],
   templateUrl: './previdencia-detalhes-page.html',
   host: { line: 'previdencia' },
 })
@@ -13,7 +42,9 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   protected readonly voltar = {
     icon: 'fal fa-arrow-left',
     fn: async () => {
-      const rota = this.defaultHref() ?? (await this.configuracaoService.atualizarRota('previdencia').catch(() => undefined));
+      const rota =
+        this.defaultHref() ??
+        (await this.configuracaoService.atualizarRota('previdencia').catch(() => undefined));
       await this.navegacaoService.voltarPara(rota ?? '/produtos/previdencia');
     },
   };
@@ -23,7 +54,9 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
     this.detalhe.hasValue() ? blocosDaProposta(this.detalhe.value(), this.visualizarValor()) : [],
   );
   protected readonly permiteAporte = computed(() =>
-    this.detalhe.value()?.coberturas?.some(({ permiteAporteParticipante }) => permiteAporteParticipante),
+    this.detalhe
+      .value()
+      ?.coberturas?.some(({ permiteAporteParticipante }) => permiteAporteParticipante),
   );
 
   protected readonly alternarValores = umaVez(async () => {
@@ -32,12 +65,16 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   });
 
   protected readonly abrirProtegida = umaVez(async (rota: string) => {
-    if (await this.conferir()) await this.navegacaoService.avancar(rota, { state: { proposta: { numero: this.numero() } } });
+    if (await this.conferir())
+      await this.navegacaoService.avancar(rota, { state: { proposta: { numero: this.numero() } } });
     else await this.biometria.verificarBiometria(rota);
   });
 
   protected readonly abrirCertificado = umaVez(async ({ dadosProposta }: DetalheProposta) => {
-    this.links.abrir((await dadosOuNada(this.previdenciaService.getCertificadoProposta(dadosProposta.numero)))?.url);
+    this.links.abrir(
+      (await dadosOuNada(this.previdenciaService.getCertificadoProposta(dadosProposta.numero)))
+        ?.url,
+    );
   });
 
   constructor() {
@@ -65,12 +102,18 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   }
 
   protected abrirAporte({ dadosProposta: { numero, tipoProduto } }: DetalheProposta): void {
-    void this.navegacaoService.avancar(['/produtos/previdencia-aporte-multifundos', numero], { queryParams: { tipoProduto } });
+    void this.navegacaoService.avancar(['/produtos/previdencia-aporte-multifundos', numero], {
+      queryParams: { tipoProduto },
+    });
   }
 
   protected abrirDocumentos(): void {
     void this.navegacaoService.avancar('/produtos/documentos-digitais', {
-      queryParams: { tipoProduto: TipoProdutoSeguradora.Previdencia, defaultHref: DETALHES_DA_PROPOSTA, params: this.numero() },
+      queryParams: {
+        tipoProduto: TipoProdutoSeguradora.Previdencia,
+        defaultHref: DETALHES_DA_PROPOSTA,
+        params: this.numero(),
+      },
     });
   }
 

@@ -1,6 +1,33 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { ArchiveService } from '../../core/cms/archive-service';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { soDados } from '../../core/http/so-dados';
+import { AvisoService } from '../../core/overlays/aviso-service';
+import { DataPipe } from '../../core/text/data-pipe';
+import { hoje, somarDias } from '../../core/text/dia';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { PrevidenciaService } from '../previdencia-service';
+
 /** What went into and out of a proposal in a period. */
 @Component({
   selector: 'produtos-previdencia-extrato',
+  imports: [
+    CustomSegmentComponent,
+    DataPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './previdencia-extrato-page.html',
   host: { line: 'previdencia' },
 })
@@ -21,7 +48,8 @@ export class PrevidenciaExtratoPage {
   protected readonly envio = new EnvioUnico('Confira o seu e-mail');
   protected readonly extrato = rxResource({
     params: () => ({ numero: this.numero(), inicio: somarDias(hoje(), -this.dias()) }),
-    stream: ({ params }) => soDados(this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje())),
+    stream: ({ params }) =>
+      soDados(this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje())),
   });
 
   protected escolher(dias: unknown): void {
@@ -33,7 +61,8 @@ export class PrevidenciaExtratoPage {
   }
 
   protected async enviarPorEmail(link: string): Promise<void> {
-    if (await this.envio.fazer(this.previdenciaService.enviarEmail(link))) await this.avisoService.confirmar('E-mail enviado', 3000);
+    if (await this.envio.fazer(this.previdenciaService.enviarEmail(link)))
+      await this.avisoService.confirmar('E-mail enviado', 3000);
     else if (this.envio.falha()) await this.avisoService.mostrar(this.envio.falha());
   }
 }

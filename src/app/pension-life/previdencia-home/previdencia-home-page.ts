@@ -1,3 +1,41 @@
+import { Component, DestroyRef, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, map, tap } from 'rxjs';
+
+import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { soDados } from '../../core/http/so-dados';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import type { Secao } from '../../core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
+import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { AuthService } from '../../core/session/auth-service';
+import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
+import { ConsultoriaPrevidenciaService } from '../../shell/home/acesso-rapido/consultoria-previdencia-service';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { BlocosDeSecoesComponent } from '../../ui/display/home-de-linha/blocos-de-secoes-component';
+import { HomeDeLinha } from '../../ui/display/home-de-linha/home-de-linha';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
+import { LinksPrevidenciaService, acoesDaPrevidencia } from '../links-previdencia-service';
+import type { PropostaResumida, ResumoProposta } from '../previdencia';
+import { PrevidenciaService } from '../previdencia-service';
+import { DETALHES_DA_PROPOSTA, VALOR_OCULTO, existeValorProposta } from '../propostas';
+import { PropostasStore } from '../propostas-store';
+import {
+  FILTROS_DE_PROPOSTA,
+  type FiltroDeProposta,
+  FiltroDePropostasComponent,
+} from './filtro-de-propostas-component';
+import { RentabilidadeDosFundosComponent } from './rentabilidade-dos-fundos-component';
+
 const CONSULTORIA = 'Previdência Consultoria';
 
 const SECAO_DA_CONSULTORIA: Secao = {
@@ -14,6 +52,15 @@ const SECAO_DA_CONSULTORIA: Secao = {
 /** The home of the pension line: the reserve, the proposals, and what the funds yield. */
 @Component({
   selector: 'produtos-previdencia',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ListaDeDadosComponent,
+    RentabilidadeDosFundosComponent,
+    VazioComponent,
+  ],
   templateUrl: './previdencia-home-page.html',
   styleUrl: './previdencia-home-page.scss',
   host: { line: 'previdencia' },
@@ -38,7 +85,9 @@ export class PrevidenciaHomePage extends HomeDeLinha {
     stream: () =>
       forkJoin({
         verificada: this.biometria.verificada(),
-        resumo: soDados(this.previdenciaService.getResumoProposta()).pipe(map(({ resumoProposta }) => resumoProposta ?? {})),
+        resumo: soDados(this.previdenciaService.getResumoProposta()).pipe(
+          map(({ resumoProposta }) => resumoProposta ?? {}),
+        ),
       }),
   });
   protected readonly propostas = rxResource({
@@ -55,10 +104,15 @@ export class PrevidenciaHomePage extends HomeDeLinha {
         .pipe(map((secoes) => (secoes.length ? [...secoes, SECAO_DA_CONSULTORIA] : []))),
   });
 
-  private readonly resumo = computed<ResumoProposta>(() => (this.reserva.hasValue() ? this.reserva.value().resumo : {}));
+  private readonly resumo = computed<ResumoProposta>(() =>
+    this.reserva.hasValue() ? this.reserva.value().resumo : {},
+  );
   /** The back end has the last word: an amount that it masks needs another check. */
   private readonly liberada = computed(
-    () => this.reserva.hasValue() && this.reserva.value().verificada && this.resumo().saldoTotal?.includes('*') === false,
+    () =>
+      this.reserva.hasValue() &&
+      this.reserva.value().verificada &&
+      this.resumo().saldoTotal?.includes('*') === false,
   );
   protected readonly aVista = linkedSignal(() => this.liberada());
   protected readonly perfil = computed(() => Number(this.resumo().tipoInvestidor) || 0);
@@ -69,7 +123,9 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   ]);
   protected readonly filtradas = computed(() =>
     (this.propostas.value() ?? []).filter(
-      (proposta) => this.filtro() === 'Todas' || existeValorProposta(proposta) === (this.filtro() === 'ComSaldo'),
+      (proposta) =>
+        this.filtro() === 'Todas' ||
+        existeValorProposta(proposta) === (this.filtro() === 'ComSaldo'),
     ),
   );
 

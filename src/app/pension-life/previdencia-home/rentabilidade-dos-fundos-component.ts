@@ -1,8 +1,25 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { soDados } from '../../core/http/so-dados';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { RentabilidadeFundosModalComponent } from '../../ui/overlays/rentabilidade-fundos-modal/rentabilidade-fundos-modal-component';
+import {
+  type FundoComRentabilidades,
+  tabelaDeRentabilidade,
+} from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import { TabelaComponent } from '../components/tabela-component';
+import { LinksPrevidenciaService } from '../links-previdencia-service';
+import { PrevidenciaService } from '../previdencia-service';
+
 const MESES_A_VISTA = 4;
 
 /** What the funds yielded in the last months. */
 @Component({
   selector: 'app-rentabilidade-dos-fundos',
+  imports: [EsperaComponent, TabelaComponent],
   template: `
     <h2>Rentabilidade dos Fundos</h2>
     @if (fundos.hasValue()) {
@@ -10,11 +27,17 @@ const MESES_A_VISTA = 4;
         <p class="ui-muted">Últimos meses</p>
         <button type="button" class="ui-link" (click)="expandir(fundos.value())">Expandir</button>
       </div>
-      <app-tabela nome="Rentabilidade dos últimos meses" [colunas]="tabela().colunas" [linhas]="tabela().linhas" />
+      <app-tabela
+        nome="Rentabilidade dos últimos meses"
+        [colunas]="tabela().colunas"
+        [linhas]="tabela().linhas"
+      />
     } @else {
       <app-espera compacta [quantidade]="2" [recurso]="fundos" />
     }
-    <button type="button" class="ui-button is-quiet" (click)="links.abrirComparador()">Comparador de Investimentos</button>
+    <button type="button" class="ui-button is-quiet" (click)="links.abrirComparador()">
+      Comparador de Investimentos
+    </button>
   `,
   host: { class: 'ui-section' },
 })
@@ -35,6 +58,8 @@ export class RentabilidadeDosFundosComponent {
   });
 
   protected expandir(listaFundos: FundoComRentabilidades[]): void {
-    void this.folhaService.abrir(() => Promise.resolve(RentabilidadeFundosModalComponent), { listaFundos });
+    void this.folhaService.abrir(() => Promise.resolve(RentabilidadeFundosModalComponent), {
+      listaFundos,
+    });
   }
 }

@@ -1,6 +1,29 @@
+import { Component, computed, inject, input } from '@angular/core';
+
+import { EstadoCivil } from '../../core/models/estado-civil';
+import { Genero } from '../../core/models/genero';
+import { GrauParentesco } from '../../core/models/grau-parentesco';
+import { TipoConta } from '../../core/models/tipo-conta';
+import { ModalService } from '../../core/overlays/modal-service';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
+import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
+import type { BancoDoResgate } from '../resgate';
+import {
+  DOENCAS_GRAVES,
+  PERGUNTA_DA_DOENCA,
+  PERGUNTA_DA_RESIDENCIA,
+  PERGUNTA_DO_RISCO,
+  ROTULO_DO_NIF,
+} from '../textos-do-resgate';
+import type { Etapa } from './etapas-do-resgate';
+import { FormularioDoResgate, type PaisFiscal } from './formulario-do-resgate';
+
 /** The fields of the withdrawal request's steps that ask questions. */
 @Component({
   selector: 'app-campos-do-resgate',
+  imports: [CustomInputComponent, CustomSelectInputComponent, DezevizInputComponent],
   templateUrl: './campos-do-resgate-component.html',
   host: { class: 'ui-stack' },
 })
@@ -15,12 +38,23 @@ export class CamposDoResgateComponent {
   readonly paises = input.required<PaisFiscal[]>();
 
   protected readonly acompanhar = acompanhar;
-  protected readonly textos = { risco: PERGUNTA_DO_RISCO, doenca: PERGUNTA_DA_DOENCA, residencia: PERGUNTA_DA_RESIDENCIA, nif: ROTULO_DO_NIF };
-  protected readonly tiposDeConta = Object.entries(TipoConta).map(([value, label]) => ({ value, label }));
+  protected readonly textos = {
+    risco: PERGUNTA_DO_RISCO,
+    doenca: PERGUNTA_DA_DOENCA,
+    residencia: PERGUNTA_DA_RESIDENCIA,
+    nif: ROTULO_DO_NIF,
+  };
+  protected readonly tiposDeConta = Object.entries(TipoConta).map(([value, label]) => ({
+    value,
+    label,
+  }));
   protected readonly parentescos = Object.values(GrauParentesco);
   protected readonly sexos = Object.values(Genero);
   protected readonly estadosCivis = Object.values(EstadoCivil);
-  protected readonly titulares = computed(() => [{ label: this.participante(), value: false }, { label: 'Responsável legal', value: true }]);
+  protected readonly titulares = computed(() => [
+    { label: this.participante(), value: false },
+    { label: 'Responsável legal', value: true },
+  ]);
 
   protected abrirDescricaoDoencasGraves(): void {
     void this.modalService.presentModal({

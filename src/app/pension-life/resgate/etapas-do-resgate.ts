@@ -1,3 +1,19 @@
+import { formatarCpf } from '../../core/text/cpf';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { StringUtils } from '../../core/text/string-utils';
+import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import type { DetalheProposta } from '../previdencia';
+import type { BancoDoResgate, ParametrosResgate, PedidoDeResgate } from '../resgate';
+import {
+  PERGUNTA_DA_DOENCA,
+  PERGUNTA_DA_RESIDENCIA,
+  PERGUNTA_DO_RISCO,
+  ROTULO_DO_NIF,
+  camposDaConta,
+  simOuNao,
+} from '../textos-do-resgate';
+import { FormularioDoResgate } from './formulario-do-resgate';
+
 /** Each step's title, and the event of leaving the wizard from it. */
 export const ETAPAS = {
   documentosNecessarios: ['Documentos necessários', 'Dicas_voltarH'],
@@ -15,7 +31,10 @@ export const ETAPAS = {
 export type Etapa = keyof typeof ETAPAS;
 
 /** The steps that this member walks, as the parameters and the answers so far have it. */
-export function caminhoDoResgate(parametros: ParametrosResgate, formulario: FormularioDoResgate): Etapa[] {
+export function caminhoDoResgate(
+  parametros: ParametrosResgate,
+  formulario: FormularioDoResgate,
+): Etapa[] {
   const conta = formulario.contaSelecionada();
   const temContas = !!parametros.dadosBancarios?.length;
   const dispensadas: Partial<Record<Etapa, boolean>> = {
@@ -35,26 +54,64 @@ export function resumoRevisao(
   formulario: FormularioDoResgate,
   { parametros, bancos }: { parametros: ParametrosResgate; bancos: BancoDoResgate[] },
 ): (Bloco & { editar?: Etapa })[] {
-  const editavel = (editar: Etapa, titulo: string, campos: Campo[]) => ({ ...bloco(titulo, campos), editar });
+  const editavel = (editar: Etapa, titulo: string, campos: Campo[]) => ({
+    ...bloco(titulo, campos),
+    editar,
+  });
   const participante = StringUtils.toTitleCase(dadosParticipante.nome);
   const { residenciaEstrangeira, pais, nif } = formulario.residencia.getRawValue();
-  const responsavel = formulario.paraOResponsavel() ? formulario.responsavelLegal.getRawValue() : undefined;
-  const noExterior: Campo[] = residenciaEstrangeira ? [['País', pais?.nome], [ROTULO_DO_NIF, nif]] : [];
+  const responsavel = formulario.paraOResponsavel()
+    ? formulario.responsavelLegal.getRawValue()
+    : undefined;
+  const noExterior: Campo[] = residenciaEstrangeira
+    ? [
+        ['País', pais?.nome],
+        [ROTULO_DO_NIF, nif],
+      ]
+    : [];
   return [
-    bloco('Dados da proposta', [['Proposta', dadosPlano.nomeProduto], ['Nº da proposta', dadosProposta.numero], ['Tipo de produto', dadosProposta.tipoProduto], ['Participante', participante]]),
-    bloco('Tipo de simulação', [['Tipo de resgate', pedido.resgateTotal ? 'Resgate total' : 'Resgate parcial'], ['Tipo de regime', StringUtils.toTitleCase(pedido.regimeTributacao)]]),
-    bloco('Valor líquido simulado', [['Valor a receber', formatarDinheiro(pedido.valorTotalLiquido)]]),
-    parametros.permiteManterRisco && editavel('coberturaRisco', 'Cobertura de risco', [[PERGUNTA_DO_RISCO, simOuNao(pedido.manterRisco)]]),
-    parametros.permiteDoencaGrave && editavel('isencaoDoencaGrave', 'Isenção por doença grave', [[PERGUNTA_DA_DOENCA, simOuNao(pedido.participante.doencaGrave)]]),
-    editavel('informacoesResidencia', 'Informações de residência', [[PERGUNTA_DA_RESIDENCIA, simOuNao(residenciaEstrangeira)], ...noExterior]),
-    responsavel && editavel('responsavelLegal', 'Responsável legal', [
-      ['Tipo do responsável legal', responsavel.parentesco], ['Nome do titular da conta', responsavel.titular], ['CPF', responsavel.cpf],
-      ['Data de nascimento', responsavel.dataNascimento], ['Sexo', responsavel.sexo], ['Estado civil', responsavel.estadoCivil],
+    bloco('Dados da proposta', [
+      ['Proposta', dadosPlano.nomeProduto],
+      ['Nº da proposta', dadosProposta.numero],
+      ['Tipo de produto', dadosProposta.tipoProduto],
+      ['Participante', participante],
     ]),
-    editavel(formulario.contaSelecionada() ? 'contaRecebimento' : 'dadosBancarios', 'Dados bancários', [
-      ['Titular da conta bancária', responsavel?.titular ?? participante],
-      ['CPF do titular', formatarCpf(responsavel?.cpf ?? dadosParticipante.cpf)],
-      ...camposDaConta(pedido.contaPagamento, bancos),
+    bloco('Tipo de simulação', [
+      ['Tipo de resgate', pedido.resgateTotal ? 'Resgate total' : 'Resgate parcial'],
+      ['Tipo de regime', StringUtils.toTitleCase(pedido.regimeTributacao)],
     ]),
+    bloco('Valor líquido simulado', [
+      ['Valor a receber', formatarDinheiro(pedido.valorTotalLiquido)],
+    ]),
+    parametros.permiteManterRisco &&
+      editavel('coberturaRisco', 'Cobertura de risco', [
+        [PERGUNTA_DO_RISCO, simOuNao(pedido.manterRisco)],
+      ]),
+    parametros.permiteDoencaGrave &&
+      editavel('isencaoDoencaGrave', 'Isenção por doença grave', [
+        [PERGUNTA_DA_DOENCA, simOuNao(pedido.participante.doencaGrave)],
+      ]),
+    editavel('informacoesResidencia', 'Informações de residência', [
+      [PERGUNTA_DA_RESIDENCIA, simOuNao(residenciaEstrangeira)],
+      ...noExterior,
+    ]),
+    responsavel &&
+      editavel('responsavelLegal', 'Responsável legal', [
+        ['Tipo do responsável legal', responsavel.parentesco],
+        ['Nome do titular da conta', responsavel.titular],
+        ['CPF', responsavel.cpf],
+        ['Data de nascimento', responsavel.dataNascimento],
+        ['Sexo', responsavel.sexo],
+        ['Estado civil', responsavel.estadoCivil],
+      ]),
+    editavel(
+      formulario.contaSelecionada() ? 'contaRecebimento' : 'dadosBancarios',
+      'Dados bancários',
+      [
+        ['Titular da conta bancária', responsavel?.titular ?? participante],
+        ['CPF do titular', formatarCpf(responsavel?.cpf ?? dadosParticipante.cpf)],
+        ...camposDaConta(pedido.contaPagamento, bancos),
+      ],
+    ),
   ].filter((secao) => !!secao);
 }

@@ -1,10 +1,40 @@
+import { signal } from '@angular/core';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  FormRecord,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
+
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { EstadoCivil } from '../../core/models/estado-civil';
+import { Genero } from '../../core/models/genero';
+import { GrauParentesco } from '../../core/models/grau-parentesco';
+import { comMensagem } from '../../core/text/com-mensagem';
+import { formatarCpf } from '../../core/text/cpf';
+import { formatarDia, idade, lerDia } from '../../core/text/dia';
+import { StringUtils } from '../../core/text/string-utils';
+import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
+import type { Pais } from '../../products/saude-seguradora';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import type {
+  BancoDoResgate,
+  ContaDeResgate,
+  DocumentoDoResgate,
+  ParametrosResgate,
+  PedidoDeResgate,
+} from '../resgate';
+
 export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
 
 const BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
 const { required } = Validators;
 
 const resposta = () => new FormControl<boolean | null>(null, required);
-const texto = (...regras: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators: [required, ...regras] });
+const texto = (...regras: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators: [required, ...regras] });
 
 /** The answers of a withdrawal request, and how they depend on each other. */
 export class FormularioDoResgate {
@@ -38,8 +68,12 @@ export class FormularioDoResgate {
   /** A group for each group of documents, with a list of files for each document. */
   readonly documentos = new FormRecord<FormRecord<FormControl<ArquivoAnexado[] | null>>>({});
   readonly form = new FormGroup({
-    risco: this.risco, doenca: this.doenca, residencia: this.residencia,
-    dadosBancarios: this.dadosBancarios, responsavelLegal: this.responsavelLegal, documentos: this.documentos,
+    risco: this.risco,
+    doenca: this.doenca,
+    residencia: this.residencia,
+    dadosBancarios: this.dadosBancarios,
+    responsavelLegal: this.responsavelLegal,
+    documentos: this.documentos,
   });
 
   /** The saved account that is paid into; without one, the typed account is. */
@@ -47,9 +81,13 @@ export class FormularioDoResgate {
 
   constructor() {
     const { residenciaEstrangeira, pais, nif } = this.residencia.controls;
-    residenciaEstrangeira.valueChanges.subscribe((estrangeira) => pais.reset({ value: estrangeira ? null : BRASIL, disabled: !estrangeira }));
+    residenciaEstrangeira.valueChanges.subscribe((estrangeira) =>
+      pais.reset({ value: estrangeira ? null : BRASIL, disabled: !estrangeira }),
+    );
     pais.valueChanges.subscribe(() => {
-      const formato = this.dosEstadosUnidos() ? comMensagem(Validators.pattern(/^\d{9}$/), 'Informe os 9 dígitos') : Validators.pattern(/^[a-z\d]{1,25}$/i);
+      const formato = this.dosEstadosUnidos()
+        ? comMensagem(Validators.pattern(/^\d{9}$/), 'Informe os 9 dígitos')
+        : Validators.pattern(/^[a-z\d]{1,25}$/i);
       nif.setValidators(residenciaEstrangeira.value ? [required, formato] : []);
       nif.reset();
     });
@@ -81,11 +119,16 @@ export class FormularioDoResgate {
 
   /** Files stay with the documents that are still asked for. */
   pedirDocumentos(itens: readonly DocumentoDoResgate[]) {
-    const anexados = this.documentos.getRawValue() as Partial<Record<string, Record<string, ArquivoAnexado[] | null>>>;
+    const anexados = this.documentos.getRawValue() as Partial<
+      Record<string, Record<string, ArquivoAnexado[] | null>>
+    >;
     for (const grupo of Object.keys(anexados)) this.documentos.removeControl(grupo);
     return itens.map((item) => {
       const { grupoDocumentoEnum: grupo, tipoDocumentoEnum: tipo } = item;
-      const control = new FormControl(anexados[grupo]?.[tipo] ?? null, item.obrigatoriedadeEnum === 'OBRIGATORIO' ? required : null);
+      const control = new FormControl(
+        anexados[grupo]?.[tipo] ?? null,
+        item.obrigatoriedadeEnum === 'OBRIGATORIO' ? required : null,
+      );
       this.documentos.addControl(grupo, new FormRecord<typeof control>({}));
       this.documentos.controls[grupo].addControl(tipo, control);
       return { ...item, control };
@@ -105,7 +148,8 @@ export class FormularioDoResgate {
   responsavel(): PedidoDeResgate['responsavelLegal'] {
     if (!this.paraOResponsavel()) return null;
     const dados = this.responsavelLegal.getRawValue();
-    const chave = (lista: Record<string, string>, rotulo: string) => Object.keys(lista).find((nome) => lista[nome] === rotulo) ?? null;
+    const chave = (lista: Record<string, string>, rotulo: string) =>
+      Object.keys(lista).find((nome) => lista[nome] === rotulo) ?? null;
     return {
       cpf: dados.cpf,
       nome: dados.titular,
@@ -125,7 +169,16 @@ export class FormularioDoResgate {
       return { ...conta, tipoConta: tipoContaEnum, titularidade };
     }
     const { banco, agencia, conta, digito, tipoConta } = this.dadosBancarios.getRawValue();
-    return { banco: banco?.numeroBanco ?? '', agencia, conta, contaDV: digito, tipoConta, verificada: false, contaProposta: false, titularidade };
+    return {
+      banco: banco?.numeroBanco ?? '',
+      agencia,
+      conta,
+      contaDV: digito,
+      tipoConta,
+      verificada: false,
+      contaProposta: false,
+      titularidade,
+    };
   }
 
   arquivos(): PedidoDeResgate['arquivos'] {

@@ -1,6 +1,61 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { FormGroup } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { forkJoin, map, tap } from 'rxjs';
+
+import { DispositivoService } from '../../core/device/dispositivo-service';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { soDados } from '../../core/http/so-dados';
+import { TipoResgate } from '../../core/models/tipo-resgate';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
+import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
+import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
+import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
+import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import type { DetalheProposta } from '../previdencia';
+import { PrevidenciaService } from '../previdencia-service';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
+import type {
+  ParametrosResgate,
+  PedidoDeDocumentos,
+  PedidoDeResgate,
+  PedidoDeSimulacao,
+  Regime,
+  ValoresSimulados,
+} from '../resgate';
+import { somar } from '../simulador-resgate/regras-da-simulacao';
+import { codigoDaFalha } from '../solicitacoes';
+import { nomeDoBanco } from '../textos-do-resgate';
+import { toastDeErro } from '../toast-de-erro';
+import { CamposDoResgateComponent } from './campos-do-resgate-component';
+import { ETAPAS, type Etapa, caminhoDoResgate, resumoRevisao } from './etapas-do-resgate';
+import { FormularioDoResgate } from './formulario-do-resgate';
+
 /** Turns a simulation into a withdrawal request, step by step. */
 @Component({
   selector: 'produtos-previdencia-resgate',
+  imports: [
+    AvisoDeFalhaComponent,
+    CamposDoResgateComponent,
+    CustomInputFileComponent,
+    EnviadoComponent,
+    EsperaDoResgateComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    SecoesDeDadosComponent,
+  ],
   templateUrl: './previdencia-resgate-page.html',
   host: { line: 'previdencia' },
 })
@@ -58,7 +113,10 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   private readonly pedidoDeDocumentos = signal<PedidoDeDocumentos | undefined>(undefined);
   protected readonly documentos = rxResource({
     params: this.pedidoDeDocumentos,
-    stream: ({ params }) => soDados(this.previdenciaService.DocumentosNecessarios(params)).pipe(map((itens) => this.formulario.pedirDocumentos(itens))),
+    stream: ({ params }) =>
+      soDados(this.previdenciaService.DocumentosNecessarios(params)).pipe(
+        map((itens) => this.formulario.pedirDocumentos(itens)),
+      ),
   });
 
   constructor() {
@@ -80,9 +138,15 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   }
 
   protected avancarEtapa(): void {
-    const { risco, doenca, residencia, dadosBancarios, responsavelLegal, documentos } = this.formulario;
+    const { risco, doenca, residencia, dadosBancarios, responsavelLegal, documentos } =
+      this.formulario;
     const grupos: Partial<Record<Etapa, FormGroup>> = {
-      coberturaRisco: risco, isencaoDoencaGrave: doenca, informacoesResidencia: residencia, dadosBancarios, responsavelLegal, documentosPessoais: documentos,
+      coberturaRisco: risco,
+      isencaoDoencaGrave: doenca,
+      informacoesResidencia: residencia,
+      dadosBancarios,
+      responsavelLegal,
+      documentosPessoais: documentos,
     };
     const grupo = grupos[this.progress()];
     if (grupo === documentos && !this.documentos.hasValue()) return;
@@ -108,23 +172,36 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   }
 
   protected revisao(dados: Parameters<typeof resumoRevisao>[3]) {
-    return resumoRevisao(this.detalheProposta(), this.pedido(dados.parametros), this.formulario, dados);
+    return resumoRevisao(
+      this.detalheProposta(),
+      this.pedido(dados.parametros),
+      this.formulario,
+      dados,
+    );
   }
 
   protected irHistorico(): void {
-    void this.navegacaoService.abrirComoRaiz('/produtos/previdencia-historico-resgate', { state: { proposta: { numero: this.numeroProposta() } } });
+    void this.navegacaoService.abrirComoRaiz('/produtos/previdencia-historico-resgate', {
+      state: { proposta: { numero: this.numeroProposta() } },
+    });
   }
 
   private fechar(): Promise<boolean> {
     if (this.enviado()) return this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA);
-    return this.navegacaoService.voltarPara(['/produtos/previdencia-simulador-resgate', this.numeroProposta()], { queryParams: { resgateTipo: this.resgateTipo() } });
+    return this.navegacaoService.voltarPara(
+      ['/produtos/previdencia-simulador-resgate', this.numeroProposta()],
+      { queryParams: { resgateTipo: this.resgateTipo() } },
+    );
   }
 
   private atualizarDocumentos(): void {
     const { reservas, resgateTotal } = this.resgatePayload();
     const { risco, doenca, residencia } = this.form.getRawValue();
     this.pedidoDeDocumentos.set({
-      reservas: reservas.map(({ identificadorReserva, valorResgate }) => ({ header: identificadorReserva, valorResgate })),
+      reservas: reservas.map(({ identificadorReserva, valorResgate }) => ({
+        header: identificadorReserva,
+        valorResgate,
+      })),
       numeroProposta: this.numeroProposta(),
       valorResgate: somar(reservas.map(({ valorResgate }) => valorResgate)),
       coberturaRisco: risco.coberturaRisco,
@@ -143,7 +220,9 @@ export class PrevidenciaResgatePage extends BaseFormPage {
       numeroProposta: this.numeroProposta(),
       resgateTotal,
       reservas,
-      manterRisco: resgateTotal ? parametros.permiteManterRisco && this.formulario.risco.getRawValue().coberturaRisco : null,
+      manterRisco: resgateTotal
+        ? parametros.permiteManterRisco && this.formulario.risco.getRawValue().coberturaRisco
+        : null,
       regimeTributacao: this.regimeTributacao().toUpperCase(),
       participante: this.formulario.participante(parametros),
       responsavelLegal: this.formulario.responsavel(),
@@ -158,7 +237,8 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     const uuid = (await this.dispositivoService.getDeviceId().catch(() => null)) ?? null;
     const envio = this.previdenciaService.solicitarSimulacaoResgate({ ...pedido, uuid }).pipe(
       tap((resposta) => {
-        if (resposta.data?.responseStatus?.errorCode !== 'SUCCESS') throw new EscritaRecusada(resposta);
+        if (resposta.data?.responseStatus?.errorCode !== 'SUCCESS')
+          throw new EscritaRecusada(resposta);
       }),
       tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalha(erro)) }),
     );

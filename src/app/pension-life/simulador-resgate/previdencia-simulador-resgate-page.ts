@@ -1,3 +1,32 @@
+import { Component, ElementRef, computed, effect, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { TipoResgate } from '../../core/models/tipo-resgate';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { formatarDia } from '../../core/text/dia';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
+import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
+import type { DetalheProposta } from '../previdencia';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
+import type { Regime } from '../resgate';
+import { toastDeErro } from '../toast-de-erro';
+import { REGIMES, aliquota, emCarencia } from './regras-da-simulacao';
+import { ResultadoDaSimulacaoComponent } from './resultado-da-simulacao-component';
+import { SaldoDoRegimeComponent } from './saldo-do-regime-component';
+import { type PassoDaSimulacao, Simulacao } from './simulacao';
+import { ValoresPorFundoComponent } from './valores-por-fundo-component';
+
 const TITULOS: Record<PassoDaSimulacao, string> = {
   comparacaoRegime: 'Escolha o regime de tributação',
   historicoContribuicoesFaixa: 'Seu saldo por faixa',
@@ -10,6 +39,19 @@ const TITULOS: Record<PassoDaSimulacao, string> = {
 /** What a withdrawal would give, before it is requested. */
 @Component({
   selector: 'produtos-previdencia-simulador-resgate',
+  imports: [
+    CustomSegmentComponent,
+    EsperaDoResgateComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ResultadoDaSimulacaoComponent,
+    SaldoDoRegimeComponent,
+    StatusBadgeComponent,
+    ValoresPorFundoComponent,
+    VazioComponent,
+  ],
   providers: [Simulacao],
   templateUrl: './previdencia-simulador-resgate-page.html',
   host: { line: 'previdencia' },
@@ -44,7 +86,10 @@ export class PrevidenciaSimuladorResgatePage {
     if (!saldo || !emCarencia(saldo)) return undefined;
     const dia = formatarDia(saldo.dataLiberaCarenciaResgate);
     return saldo.motivoCarenciaResgateEnum === 'CARENCIA_ANO_CIVIL'
-      ? { titulo: 'Proposta em carência', texto: `As solicitações de resgates estarão disponíveis para essa proposta a partir de ${dia}.` }
+      ? {
+          titulo: 'Proposta em carência',
+          texto: `As solicitações de resgates estarão disponíveis para essa proposta a partir de ${dia}.`,
+        }
       : {
           titulo: 'Não é possível fazer o resgate durante o período da carência.',
           texto: `É necessário aguardar um período mínimo de 2 meses desde o último resgate. A próxima retirada estará disponível a partir de ${dia}`,
@@ -53,7 +98,11 @@ export class PrevidenciaSimuladorResgatePage {
 
   constructor() {
     const entrar = () =>
-      this.simulacao.entrada.set({ numero: this.numero(), detalhe: this.detalheProposta(), total: this.resgateTipo() === TipoResgate.ResgateTotal });
+      this.simulacao.entrada.set({
+        numero: this.numero(),
+        detalhe: this.detalheProposta(),
+        total: this.resgateTipo() === TipoResgate.ResgateTotal,
+      });
     effect(entrar);
     aoVoltar(entrar);
     aoMudarDePasso(this.simulacao.progress);
@@ -75,7 +124,8 @@ export class PrevidenciaSimuladorResgatePage {
   protected continuar(): void {
     const { progress, total } = this.simulacao;
     const saldo = this.simulacao.saldo();
-    if (progress() === 'comparacaoRegime') this.eventLogger.log('nova_simualcao_escolhaRegime_continuar');
+    if (progress() === 'comparacaoRegime')
+      this.eventLogger.log('nova_simualcao_escolhaRegime_continuar');
 
     if (!saldo) {
       this.avisar('Selecione um regime de tributação');
@@ -103,7 +153,9 @@ export class PrevidenciaSimuladorResgatePage {
     const sufixo = (passo: PassoDaSimulacao) => (doCabecalho && progress() === passo ? 'H' : '');
     this.eventLogger.log(`nova_simualcao_escolhaRegime_cancelar${sufixo('comparacaoRegime')}`);
     this.eventLogger.log(`prev_proposta_resgate_tipoSimul_voltar${sufixo('selecaoResgate')}`);
-    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { state: { proposta: { numero: this.numero() } } });
+    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, {
+      state: { proposta: { numero: this.numero() } },
+    });
   }
 
   protected novaSimulacao(): void {
@@ -114,9 +166,19 @@ export class PrevidenciaSimuladorResgatePage {
 
   protected irParaOResgate(detalheProposta: DetalheProposta): void {
     const { pedido, progress, regime, resultado } = this.simulacao;
-    this.eventLogger.log(pedido()?.resgateTotal ? 'prev_proposta_resgate_total_irResgate' : 'prev_proposta_resgate_pacial_irRresgate');
+    this.eventLogger.log(
+      pedido()?.resgateTotal
+        ? 'prev_proposta_resgate_total_irResgate'
+        : 'prev_proposta_resgate_pacial_irRresgate',
+    );
     void this.navegacaoService.avancar(['/produtos/previdencia-resgate', this.numero()], {
-      state: { detalheProposta, resgatePayload: pedido(), resgateTipo: progress(), regimeTributacao: regime(), infoSimulacao: resultado.value() },
+      state: {
+        detalheProposta,
+        resgatePayload: pedido(),
+        resgateTipo: progress(),
+        regimeTributacao: regime(),
+        infoSimulacao: resultado.value(),
+      },
     });
   }
 
@@ -127,7 +189,12 @@ export class PrevidenciaSimuladorResgatePage {
     const link = await this.simulacao.relatorio(this.numero(), regime);
     this.baixando.set(false);
     if (!link) return this.avisar('Não foi possível baixar o arquivo');
-    this.toast.showToast({ title: 'Download concluído', color: 'success', toastPosition: 'bottom', duration: 2000 });
+    this.toast.showToast({
+      title: 'Download concluído',
+      color: 'success',
+      toastPosition: 'bottom',
+      duration: 2000,
+    });
     this.linkExternoService.abrirLinkEmNavegadorInterno(link);
   }
 

@@ -1,3 +1,11 @@
+import { formatarDia } from '../../core/text/dia';
+import { NormalizeUtils } from '../../core/text/normalize-utils';
+import { StringUtils } from '../../core/text/string-utils';
+import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import type { DetalheProposta } from '../previdencia';
+import { ehTradicional } from '../propostas';
+import type { LinhaDeSaldo, Regime, Reserva, SaldoProposta, ValoresSimulados } from '../resgate';
+
 export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;
 
 export interface OpcaoDeResgate {
@@ -13,7 +21,8 @@ export const REGIMES: readonly Regime[] = ['regressivo', 'progressivo'];
 /** The income coverage decides. Without one the regime is the regressive, and stays so. */
 export function regimeDe({ coberturas }: DetalheProposta): { atual: Regime; podeTrocar: boolean } {
   const renda = coberturas?.find(({ grupo }) => grupo?.toLowerCase() === 'renda');
-  const atual = renda?.regimeTributacao?.toLowerCase() === 'progressivo' ? 'progressivo' : 'regressivo';
+  const atual =
+    renda?.regimeTributacao?.toLowerCase() === 'progressivo' ? 'progressivo' : 'regressivo';
   return { atual, podeTrocar: renda?.irretratavel === 0 };
 }
 
@@ -27,26 +36,52 @@ export function emCarencia({ permiteResgateParcial, permiteResgateTotal }: Saldo
 }
 
 /** The partial withdrawal and the total one, as the waiting periods leave them. */
-export function opcoesDeResgate(detalhe: DetalheProposta, saldo: SaldoProposta): [OpcaoDeResgate, OpcaoDeResgate] {
+export function opcoesDeResgate(
+  detalhe: DetalheProposta,
+  saldo: SaldoProposta,
+): [OpcaoDeResgate, OpcaoDeResgate] {
   const parcial: OpcaoDeResgate = {
     total: false,
     title: 'Resgate parcial',
-    textos: ['Continue aproveitando os benefícios de longo prazo da sua previdência, mantendo parte do seu saldo investido.'],
+    textos: [
+      'Continue aproveitando os benefícios de longo prazo da sua previdência, mantendo parte do seu saldo investido.',
+    ],
     disabled: false,
   };
-  const total: OpcaoDeResgate = { total: true, title: 'Resgate total', textos: [], disabled: false };
-  if (typeof saldo.permiteResgateParcial !== 'boolean' || typeof saldo.permiteResgateTotal !== 'boolean') return [parcial, total];
+  const total: OpcaoDeResgate = {
+    total: true,
+    title: 'Resgate total',
+    textos: [],
+    disabled: false,
+  };
+  if (
+    typeof saldo.permiteResgateParcial !== 'boolean' ||
+    typeof saldo.permiteResgateTotal !== 'boolean'
+  )
+    return [parcial, total];
 
-  const temRisco = detalhe.coberturas?.some(({ tipoProduto }) => tipoProduto?.toLowerCase() === 'risco');
+  const temRisco = detalhe.coberturas?.some(
+    ({ tipoProduto }) => tipoProduto?.toLowerCase() === 'risco',
+  );
   if (ehTradicional(detalhe) || !temRisco) {
-    total.textos.push('Após resgatar, sua proposta é automaticamente cancelada e você abre mão de uma reserva que pode ser crucial no futuro.');
+    total.textos.push(
+      'Após resgatar, sua proposta é automaticamente cancelada e você abre mão de uma reserva que pode ser crucial no futuro.',
+    );
   }
-  if (saldo.permiteResgateParcial) parcial.badge = { text: 'Recomendado', dezevizType: 'success', icon: 'fal fa-check', size: 'sm' };
+  if (saldo.permiteResgateParcial)
+    parcial.badge = {
+      text: 'Recomendado',
+      dezevizType: 'success',
+      icon: 'fal fa-check',
+      size: 'sm',
+    };
   else Object.assign(parcial, { textos: [], disabled: true });
   if (!saldo.permiteResgateTotal) {
     total.disabled = true;
     total.badge = { text: 'Em carência', dezevizType: 'warning', icon: 'fal fa-clock', size: 'sm' };
-    total.textos.push(`O valor estará disponível para resgate total em ${formatarDia(saldo.dataLiberaCarenciaResgate)}, após 1 ano do último aporte`);
+    total.textos.push(
+      `O valor estará disponível para resgate total em ${formatarDia(saldo.dataLiberaCarenciaResgate)}, após 1 ano do último aporte`,
+    );
   }
   return [parcial, total];
 }
@@ -62,7 +97,8 @@ export function somar(valores: readonly (number | null)[]): number {
 }
 
 export function valoresDoTotal({ saldosProposta }: SaldoProposta): ValoresSimulados {
-  const total = (campo: Exclude<keyof LinhaDeSaldo, 'faixasTributacao'>) => somar(saldosProposta.map((linha) => linha[campo]));
+  const total = (campo: Exclude<keyof LinhaDeSaldo, 'faixasTributacao'>) =>
+    somar(saldosProposta.map((linha) => linha[campo]));
   return {
     valorTotalResgate: total('valorSaldoAtual'),
     valorTotalBaseIR: total('valorBaseIR'),

@@ -1,6 +1,23 @@
+import { Component, computed, input } from '@angular/core';
+
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { StringUtils } from '../../core/text/string-utils';
+import { type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import type { DetalheProposta } from '../previdencia';
+import type {
+  PedidoDeSimulacao,
+  Regime,
+  Reserva,
+  SaldoProposta,
+  ValoresSimulados,
+} from '../resgate';
+import { aliquota, nomeDaReserva, valoresDoTotal } from './regras-da-simulacao';
+
 /** What is deducted from a withdrawal, what is left, and from which funds it comes. */
 @Component({
   selector: 'app-resultado-da-simulacao',
+  imports: [SecoesDeDadosComponent],
   template: `
     <div class="ui-card is-line">
       <p class="ui-small">{{ pedido().resgateTotal ? 'Valor a resgatar' : 'Valor a receber' }}</p>
@@ -8,7 +25,10 @@
       <p class="ui-small">Regime {{ regime() }} · Alíquota {{ taxa() }}</p>
     </div>
     <app-secoes-de-dados [secoes]="secoes()" />
-    <p class="ui-small ui-muted">Ao clicar em 'ir para o resgate', você confirma que os valores apresentados são estimativas e podem ser recalculados até a data de pagamento.</p>
+    <p class="ui-small ui-muted">
+      Ao clicar em 'ir para o resgate', você confirma que os valores apresentados são estimativas e
+      podem ser recalculados até a data de pagamento.
+    </p>
   `,
   host: { class: 'ui-stack' },
 })
@@ -24,24 +44,32 @@ export class ResultadoDaSimulacaoComponent {
   protected readonly secoes = computed(() => {
     const { dadosPlano, dadosProposta, dadosParticipante, responsavelFinanceiro } = this.detalhe();
     const { valorTotalBaseIR, valorTotalIRPF, valorTotalCarregamento } = this.valores();
-    const responsavel: Campo[] = responsavelFinanceiro?.nome ? [['Responsável financeiro', responsavelFinanceiro.nome]] : [];
+    const responsavel: Campo[] = responsavelFinanceiro?.nome
+      ? [['Responsável financeiro', responsavelFinanceiro.nome]]
+      : [];
     return [
       bloco('Descontos', [
         ['Base IR', formatarDinheiro(valorTotalBaseIR)],
         ['IRRF', `-${formatarDinheiro(valorTotalIRPF)}`],
         ['Taxa de Carregamento', `-${formatarDinheiro(valorTotalCarregamento)}`],
       ]),
-      bloco('Investimentos a serem resgatados.', this.saldo().saldosReserva.flatMap((reserva): Campo[] => [
-        ['Fundo', nomeDaReserva(reserva)],
-        ['Saldo bruto', formatarDinheiro(reserva.valorSaldo)],
-        ['Valor a resgatar', formatarDinheiro(this.aResgatar(reserva))],
-      ])),
+      bloco(
+        'Investimentos a serem resgatados.',
+        this.saldo().saldosReserva.flatMap((reserva): Campo[] => [
+          ['Fundo', nomeDaReserva(reserva)],
+          ['Saldo bruto', formatarDinheiro(reserva.valorSaldo)],
+          ['Valor a resgatar', formatarDinheiro(this.aResgatar(reserva))],
+        ]),
+      ),
       bloco('Dados da proposta', [
         ['Previdência', dadosPlano.nomeProduto],
         ['Proposta', dadosProposta.numero],
         ['Participante', StringUtils.toTitleCase(dadosParticipante.nome)],
         ...responsavel,
-        ['Saldo bruto da proposta', formatarDinheiro(valoresDoTotal(this.saldo()).valorTotalResgate)],
+        [
+          'Saldo bruto da proposta',
+          formatarDinheiro(valoresDoTotal(this.saldo()).valorTotalResgate),
+        ],
       ]),
     ];
   });
@@ -49,6 +77,10 @@ export class ResultadoDaSimulacaoComponent {
   private aResgatar(reserva: Reserva): number {
     const { resgateTotal, reservas } = this.pedido();
     if (resgateTotal) return reserva.valorDisponivel - reserva.valorIRRF;
-    return reservas.find(({ identificadorReserva }) => identificadorReserva === reserva.identificadorReserva)?.valorResgate ?? 0;
+    return (
+      reservas.find(
+        ({ identificadorReserva }) => identificadorReserva === reserva.identificadorReserva,
+      )?.valorResgate ?? 0
+    );
   }
 }

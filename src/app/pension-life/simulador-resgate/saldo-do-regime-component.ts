@@ -1,11 +1,28 @@
+import { Component, booleanAttribute, computed, input } from '@angular/core';
+
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { TabelaComponent } from '../components/tabela-component';
+import type { LinhaDeSaldo, Regime } from '../resgate';
+import { aliquota } from './regras-da-simulacao';
+
 /** What a withdrawal of everything gives under one tax regime: in sum, or by rate band. */
 @Component({
   selector: 'app-saldo-do-regime',
+  imports: [ListaDeDadosComponent, TabelaComponent],
   template: `
     @if (porFaixa()) {
-      <app-tabela [nome]="'Média do regime ' + regime()" [colunas]="['Média ponderada (alíquota)', 'Saldo disponível', 'IRRF']" [linhas]="media()" />
+      <app-tabela
+        [nome]="'Média do regime ' + regime()"
+        [colunas]="['Média ponderada (alíquota)', 'Saldo disponível', 'IRRF']"
+        [linhas]="media()"
+      />
       @if (regime() === 'regressivo') {
-        <app-tabela nome="Saldo por faixa" [colunas]="['Alíquota', 'Saldo disponível', 'IRRF']" [linhas]="faixas()" />
+        <app-tabela
+          nome="Saldo por faixa"
+          [colunas]="['Alíquota', 'Saldo disponível', 'IRRF']"
+          [linhas]="faixas()"
+        />
       }
     } @else {
       <div class="ui-card"><app-lista-de-dados [dados]="totais()" /></div>
@@ -21,7 +38,8 @@ export class SaldoDoRegimeComponent {
 
   protected readonly notas = {
     regressivo: 'Tributação definitiva, sem ajuste anual do imposto de renda.',
-    progressivo: 'Tributação não definitiva, no momento do ajuste anual de imposto de renda, pode ser ajustado até 27,5%.',
+    progressivo:
+      'Tributação não definitiva, no momento do ajuste anual de imposto de renda, pode ser ajustado até 27,5%.',
   };
   protected readonly totais = computed(() => [
     { rotulo: 'Saldo disponível', valor: formatarDinheiro(this.saldo().valorDisponivel) },
@@ -29,12 +47,23 @@ export class SaldoDoRegimeComponent {
     { rotulo: 'Taxa de Carregamento', valor: formatarDinheiro(this.saldo().valorTaxaCarregamento) },
     { rotulo: 'Valor a resgatar', valor: formatarDinheiro(this.saldo().valorLiquido) },
   ]);
-  protected readonly media = computed(() => [linha({ ...this.saldo(), valorSaldo: this.saldo().valorDisponivel })]);
+  protected readonly media = computed(() => [
+    linha({ ...this.saldo(), valorSaldo: this.saldo().valorDisponivel }),
+  ]);
   protected readonly faixas = computed(() =>
-    [...(this.saldo().faixasTributacao ?? [])].sort((uma, outra) => uma.valorTaxaIRRF - outra.valorTaxaIRRF).map(linha),
+    [...(this.saldo().faixasTributacao ?? [])]
+      .sort((uma, outra) => uma.valorTaxaIRRF - outra.valorTaxaIRRF)
+      .map(linha),
   );
 }
 
-function linha({ valorTaxaIRRF, valorSaldo, valorIRRF }: Record<'valorTaxaIRRF' | 'valorSaldo' | 'valorIRRF', number>) {
-  return { titulo: aliquota(valorTaxaIRRF), valores: [formatarDinheiro(valorSaldo), formatarDinheiro(valorIRRF)] };
+function linha({
+  valorTaxaIRRF,
+  valorSaldo,
+  valorIRRF,
+}: Record<'valorTaxaIRRF' | 'valorSaldo' | 'valorIRRF', number>) {
+  return {
+    titulo: aliquota(valorTaxaIRRF),
+    valores: [formatarDinheiro(valorSaldo), formatarDinheiro(valorIRRF)],
+  };
 }

@@ -1,11 +1,38 @@
-export type PassoDaSimulacao = 'comparacaoRegime' | 'historicoContribuicoesFaixa' | 'selecaoResgate' | TipoResgate;
+import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type AbstractControl, FormControl } from '@angular/forms';
+import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
+
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { soDados } from '../../core/http/so-dados';
+import { TipoResgate } from '../../core/models/tipo-resgate';
+import { lerDinheiro } from '../../core/text/dinheiro';
+import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import type { DetalheProposta } from '../previdencia';
+import { PrevidenciaService } from '../previdencia-service';
+import type { PedidoDeSimulacao, Regime, SaldoProposta } from '../resgate';
+import { buscarSolicitacoes, estaEmAberto } from '../solicitacoes';
+import {
+  type Saldos,
+  aceitaParcial,
+  emCarencia,
+  opcoesDeResgate,
+  regimeDe,
+  somar,
+  valoresDoTotal,
+} from './regras-da-simulacao';
+
+export type PassoDaSimulacao =
+  'comparacaoRegime' | 'historicoContribuicoesFaixa' | 'selecaoResgate' | TipoResgate;
 
 /** The state of one simulation. All that the member chooses starts anew with new balances. */
 @Injectable()
 export class Simulacao {
   private readonly previdenciaService = inject(PrevidenciaService);
 
-  readonly entrada = signal<{ numero: string; detalhe?: DetalheProposta; total: boolean } | undefined>(undefined);
+  readonly entrada = signal<
+    { numero: string; detalhe?: DetalheProposta; total: boolean } | undefined
+  >(undefined);
 
   readonly base = rxResource({
     params: this.entrada,
@@ -19,7 +46,9 @@ export class Simulacao {
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params.numero, 'ASCENDING'),
   });
   readonly dados = computed(() => (this.base.hasValue() ? this.base.value() : undefined));
-  readonly podeSolicitarResgate = computed(() => this.solicitacoes.hasValue() && !this.solicitacoes.value().some(estaEmAberto));
+  readonly podeSolicitarResgate = computed(
+    () => this.solicitacoes.hasValue() && !this.solicitacoes.value().some(estaEmAberto),
+  );
 
   readonly progress = linkedSignal<PassoDaSimulacao>(() => {
     const dados = this.dados();
@@ -27,7 +56,9 @@ export class Simulacao {
     if (dados.podeTrocar) return 'comparacaoRegime';
     return dados.atual === 'regressivo' ? 'historicoContribuicoesFaixa' : 'selecaoResgate';
   });
-  readonly regime = linkedSignal(() => (this.dados()?.podeTrocar ? undefined : this.dados()?.atual));
+  readonly regime = linkedSignal(() =>
+    this.dados()?.podeTrocar ? undefined : this.dados()?.atual,
+  );
   readonly saldo = computed(() => {
     const regime = this.regime();
     return regime && this.dados()?.saldos[regime];
@@ -42,24 +73,35 @@ export class Simulacao {
     const detalhe = this.dados()?.detalhe;
     return (this.saldo()?.saldosReserva ?? []).map((reserva) => ({
       reserva,
-      control: new FormControl({ value: '', disabled: !detalhe || !aceitaParcial(detalhe, reserva) }, ({ value }: AbstractControl<string | null>) =>
-        (lerDinheiro(value) ?? 0) > reserva.saldoDisponivelResgateParcial ? { customValidator: 'O valor é maior que o saldo disponível' } : null,
+      control: new FormControl(
+        { value: '', disabled: !detalhe || !aceitaParcial(detalhe, reserva) },
+        ({ value }: AbstractControl<string | null>) =>
+          (lerDinheiro(value) ?? 0) > reserva.saldoDisponivelResgateParcial
+            ? { customValidator: 'O valor é maior que o saldo disponível' }
+            : null,
       ),
     }));
   });
-  readonly valorResgatar = computed(() => somar(this.campos().map(({ control }) => lerDinheiro(acompanhar(control).value))));
+  readonly valorResgatar = computed(() =>
+    somar(this.campos().map(({ control }) => lerDinheiro(acompanhar(control).value))),
+  );
 
   readonly pedido = signal<PedidoDeSimulacao | undefined>(undefined);
   readonly resultado = rxResource({
     params: this.pedido,
     stream: ({ params }) => {
       const saldo = this.saldo();
-      return params.resgateTotal && saldo ? of(valoresDoTotal(saldo)) : soDados(this.previdenciaService.simularResgateParcial(params));
+      return params.resgateTotal && saldo
+        ? of(valoresDoTotal(saldo))
+        : soDados(this.previdenciaService.simularResgateParcial(params));
     },
   });
 
   simularTotal({ numeroProposta, saldosReserva }: SaldoProposta): void {
-    const reservas = saldosReserva.map(({ identificadorReserva, valorDisponivel }) => ({ identificadorReserva, valorResgate: valorDisponivel }));
+    const reservas = saldosReserva.map(({ identificadorReserva, valorDisponivel }) => ({
+      identificadorReserva,
+      valorResgate: valorDisponivel,
+    }));
     this.pedido.set({ numeroProposta, resgateTotal: true, reservas });
     this.progress.set('resgateTotal');
   }
@@ -69,28 +111,40 @@ export class Simulacao {
     const abertos = this.campos().filter(({ control }) => control.enabled);
     for (const { control } of abertos) {
       control.updateValueAndValidity();
-      if (this.valorResgatar() <= 0) control.setErrors({ customValidator: 'Preencha o valor antes de simular' });
+      if (this.valorResgatar() <= 0)
+        control.setErrors({ customValidator: 'Preencha o valor antes de simular' });
       control.markAsTouched();
     }
     if (!abertos.length || abertos.some(({ control }) => control.invalid)) return false;
 
     const reservas = abertos
-      .map(({ reserva, control }) => ({ identificadorReserva: reserva.identificadorReserva, valorResgate: lerDinheiro(control.value) ?? 0 }))
+      .map(({ reserva, control }) => ({
+        identificadorReserva: reserva.identificadorReserva,
+        valorResgate: lerDinheiro(control.value) ?? 0,
+      }))
       .filter(({ valorResgate }) => valorResgate > 0);
-    this.pedido.set({ numeroProposta, resgateTotal: false, regimeTributacao: this.regime(), reservas });
+    this.pedido.set({
+      numeroProposta,
+      resgateTotal: false,
+      regimeTributacao: this.regime(),
+      reservas,
+    });
     this.progress.set('resgateParcialSimulado');
     return true;
   }
 
   /** The link to the analytic report, which is always of the regime in force. */
   async relatorio(proposta: string, regimeTributacao: Regime): Promise<string | undefined> {
-    const saldo = await dadosOuNada(this.previdenciaService.getSaldoProposta({ proposta, regimeTributacao }, true));
+    const saldo = await dadosOuNada(
+      this.previdenciaService.getSaldoProposta({ proposta, regimeTributacao }, true),
+    );
     if (!saldo) return undefined;
     const reservas = saldo.saldosReserva
       .filter(({ valorDisponivel }) => valorDisponivel > 0)
       .map(({ identificadorReserva }) => ({ identificadorReserva, valorResgate: null }));
     const pedido = { numeroProposta: proposta, resgateTotal: true, regimeTributacao, reservas };
-    return (await dadosOuNada(this.previdenciaService.SimulacaoRelacaoAnalitica(pedido)))?.urlPreAssinadoRelacaoAnalitica;
+    return (await dadosOuNada(this.previdenciaService.SimulacaoRelacaoAnalitica(pedido)))
+      ?.urlPreAssinadoRelacaoAnalitica;
   }
 
   /** One regime's balance is enough to go on with. */
@@ -99,18 +153,30 @@ export class Simulacao {
     let falha: unknown;
     const saldoDe = (regimeTributacao: Regime) =>
       podeTrocar || regimeTributacao === atual
-        ? soDados(this.previdenciaService.getSaldoProposta({ proposta, regimeTributacao }, true)).pipe(
+        ? soDados(
+            this.previdenciaService.getSaldoProposta({ proposta, regimeTributacao }, true),
+          ).pipe(
             catchError((erro: unknown) => {
               falha = erro;
               return of(null);
             }),
           )
         : of(null);
-    return forkJoin({ regressivo: saldoDe('regressivo'), progressivo: saldoDe('progressivo') }).pipe(
+    return forkJoin({
+      regressivo: saldoDe('regressivo'),
+      progressivo: saldoDe('progressivo'),
+    }).pipe(
       map((saldos: Saldos) => {
         const referencia = saldos.regressivo ?? saldos.progressivo;
         if (!referencia) throw falha;
-        return { detalhe, atual, podeTrocar, saldos, referencia, opcoes: opcoesDeResgate(detalhe, referencia) };
+        return {
+          detalhe,
+          atual,
+          podeTrocar,
+          saldos,
+          referencia,
+          opcoes: opcoesDeResgate(detalhe, referencia),
+        };
       }),
     );
   }

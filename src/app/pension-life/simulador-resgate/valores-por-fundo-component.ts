@@ -1,15 +1,38 @@
+import { Component, computed, inject } from '@angular/core';
+
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import {
+  type Dado,
+  ListaDeDadosComponent,
+} from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import type { Reserva } from '../resgate';
+import { nomeDaReserva } from './regras-da-simulacao';
+import { Simulacao } from './simulacao';
+
 /** The amounts of a partial withdrawal, fund by fund. */
 @Component({
   selector: 'app-valores-por-fundo',
+  imports: [CustomInputComponent, ListaDeDadosComponent],
   template: `
     @if (temBloqueada()) {
-      <p class="ui-notice is-info">Em planos tradicionais, só a reserva da cobertura de renda aceita resgate parcial.</p>
+      <p class="ui-notice is-info">
+        Em planos tradicionais, só a reserva da cobertura de renda aceita resgate parcial.
+      </p>
     }
     @for (campo of simulacao.campos(); track campo.control) {
       <section class="ui-section">
         <h2>{{ nome(campo.reserva) }}</h2>
-        <div class="ui-card"><app-lista-de-dados [dados]="saldos(campo.reserva, campo.control.enabled)" /></div>
-        <custom-input brmask="currency" inputmode="numeric" prefix="R$" [label]="'Valor a resgatar de ' + campo.reserva.codigoFundo" [control]="campo.control" />
+        <div class="ui-card">
+          <app-lista-de-dados [dados]="saldos(campo.reserva, campo.control.enabled)" />
+        </div>
+        <custom-input
+          brmask="currency"
+          inputmode="numeric"
+          prefix="R$"
+          [label]="'Valor a resgatar de ' + campo.reserva.codigoFundo"
+          [control]="campo.control"
+        />
       </section>
     }
   `,
@@ -19,14 +42,24 @@ export class ValoresPorFundoComponent {
   protected readonly simulacao = inject(Simulacao);
 
   protected readonly nome = nomeDaReserva;
-  protected readonly temBloqueada = computed(() => this.simulacao.campos().some(({ control }) => control.disabled));
+  protected readonly temBloqueada = computed(() =>
+    this.simulacao.campos().some(({ control }) => control.disabled),
+  );
 
-  protected saldos({ valorSaldo, valorDisponivel, saldoDisponivelResgateParcial, valorCarencia }: Reserva, aberta: boolean): Dado[] {
+  protected saldos(
+    { valorSaldo, valorDisponivel, saldoDisponivelResgateParcial, valorCarencia }: Reserva,
+    aberta: boolean,
+  ): Dado[] {
     const seAberta = (valor: number) => (aberta ? formatarDinheiro(valor) : '--');
     return [
       { rotulo: 'Saldo bruto', valor: formatarDinheiro(valorSaldo) },
-      { rotulo: 'Mínimo a permanecer', valor: seAberta(valorDisponivel - saldoDisponivelResgateParcial) },
-      ...(valorCarencia > 0 ? [{ rotulo: 'Em carência', valor: formatarDinheiro(valorCarencia) }] : []),
+      {
+        rotulo: 'Mínimo a permanecer',
+        valor: seAberta(valorDisponivel - saldoDisponivelResgateParcial),
+      },
+      ...(valorCarencia > 0
+        ? [{ rotulo: 'Em carência', valor: formatarDinheiro(valorCarencia) }]
+        : []),
       { rotulo: 'Saldo disponível', valor: seAberta(saldoDisponivelResgateParcial) },
     ];
   }

@@ -1,6 +1,46 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+
+import { LinkExternoService } from '../../core/cms/link-externo-service';
+import { environment } from '../../core/config/environment';
+import { CompartilharService } from '../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosOpcionais } from '../../core/http/dados-opcionais';
+import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { soDados } from '../../core/http/so-dados';
+import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
+import { formatarCep } from '../../core/text/cep';
+import { formatarDia } from '../../core/text/dia';
+import { digitos } from '../../core/text/digitos';
+import { formatarDinheiro } from '../../core/text/dinheiro';
+import { acoesDoFaq } from '../../products/acoes-do-faq';
+import { type Bloco, type Campo, bloco, emTexto } from '../../products/detalhes/blocos-do-plano';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { BlocosDoPlanoComponent } from '../../ui/display/blocos-do-plano/blocos-do-plano-component';
+import { badgeDaSituacao } from '../../ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import type { DetalheApoliceVida } from '../vida';
+import { VidaService } from '../vida-service';
+
 /** One life policy, with what it covers. */
 @Component({
   selector: 'produtos-vida-detalhes',
+  imports: [
+    BlocosDoPlanoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LinhaComponent,
+    StatusBadgeComponent,
+  ],
   templateUrl: './vida-detalhes-page.html',
   host: { line: 'vida' },
 })
@@ -22,8 +62,12 @@ export class VidaDetalhesPage {
     params: () => [this.apolice(), this.proposta()] as const,
     stream: ({ params }) => soDados(this.vidaService.getDetalheApolice(...params)),
   });
-  protected readonly dados = computed(() => (this.detalhe.hasValue() ? this.detalhe.value().apolice : undefined));
-  protected readonly blocos = computed(() => (this.detalhe.hasValue() ? blocosDaApoliceDeVida(this.detalhe.value()) : []));
+  protected readonly dados = computed(() =>
+    this.detalhe.hasValue() ? this.detalhe.value().apolice : undefined,
+  );
+  protected readonly blocos = computed(() =>
+    this.detalhe.hasValue() ? blocosDaApoliceDeVida(this.detalhe.value()) : [],
+  );
 
   protected readonly abrirCertificado = umaVez(async (certificado: string) => {
     const url = (await dadosOuNada(this.vidaService.getCertificadoVida(certificado)))?.url;
@@ -41,16 +85,33 @@ export class VidaDetalhesPage {
     inject(EventLoggerService).logPageView('vida-detalhe');
   }
 
-  protected abrirDocumentos({ proposta, numero, certificado }: DetalheApoliceVida['apolice']): void {
+  protected abrirDocumentos({
+    proposta,
+    numero,
+    certificado,
+  }: DetalheApoliceVida['apolice']): void {
     void this.navegacaoService.avancar('/produtos/documentos-digitais', {
-      queryParams: { tipoProduto: TipoProdutoSeguradora.Vida, params: { proposta, apolice: numero, certificado } },
+      queryParams: {
+        tipoProduto: TipoProdutoSeguradora.Vida,
+        params: { proposta, apolice: numero, certificado },
+      },
     });
   }
 
   protected compartilhar(): void {
-    const texto = this.blocos().map(({ titulo, dados }) => `${emTexto(titulo, dados.map(({ rotulo, valor }) => [rotulo, String(valor ?? '')]))}\n\n`).join('');
+    const texto = this.blocos()
+      .map(
+        ({ titulo, dados }) =>
+          `${emTexto(
+            titulo,
+            dados.map(({ rotulo, valor }) => [rotulo, String(valor ?? '')]),
+          )}\n\n`,
+      )
+      .join('');
     // It fails when the member shares with nobody.
-    this.compartilharService.compartilhar({ texto, assunto: 'Detalhes da apólice' }).catch(() => undefined);
+    this.compartilharService
+      .compartilhar({ texto, assunto: 'Detalhes da apólice' })
+      .catch(() => undefined);
   }
 }
 
@@ -63,13 +124,23 @@ function blocosDaApoliceDeVida({ apolice, endereco, coberturas }: DetalheApolice
       ['Inicio vigência', formatarDia(apolice.inicioVigencia)],
       ['Fim vigência', formatarDia(apolice.fimVigencia)],
     ]),
-    endereco && bloco('Endereço', [
-      ['CEP', formatarCep(endereco.cep)],
-      ['Endereço', [endereco.tipoLogradouro, endereco.logradouro].join(' ')],
-      ...seHouver('Número', endereco.numero),
-      ...seHouver('Complemento', endereco.complemento),
-      ['Bairro', endereco.bairro], ['Estado', endereco.estado], ['Cidade', endereco.cidade],
-    ]),
-    !!coberturas?.length && bloco('Coberturas', coberturas.map(({ descricao, capitalSegurado }) => [descricao, formatarDinheiro(capitalSegurado)])),
+    endereco &&
+      bloco('Endereço', [
+        ['CEP', formatarCep(endereco.cep)],
+        ['Endereço', [endereco.tipoLogradouro, endereco.logradouro].join(' ')],
+        ...seHouver('Número', endereco.numero),
+        ...seHouver('Complemento', endereco.complemento),
+        ['Bairro', endereco.bairro],
+        ['Estado', endereco.estado],
+        ['Cidade', endereco.cidade],
+      ]),
+    !!coberturas?.length &&
+      bloco(
+        'Coberturas',
+        coberturas.map(({ descricao, capitalSegurado }) => [
+          descricao,
+          formatarDinheiro(capitalSegurado),
+        ]),
+      ),
   ].filter((dados) => !!dados);
 }

@@ -1,6 +1,37 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { dadosOpcionais } from '../../core/http/dados-opcionais';
+import { AreaInternaApp } from '../../core/models/area-interna-app';
+import type { Secao } from '../../core/models/secao';
+import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
+import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { APOLICES_KOVAT } from '../../core/state/produtos-do-membro';
+import { acoesDoFaq } from '../../products/acoes-do-faq';
+import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
+import { OrbelHomeCartaoVirtualComponent } from '../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { ProdutosProductCardContentComponent } from '../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { BlocosDeSecoesComponent } from '../../ui/display/home-de-linha/blocos-de-secoes-component';
+import { HomeDeLinha } from '../../ui/display/home-de-linha/home-de-linha';
+import { type ApoliceVida, VidaService } from '../vida-service';
+
 /** The home of the life line: policies, their cards, and the services. */
 @Component({
   selector: 'produtos-vida',
+  imports: [
+    BlocosDeSecoesComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OrbelHomeCartaoVirtualComponent,
+    ProdutosProductCardContentComponent,
+    VazioComponent,
+  ],
   templateUrl: './vida-page.html',
   styleUrl: '../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'vida' },
@@ -13,18 +44,37 @@ export class VidaPage extends HomeDeLinha {
   private readonly kovat = dadosOpcionais(inject(APOLICES_KOVAT)());
   protected readonly temKovat = computed(() => !!this.kovat()?.length);
 
-  protected readonly apolices = rxResource({ stream: () => this.vidaService.getApolices().pipe(map(({ data }) => data ?? [])) });
-  protected readonly todasAsSecoes = rxResource({ stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA) });
+  protected readonly apolices = rxResource({
+    stream: () => this.vidaService.getApolices().pipe(map(({ data }) => data ?? [])),
+  });
+  protected readonly todasAsSecoes = rxResource({
+    stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA),
+  });
   protected readonly secoes = computed(() =>
-    (this.todasAsSecoes.value() ?? []).filter(({ idFuncionalidade }) => this.temKovat() || idFuncionalidade !== TipoFuncionalidadeSecaoVidaEnum.ComunicadosKovat),
+    (this.todasAsSecoes.value() ?? []).filter(
+      ({ idFuncionalidade }) =>
+        this.temKovat() || idFuncionalidade !== TipoFuncionalidadeSecaoVidaEnum.ComunicadosKovat,
+    ),
   );
   protected readonly cardContent = computed(() => ({
     titulo: 'Minhas apólices',
     icone: 'fal fa-hands-heart',
-    items: (this.apolices.value() ?? []).map((apolice) => ({ titulo: apolice.nomeProdutos, descricao: `Apólice / Certif. - ${numeros(apolice)}`, labelStatus: apolice.status, apolice })),
+    items: (this.apolices.value() ?? []).map((apolice) => ({
+      titulo: apolice.nomeProdutos,
+      descricao: `Apólice / Certif. - ${numeros(apolice)}`,
+      labelStatus: apolice.status,
+      apolice,
+    })),
   }));
   protected readonly apolicesVida = computed(() =>
-    this.apolices.value()?.map(({ numero, nomeProdutos, proposta, certificado }) => ({ numeroApolice: numero, nomeProduto: nomeProdutos, numeroProposta: proposta, numeroCertificado: certificado })),
+    this.apolices
+      .value()
+      ?.map(({ numero, nomeProdutos, proposta, certificado }) => ({
+        numeroApolice: numero,
+        nomeProduto: nomeProdutos,
+        numeroProposta: proposta,
+        numeroCertificado: certificado,
+      })),
   );
 
   constructor() {
@@ -33,7 +83,10 @@ export class VidaPage extends HomeDeLinha {
   }
 
   protected onAcaoSecao(secao: Secao): Promise<void> {
-    return this.secoesDaLinhaService.abrir(secao, { idSegmento: TipoPlataforma.Vida, defaultHref: this.volta('/produtos/vida') });
+    return this.secoesDaLinhaService.abrir(secao, {
+      idSegmento: TipoPlataforma.Vida,
+      defaultHref: this.volta('/produtos/vida'),
+    });
   }
 
   protected abrirOpcoes({ numero, proposta, nomeProdutos }: ApoliceVida): Promise<void> {
@@ -41,13 +94,22 @@ export class VidaPage extends HomeDeLinha {
       {
         label: 'Dados da apólice',
         description: 'Informações contratuais do seu seguro. (Pin cadastral)',
-        abrir: () => this.navegacaoService.avancar(['/produtos/vida-detalhes', numero, proposta], { queryParams: { nomeProdutos } }),
+        abrir: () =>
+          this.navegacaoService.avancar(['/produtos/vida-detalhes', numero, proposta], {
+            queryParams: { nomeProdutos },
+          }),
       },
-      { label: 'Dados de contato', description: 'Atualize seu e-mail e telefone de contato e acesso.', abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais') },
+      {
+        label: 'Dados de contato',
+        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais'),
+      },
     ]);
   }
 }
 
 function numeros({ numero, certificado }: ApoliceVida): string {
-  return numero ? `${numero.replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}` : '';
+  return numero
+    ? `${numero.replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}`
+    : '';
 }

@@ -1,0 +1,62 @@
+import { expect, test } from '../app.ts';
+import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+
+const account = 'Tive uma crise de dor e o médico indicou repouso. '.repeat(3);
+
+test('answers a pendency, from the life home', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/vida');
+  await expect(page.getByText('Vida e KOVAT')).toBeVisible();
+  await page.getByRole('button', { name: /Comunicar afastamento/ }).click();
+  await expect(page.getByText('Com pendência')).toBeVisible();
+  await page
+    .getByRole('button', { name: /Afastado em/ })
+    .first()
+    .click();
+  await expect(page.getByText('Ver carta de pendência')).toBeVisible();
+  await page.getByRole('button', { name: /Resolver pendência/ }).click();
+  await preencher(page, { Comentários: account });
+  await anexar(page);
+  for (const name of ['Enviar', 'Continuar', 'Concluir'])
+    await page.getByRole('button', { name }).click();
+  await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
+});
+
+test('notifies a leave', async ({ page, entrar, backend }) => {
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await entrar();
+  await page.goto('/produtos/vida-kovat/sinistros');
+  await tap(/^Comunicar$/);
+  await preencher(page, {
+    'Data do afastamento': new Date(Date.now() - 3 * 86_400_000).toLocaleDateString('pt-BR'),
+  });
+  for (const name of ['Continuar', 'Sim', 'Confirmar']) await tap(name);
+  await preencher(page, {
+    'Renda Mensal': '1.234,50',
+    'Quantos dias de afastamento': '15',
+    'Número do CRM': '104522',
+    'Descrição da ocorrência': account,
+  });
+  await escolher(page, 'Profissão', 'Dentista');
+  await escolher(page, 'UF', 'BA - Bahia');
+  await escolher(page, 'CID', 'A90 - Dengue');
+  await anexar(page);
+  await tap('Próximo');
+  await escolher(page, 'Tipo de conta', 'Conta corrente');
+  await tap(/^Banco/);
+  await page
+    .locator('ion-modal')
+    .getByText(/Banco do Brasil/i)
+    .click();
+  for (const field of await page.locator('form-dados-bancarios').getByRole('textbox').all()) {
+    if (await field.isEditable()) await field.fill('1234');
+  }
+  await tap('Próximo');
+  await tap('Não sou');
+  await tap('Enviar');
+  await tap('Ok, entendi');
+  await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
+  expect(enviados(backend, 'sinistros/comunicados')).toMatchObject([
+    { codigoCid: 'A90', ufConselho: 'BA', rendaMensalSegurado: '1234.5', pep: false },
+  ]);
+});

@@ -1,0 +1,83 @@
+import { expect, test } from '../app.ts';
+import { anexar, enviados, preencher } from '../form-steps.ts';
+
+test('shows money after a face check only, and takes a withdrawal to its history', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await entrar();
+  const check = page.waitForRequest(/check-hash/);
+  await page.goto('/produtos/previdencia');
+  await tap('Mostrar saldo');
+  await expect(page.getByText('Para visualizar o saldo é necessária')).toBeVisible();
+  await expect(page.getByText('84.390,75')).toHaveCount(0);
+
+  const { authorization } = (await check).headers();
+  await page.request.post('/api/biometriaFacial/v2/cadastro', {
+    headers: { authorization },
+    data: { imagens: [...'abcdef'] },
+  });
+  await page.reload();
+  await expect(page.getByText('84.390,75').first()).toBeVisible();
+  await tap('Proposta 80450117');
+  await page.getByText('Dados da proposta').click();
+  await expect(page.getByText('Simular e Resgatar')).toBeVisible();
+  await tap('Simular e Resgatar');
+  await page.getByRole('radio', { name: /Regime progressivo/ }).check();
+  await tap('Continuar');
+  await expect(page.getByText('Recomendado')).toBeVisible();
+  await tap('Continuar');
+  await preencher(page, { 'Valor a resgatar de RF100': '60.980,36' });
+  await tap(/^Simular$/);
+  await expect(page.getByText('O valor é maior que o saldo disponível')).toBeVisible();
+  await preencher(page, { 'Valor a resgatar de RF100': '1.000,00' });
+  await tap(/^Simular$/);
+  await expect(page.getByText('850,00')).toBeVisible();
+  await tap('Ir para o resgate');
+
+  await tap('Continuar');
+  for (const question of [/doença grave/, /residência fiscal/]) {
+    await page.getByRole('radiogroup', { name: question }).getByLabel('Não').check();
+    await tap('Continuar');
+  }
+  await expect(page.getByText('Outra conta')).toBeVisible();
+  await tap('Continuar');
+  await anexar(page);
+  await tap('Continuar');
+  backend.script('POST', 'Produto/dezeviz/previdencia/novo-simulador-resgate', {
+    status: 500,
+    times: 1,
+  });
+  await tap('Solicitar resgate');
+  await expect(page.getByText('[OA.P.7.2001]')).toBeVisible();
+  await tap('Solicitar resgate');
+  await tap('Acompanhar pedido');
+  await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
+  expect(enviados(backend, 'novo-simulador-resgate')[1]).toMatchObject({
+    manterRisco: null,
+    regimeTributacao: 'PROGRESSIVO',
+    reservas: [{ identificadorReserva: 'RF100', valorResgate: 1000 }],
+    participante: { paisResidenciaFiscal: 'BRA', nif: '0'.repeat(25) },
+    contaPagamento: { conta: '40517', verificada: true, titularidade: 'PARTICIPANTE' },
+  });
+});
+
+test('takes a contribution from a hundred reais on', async ({ page, entrar, backend }) => {
+  await entrar();
+  await page.goto('/produtos/previdencia-aporte-multifundos/80450117');
+  await preencher(page, { 'Vestra RF 100 FI em RF': '99,99' });
+  await page.getByLabel('Boleto').check();
+  await preencher(page, {
+    'Data de Pagamento': new Date(Date.now() + 5 * 86_400_000).toLocaleDateString('pt-BR'),
+  });
+  await page.getByRole('button', { name: 'Confirmar pagamento' }).click();
+  await expect(page.getByText('pelo menos')).toBeVisible();
+  await preencher(page, { 'Vestra RF 100 FI em RF': '100,00' });
+  await page.getByRole('button', { name: 'Confirmar pagamento' }).click();
+  await expect(page.getByText('Boleto gerado')).toBeVisible();
+  expect(enviados(backend, 'previdencia/aporte')).toMatchObject([
+    { valor: 100, fundos: [{ nome: 'RF100', valorAporte: 100 }] },
+  ]);
+});
