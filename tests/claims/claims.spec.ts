@@ -6,7 +6,7 @@ const account = 'Tive uma crise de dor e o médico indicou repouso. '.repeat(3);
 test('answers a pendency, from the life home', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/produtos/vida');
-  await expect(page.getByText('Vida e KOVAT')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Vida e KOVAT' })).toBeVisible();
   await page.getByRole('button', { name: /Comunicar afastamento/ }).click();
   await expect(page.getByText('Com pendência')).toBeVisible();
   await page
@@ -46,7 +46,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   await tap(/^Banco/);
   await page
     .locator('ion-modal')
-    .getByText(/Banco do Brasil/i)
+    .getByText(/Banco Nacional/)
     .click();
   for (const field of await page.locator('form-dados-bancarios').getByRole('textbox').all()) {
     if (await field.isEditable()) await field.fill('1234');

@@ -50,9 +50,9 @@ test('shows money after a face check only, and takes a withdrawal to its history
     status: 500,
     times: 1,
   });
-  await tap('Solicitar resgate');
+  await tap(/^Solicitar$/);
   await expect(page.getByText('[OA.P.7.2001]')).toBeVisible();
-  await tap('Solicitar resgate');
+  await tap(/^Solicitar$/);
   await tap('Acompanhar pedido');
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
   expect(enviados(backend, 'novo-simulador-resgate')[1]).toMatchObject({

@@ -67,14 +67,12 @@ export class VidaPage extends HomeDeLinha {
     })),
   }));
   protected readonly apolicesVida = computed(() =>
-    this.apolices
-      .value()
-      ?.map(({ numero, nomeProdutos, proposta, certificado }) => ({
-        numeroApolice: numero,
-        nomeProduto: nomeProdutos,
-        numeroProposta: proposta,
-        numeroCertificado: certificado,
-      })),
+    this.apolices.value()?.map(({ numero, nomeProdutos, proposta, certificado }) => ({
+      numeroApolice: numero,
+      nomeProduto: nomeProdutos,
+      numeroProposta: proposta,
+      numeroCertificado: certificado,
+    })),
   );
 
   constructor() {
