@@ -48,7 +48,9 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
     .locator('ion-modal')
     .getByText(/Banco Nacional/)
     .click();
-  for (const field of await page.locator('form-dados-bancarios').getByRole('textbox').all()) {
+  const fields = page.locator('form-dados-bancarios').getByRole('textbox');
+  await expect(fields.first()).toBeVisible();
+  for (const field of await fields.all()) {
     if (await field.isEditable()) await field.fill('1234');
   }
   await tap('Próximo');
