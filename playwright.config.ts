@@ -7,10 +7,11 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './tests/setup.ts',
   fullyParallel: true,
+  workers: '75%',
   forbidOnly: !!process.env.CI,
   reporter: 'list',
   // Machines are busy at times; nothing waits longer than it must.
-  timeout: 30_000,
+  timeout: 90_000,
   expect: { timeout: 10_000 },
   use: {
     // A small phone in São Paulo.

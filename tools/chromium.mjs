@@ -1,7 +1,15 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+/** The shell has no window of its own to draw for every test. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+  'chrome',
+];
 const elsewhere = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -11,7 +19,7 @@ const elsewhere = [
 /** The browser for the tests: the one that CHROMIUM names, or else the machine's own. */
 export function findChromium() {
   const path = (process.env.PATH ?? '').split(delimiter);
-  const places = path.flatMap((folder) => names.map((name) => join(folder, name)));
+  const places = names.flatMap((name) => path.map((folder) => join(folder, name)));
   return process.env.CHROMIUM ?? [...places, ...elsewhere].find(canRun);
 }
 

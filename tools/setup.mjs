@@ -51,7 +51,7 @@ function installChromium() {
   const ofSystem =
     process.getuid?.() === 0 &&
     run('apt-get', 'update', '-qq') &&
-    run('apt-get', 'install', '-qq', '-y', 'chromium') &&
+    run('apt-get', 'install', '-qq', '-y', 'chromium', 'chromium-headless-shell') &&
     findChromium();
   return ofSystem || run('npx', 'playwright', 'install', 'chromium');
 }

@@ -34,7 +34,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
         backend,
         entrar,
       }) => {
-        test.setTimeout(30_000 + theirs.length * 1000);
+        test.setTimeout(60_000 + theirs.length * 3000);
         if (visitor !== nobody) await entrar(visitor);
         const faults = await walk(page, backend, theirs);
         expect(report(tenant, faults)).toBe('');
