@@ -1,21 +1,18 @@
-import { type Area, type MemberCall, Refusal, perMember } from '../api.ts';
+import { type Area, type MemberCall, Refusal } from '../api.ts';
+import { seedGuides } from '../content/authorisations/cooperative-guides.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
-import type { Contract } from '../people/records.ts';
-import { type Protocol, protocolsOf } from '../registration/protocols.ts';
-
-interface FamilyVisibility {
-  codigoPlano: string;
-  configTitular: number;
-  configDependente: number;
-}
-
-const ownVisibility = perMember(() => new Map<string, object>());
+import type { Card, Contract } from '../people/records.ts';
+import { type Protocol, examAuthorisation, protocolsOf } from '../registration/protocols.ts';
+import {
+  type FamilyVisibility,
+  type OwnVisibility,
+  familyVisibility,
+  ownVisibility,
+} from '../registration/visibility.ts';
 
 /** A cooperative's contract, its protocols, and who of the family sees whom. */
 const cooperativeContract: Area = ({ get, post }) => {
-  const families = new Map<string, FamilyVisibility>();
-
   get('Produto/vestra/carteiras/contrato', (call) => {
     const contract = selectedContract(call);
     if (!contract) return null;
@@ -45,9 +42,10 @@ const cooperativeContract: Area = ({ get, post }) => {
       .slice(start, start + 10)
       .map((protocol) => ({ ...protocol, exibirDetalhes: protocol.status !== 3 }));
   });
-  get('Produto/protocolo/consultaPorProtocolo/:number', ({ member, params }) =>
-    Response.json(findProtocol(member, params.number)),
-  );
+  get('Produto/protocolo/consultaPorProtocolo/:number', ({ member, params }) => {
+    const protocol = findProtocol(member, params.number);
+    return Response.json({ ...protocol, autorizacoes: authorisationsOf(member, protocol) });
+  });
   get('Produto/protocolo/obterPdfProtocolo/:number', ({ member, params }) => {
     const {
       numeroProtocolo,
@@ -64,34 +62,31 @@ const cooperativeContract: Area = ({ get, post }) => {
     );
   });
 
-  const familyOf = (codigoPlano: string) => ({
-    codigoPlano,
+  const familyOf = (contract: Contract) => ({
+    codigoPlano: contract.numero,
     configTitular: 1,
     configDependente: 1,
-    ...families.get(codigoPlano),
+    ...familyVisibility.get(contract),
     permiteConfigLocal: true,
   });
   get('Configuracao/configuracao-visibilidade-familia/:plan', ({ member, params }) =>
-    familyOf(findContract(member, params.plan).numero),
+    familyOf(findContract(member, params.plan)),
   );
   post<FamilyVisibility>('Configuracao/configuracao-visibilidade-familia', ({ member, body }) => {
-    const { cards, numero } = findContract(member, body.codigoPlano);
-    if (cards[0].person !== member.person)
+    const contract = findContract(member, body.codigoPlano);
+    if (contract.cards[0].person !== member.person)
       throw new Refusal('Somente o titular pode alterar esta configuração.');
-    families.set(numero, body);
-    return familyOf(numero);
+    familyVisibility.set(contract, body);
+    return familyOf(contract);
   });
 
   get('Configuracao/configuracao-visibilidade-usuario/:plan', ({ member, params }) =>
-    ownVisibility(member).get(params.plan),
+    ownVisibility.get(ownCard(member, params.plan)),
   );
-  post<{ codigoPlano: string }>(
-    'Configuracao/configuracao-visibilidade-usuario',
-    ({ member, body }) => {
-      ownVisibility(member).set(findContract(member, body.codigoPlano).numero, body);
-      return body;
-    },
-  );
+  post<OwnVisibility>('Configuracao/configuracao-visibilidade-usuario', ({ member, body }) => {
+    ownVisibility.set(ownCard(member, body.codigoPlano), body);
+    return body;
+  });
 };
 export default cooperativeContract;
 
@@ -104,6 +99,10 @@ function findContract(member: Member, numero: string): Contract {
   const contract = contractsOf(member, 'singular').find((one) => one.numero === numero);
   if (!contract) throw new Refusal('Plano não encontrado.', null, 404);
   return contract;
+}
+
+function ownCard(member: Member, plan: string): Card {
+  return cardsOf(member, findContract(member, plan))[0];
 }
 
 function family(member: Member) {
@@ -121,4 +120,16 @@ function findProtocol(member: Member, number: string): Protocol {
     .find(({ numeroProtocolo }) => numeroProtocolo === number);
   if (!protocol) throw new Refusal('Protocolo não encontrado.', null, 404);
   return protocol;
+}
+
+/** A protocol about an exam names a guide that the list of authorisations has. */
+function authorisationsOf(member: Member, protocol: Protocol): { nrAutorizacao: string }[] {
+  if (protocol.tipoAtendimento !== examAuthorisation) return [];
+  return contractsOf(member, 'singular')
+    .flatMap((contract) => cardsOf(member, contract))
+    .filter(({ person }) => protocolsOf(person).includes(protocol))
+    .flatMap(seedGuides)
+    .filter(({ guide }) => guide.status <= 2)
+    .slice(0, 1)
+    .map(({ guide }) => ({ nrAutorizacao: guide.guia }));
 }

@@ -6,6 +6,7 @@ import { cardToken } from '../card-token.ts';
 import { brazilian, day } from '../dates.ts';
 import { type Member, age, cardsOf, contractsOf } from '../members.ts';
 import type { Card, Contract } from '../people/records.ts';
+import { visibleCards } from '../registration/visibility.ts';
 
 const waitingTimes = [
   'Urgência e emergência',
@@ -140,7 +141,7 @@ function findCard(member: Member, numero: string | undefined): { card: Card; con
 }
 
 function beneficiaries(member: Member, contract: Contract): Beneficiario[] {
-  return cardsOf(member, contract).map((card) => beneficiary(card, contract));
+  return visibleCards(member, contract).map((card) => beneficiary(card, contract));
 }
 
 function beneficiary(card: Card, { plan, inicio }: Contract): Beneficiario {

@@ -11,11 +11,12 @@ export interface Protocol {
   dataTermino?: string;
   origem: string;
   historicoUltimaSolucao?: string;
-  autorizacoes?: { nrAutorizacao: string }[];
 }
 
+export const examAuthorisation = 'Autorização de exame';
+
 const subjects = [
-  ['Autorização de exame', 'O pedido foi analisado pela auditoria médica e autorizado.'],
+  [examAuthorisation, 'O pedido foi analisado pela auditoria médica e autorizado.'],
   ['Segunda via de boleto', 'O boleto foi enviado para o e-mail cadastrado.'],
   ['Dúvida sobre cobertura', 'As coberturas do contrato foram explicadas por telefone.'],
   ['Segunda via de cartão', 'O cartão foi postado para o endereço de correspondência.'],
@@ -61,9 +62,6 @@ function earlier({ cpf }: Person, index: number): Protocol {
     ...(status === 1 && {
       dataTermino: brazilian(day(opened + 2)),
       historicoUltimaSolucao: solution,
-    }),
-    ...(index % subjects.length === 0 && {
-      autorizacoes: [{ nrAutorizacao: String(48210731 - index) }],
     }),
   };
 }

@@ -114,6 +114,28 @@ test.describe('a holder', () => {
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
   });
 
+  test('closes the sheet before a slow answer, and still gets the new e-mail', async ({
+    page,
+    backend,
+  }) => {
+    const { tap, field } = controls(page);
+    await page.goto('/orbel/dados-cadastrais');
+    await tap('Alterar E-mail');
+    await field('E-mail').fill('nova@exemplo.com');
+    await field('Informe sua senha').fill('Vestra@123');
+    const { promise: closed, resolve } = Promise.withResolvers<void>();
+    await page.route('**/alterar-dados-cadastrais-perfil', (route) =>
+      closed.then(() => route.continue()),
+    );
+    await tap('Salvar');
+    await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).dispatchEvent('click');
+    await expect(page.locator('alterar-contato-modal')).toHaveCount(0);
+    resolve();
+    await expect(page.getByText('Seu e-mail foi alterado com sucesso')).toBeVisible();
+    await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
+    expect(sent(backend, 'alterar-dados-cadastrais-perfil')).toHaveLength(1);
+  });
+
   test("edits one of the insurer's contacts while a face check holds", async ({
     page,
     backend,

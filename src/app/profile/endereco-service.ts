@@ -5,7 +5,7 @@ import { type Observable, forkJoin, tap } from 'rxjs';
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { CacheService } from '../core/http/cache-service';
-import { dadosDe } from './comum/envio';
+import { dadosSeHouver } from '../core/http/dados-se-houver';
 
 export interface EnderecoDto {
   /** Empty for a new one. */
@@ -68,9 +68,9 @@ export class EnderecoService {
 
   obterEnderecoCompleto() {
     return forkJoin({
-      enderecos: dadosDe(this.obterEnderecos()),
-      tiposEndereco: dadosDe(this.obterTiposEndereco()),
-      tiposCorrespondencia: dadosDe(this.obterTiposCorrespondencia()),
+      enderecos: dadosSeHouver(this.obterEnderecos()),
+      tiposEndereco: dadosSeHouver(this.obterTiposEndereco()),
+      tiposCorrespondencia: dadosSeHouver(this.obterTiposCorrespondencia()),
     });
   }
 

@@ -3,13 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { catchError, of } from 'rxjs';
 
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { digitos } from '../../core/text/digitos';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
 import { PopoverTooltipDirective } from '../../ui/overlays/popover-tooltip/popover-tooltip-directive';
 import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
-import { dadosDe } from './envio';
 import { DDI_BRASIL } from './regras';
 
 /** A country code and a number; only Brazil's has a mask. */
@@ -81,7 +81,7 @@ export class CampoTelefoneComponent {
   readonly comAjuda = input(false, { transform: booleanAttribute });
 
   private readonly ddis = toSignal(
-    dadosDe(inject(SaudeSeguradoraDadosCadastraisService).getDdi()).pipe(
+    dadosSeHouver(inject(SaudeSeguradoraDadosCadastraisService).getDdi()).pipe(
       catchError(() => of(null)),
     ),
   );

@@ -1,5 +1,5 @@
 import { DestroyRef, inject, signal } from '@angular/core';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
@@ -20,8 +20,28 @@ export class Envio {
   /** Of the last attempt. */
   erro: unknown;
 
+  private readonly recusado: string;
+
+  /** What to say of a failure that comes without a reason. */
+  constructor(recusado = RECUSADO) {
+    this.recusado = recusado;
+  }
+
   /** The accepted answer. Nothing after a failure, while another is on its way, or once the page has closed. */
   async enviar<T extends ApiResponse | null>(
+    pedido: Observable<T>,
+  ): Promise<{ resposta: T } | undefined> {
+    const enviado = await this.enviarAteOFim(pedido);
+    return this.abandonado ? undefined : enviado;
+  }
+
+  /** The page or modal has closed. */
+  get abandonado(): boolean {
+    return this.destroyRef.destroyed;
+  }
+
+  /** Gives the answer even then, for a change that has more steps to take. */
+  async enviarAteOFim<T extends ApiResponse | null>(
     pedido: Observable<T>,
   ): Promise<{ resposta: T } | undefined> {
     if (this.enviando()) return undefined;
@@ -30,10 +50,10 @@ export class Envio {
     this.erro = undefined;
     try {
       const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      return this.destroyRef.destroyed ? undefined : { resposta };
+      return { resposta };
     } catch (erro) {
       this.erro = erro;
-      if (ehSeguradora()) this.falha.set(textoDaFalha(erro));
+      if (ehSeguradora()) this.falha.set(textoDaFalha(erro, this.recusado));
       return undefined;
     } finally {
       this.enviando.set(false);
@@ -41,23 +61,13 @@ export class Envio {
   }
 }
 
-export function textoDaFalha(erro: unknown): string {
-  if (erro instanceof EscritaRecusada) return textoDeHtml(erro.message) || RECUSADO;
-  return statusDe(erro) === 0 ? SEM_RESPOSTA : RECUSADO;
+export function textoDaFalha(erro: unknown, recusado = RECUSADO): string {
+  if (erro instanceof EscritaRecusada) return textoDeHtml(erro.message) || recusado;
+  return statusDe(erro) === 0 ? SEM_RESPOSTA : recusado;
 }
 
 /** The HTTP status of a failure, also of one that a resource has wrapped. */
 export function statusDe(erro: unknown): number | undefined {
   const { status, cause } = (erro ?? {}) as { status?: number; cause?: { status?: number } };
   return status ?? cause?.status;
-}
-
-/** The `data` of an answer; a refusal is a failure, not an empty record. */
-export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
-  return resposta.pipe(
-    map(({ data, hasNotifications, mensagem }) => {
-      if (hasNotifications && !data) throw new Error(mensagem ?? 'Recusado');
-      return data;
-    }),
-  );
 }

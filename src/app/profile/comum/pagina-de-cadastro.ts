@@ -61,6 +61,8 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   /** For `canDeactivate`: asks first where something typed would be lost. */
   protected podeSairPara(rota: string): boolean {
     if (this.podeFecharPagina || this.form.pristine) return true;
+    // What is on its way can no longer be discarded: the member waits for the outcome.
+    if (this.envio.enviando()) return false;
     void this.modalService.presentModal(
       {
         title: 'Sair da página?',

@@ -5,13 +5,13 @@ import { AuthService } from '../../core/session/auth-service';
 import type { Usuario } from '../../core/session/usuario-logado';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { type Dado, DadosComponent } from '../comum/dados-component';
 import { emTitulo } from '../comum/textos';
 
 @Component({
   selector: 'dados-pessoais',
-  imports: [DadosComponent, GenericHeaderComponent, IonContent],
+  imports: [FichaComponent, GenericHeaderComponent, IonContent],
   template: `
     <generic-header
       type="content"
@@ -21,7 +21,7 @@ import { emTitulo } from '../comum/textos';
       hasBack
       defaultHref="/orbel/configuracao"
     />
-    <ion-content><app-dados emLinhas [dados]="itens()" /></ion-content>
+    <ion-content><app-ficha [linhas]="itens()" /></ion-content>
   `,
 })
 export class DadosPessoaisPage {
@@ -30,7 +30,7 @@ export class DadosPessoaisPage {
   /** After a reload it is the session's. */
   readonly usuario = input<Usuario>();
 
-  protected readonly itens = computed((): Dado[] => {
+  protected readonly itens = computed((): LinhaDaFicha[] => {
     const usuario = this.usuario() ?? this.authService.currentUserValue?.usuario;
     return [
       ['Nome', emTitulo(usuario?.nome)],

@@ -1,4 +1,4 @@
-import type { Dado } from '../comum/dados-component';
+import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { cepCompleto, emTitulo, juntar } from '../comum/textos';
 import type { ContatosOdonto } from './registros';
 
@@ -10,7 +10,7 @@ export function dadosDoEndereco({
   estado,
   complemento,
   cep,
-}: NonNullable<ContatosOdonto['endereco']>): Dado[] {
+}: NonNullable<ContatosOdonto['endereco']>): LinhaDaFicha[] {
   return [
     [
       'Logradouro',

@@ -13,9 +13,10 @@ import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe
 import { valorIgualDadoAnteriorValidator } from '../../core/text/validators';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import { ConclusaoComponent } from '../comum/conclusao-component';
 import { EnviarComponent } from '../comum/enviar-component';
+import { Envio } from '../comum/envio';
 import { PaginaDeCadastro } from '../comum/pagina-de-cadastro';
 import { comMensagem, obrigatorio } from '../comum/regras';
 import type { DadoEnriquecimento } from '../dados-cadastrais-saude';
@@ -26,7 +27,7 @@ import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-servic
 @Component({
   selector: 'revisao-dados-cadastrais-form',
   imports: [
-    ConclusaoComponent,
+    EnviadoComponent,
     CustomInputComponent,
     CustomInputFileComponent,
     EnviarComponent,
@@ -49,6 +50,9 @@ import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-servic
 })
 export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
   private readonly revisaoService = inject(RevisaoService);
+  protected override readonly envio = new Envio(
+    'Por favor tente novamente e se o erro persistir, tente mais tarde.',
+  );
 
   readonly dadosDesatualizados = input.required<readonly DadoEnriquecimento[]>();
   readonly fechar = output();

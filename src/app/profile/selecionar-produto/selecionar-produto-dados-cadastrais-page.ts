@@ -8,6 +8,7 @@ import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import type { ApiResponse } from '../../core/http/api-response';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { NavegacaoService, type Registros } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
@@ -22,7 +23,6 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { dadosDe } from '../comum/envio';
 import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
 import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
 
@@ -177,7 +177,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
     return rxResource({
       params: () => temTela && !!this.areas()?.includes(area),
       stream: ({ params: possui }) =>
-        (possui ? dadosDe(pedir()) : of(null)).pipe(
+        (possui ? dadosSeHouver(pedir()) : of(null)).pipe(
           map((itens) => (itens ?? []).flatMap((item) => entrada(item) ?? [])),
         ),
     });

@@ -4,11 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
 import { AuthService } from '../../core/session/auth-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { Envio, dadosDe } from '../comum/envio';
+import { Envio } from '../comum/envio';
 import { seguirSelecao } from '../comum/selecao';
 import {
   ConfigVisibilidadeFamiliaService,
@@ -68,9 +69,11 @@ export class SaudeConfigurarVisualizacaoPage {
         cpf: this.cpf,
       };
       // A plan gets its record when its holder first looks.
-      return dadosDe(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
+      return dadosSeHouver(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
         switchMap((registro) =>
-          registro ? of(registro) : dadosDe(this.familiaService.salvarVisibilidadeFamilia(padrao)),
+          registro
+            ? of(registro)
+            : dadosSeHouver(this.familiaService.salvarVisibilidadeFamilia(padrao)),
         ),
         map((registro): VisibilidadeFamilia => ({
           ...padrao,
@@ -84,7 +87,7 @@ export class SaudeConfigurarVisualizacaoPage {
   protected readonly usuario = rxResource({
     params: this.selecao,
     stream: ({ params: { plano, familia } }) =>
-      dadosDe(this.usuarioService.obterVisibilidadeUsuario(plano.identificadorPlano)).pipe(
+      dadosSeHouver(this.usuarioService.obterVisibilidadeUsuario(plano.identificadorPlano)).pipe(
         map((registro): VisibilidadeUsuario => ({
           exibirDados: true,
           ...registro,

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
@@ -13,7 +14,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
 
@@ -61,7 +61,7 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
   ];
   protected readonly endereco = rxResource({
     stream: () =>
-      dadosDe(this.configuracaoService.getEnderecoCobranca('true')).pipe(
+      dadosSeHouver(this.configuracaoService.getEnderecoCobranca('true')).pipe(
         tap((atual) => {
           if (atual)
             this.form.patchValue({

@@ -5,13 +5,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, distinctUntilChanged, forkJoin, map, switchMap, timer } from 'rxjs';
 
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { digitosCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { campo } from '../../comum/regras';
 import { type EnderecoCadastral, type EnderecoDto, EnderecoService } from '../../endereco-service';
@@ -62,8 +62,8 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
   protected readonly grupos = rxResource({
     stream: () =>
       forkJoin([
-        dadosDe(this.enderecoService.obterTiposEndereco()),
-        dadosDe(this.enderecoService.obterTiposCorrespondencia()),
+        dadosSeHouver(this.enderecoService.obterTiposEndereco()),
+        dadosSeHouver(this.enderecoService.obterTiposCorrespondencia()),
       ]).pipe(
         map((tabelas) =>
           GRUPOS.map((grupo, i) => ({
@@ -127,6 +127,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
 
   canDeactivate(): boolean {
     if (this.podeFecharPagina || this.form.pristine) return true;
+    if (this.envio.enviando()) return false;
     void this.modalService.presentModal({
       title: 'Tem certeza que deseja fechar o editor?',
       description:

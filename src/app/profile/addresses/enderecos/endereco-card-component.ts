@@ -3,13 +3,13 @@ import { Component, computed, inject, input, model } from '@angular/core';
 
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { DadosComponent } from '../../comum/dados-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import type { EnderecoCadastral } from '../../endereco-service';
 
 /** One address: in a line, or whole with what is sent there. */
 @Component({
   selector: 'endereco-card',
-  imports: [DadosComponent, LowerCasePipe],
+  imports: [FichaComponent, LowerCasePipe],
   template: `
     @let dados = endereco();
     <h2>
@@ -28,8 +28,9 @@ import type { EnderecoCadastral } from '../../endereco-service';
       </button>
     </h2>
     @if (expandido()) {
-      <app-dados
-        [dados]="[
+      <app-ficha
+        semPainel
+        [linhas]="[
           ['CEP', dados.cep],
           ['Logradouro', dados.logradouro],
           ['Número', dados.numero],

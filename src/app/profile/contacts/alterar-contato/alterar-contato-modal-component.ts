@@ -108,15 +108,18 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     const mudou = email !== usuario.email || comDdi(telefone) !== comDdi(usuario.telefone);
     if (mudou) {
       const { cpf, nome, dataNascimento } = usuario;
-      const enviado = await this.envio.enviar(
+      const enviado = await this.envio.enviarAteOFim(
         this.configuracaoService.putDadosPerfil(
           { cpf, nome, dataNascimento, email, telefone, senha },
           true,
         ),
       );
-      if (!enviado) return;
-      if (enviado.resposta?.data?.mensagem !== ALTERADO)
-        return this.recusar('senha', 'Senha incorreta');
+      if (!this.mesmoMembro) return;
+      if (enviado?.resposta?.data?.mensagem !== ALTERADO) {
+        if (this.envio.abandonado) this.encerrar(false);
+        else if (enviado) this.recusar('senha', 'Senha incorreta');
+        return;
+      }
       this.authService.setUsuarioValues({ ...usuario, email, telefone });
     } else if (!escolhidos.length) {
       return this.recusar('valor', `Informe um ${this.nome()} diferente do atual`);
@@ -147,7 +150,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
   private encerrar(alterado: boolean, falhas: Contrato[] = []): void {
     this.etapa.set('concluido');
     void this.janela.dismiss();
-    if (this.authService.currentUserValue?.usuario.cpf !== this.usuario().cpf) return;
+    if (!this.mesmoMembro) return;
     const pendentes = falhas.map(({ nome }) => nome).join(', ');
     this.toast.showToast(
       alterado
@@ -162,6 +165,11 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
             color: 'danger',
           },
     );
+  }
+
+  /** An answer may arrive after the session has ended. */
+  private get mesmoMembro(): boolean {
+    return this.authService.currentUserValue?.usuario.cpf === this.usuario().cpf;
   }
 
   private recusar(nome: 'valor' | 'senha', mensagem: string): void {

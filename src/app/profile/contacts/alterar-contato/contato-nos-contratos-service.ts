@@ -4,6 +4,7 @@ import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } 
 import type { ProdutoContratado } from '../../../core/config/configuracao';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { digitos } from '../../../core/text/digitos';
@@ -11,7 +12,6 @@ import type { SeguradoVida } from '../../../pension-life/dados-cadastrais';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { RamosElementaresService } from '../../../products/ramos-elementares-service';
-import { dadosDe } from '../../comum/envio';
 import { emTitulo, separarDdd } from '../../comum/textos';
 import type { DadosCadastraisDezeviZaude } from '../../dados-cadastrais-saude';
 import { corpoDoRegistro, enderecoDoRegistro } from '../../health-line/corpo-da-atualizacao';
@@ -48,7 +48,7 @@ export class ContatoNosContratosService {
   private readonly vidaService = inject(VidaService);
 
   listar(areas: number[], dataNascimento = ''): Observable<Contrato[]> {
-    return dadosDe(
+    return dadosSeHouver(
       this.configuracaoService.obterProdutosDadosCadastrais(
         areas as AreaInternaApp[],
         dataNascimento,
@@ -86,7 +86,7 @@ export class ContatoNosContratosService {
         .map((um) => um[chave])
         .join() || null;
     const residencial = contratos.some(({ linha }) => linha === 'residencial');
-    return dadosDe(
+    return dadosSeHouver(
       this.configuracaoService.getDadosCadastrais(
         chaves('saude', 'numero'),
         chaves('odonto', 'numero'),

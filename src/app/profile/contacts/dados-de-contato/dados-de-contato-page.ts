@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription } from 'rxjs';
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
@@ -16,7 +17,7 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { dadosDe, statusDe } from '../../comum/envio';
+import { statusDe } from '../../comum/envio';
 import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
 import {
   ContatosService,
@@ -70,10 +71,10 @@ export class DadosDeContatoPage {
   protected readonly tabSelected = signal<TipoAlteracao>('email');
   private readonly listas = {
     email: rxResource({
-      stream: () => dadosDe(this.contatosService.getDadosContatoDezevizEmail()),
+      stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizEmail()),
     }),
     telefone: rxResource({
-      stream: () => dadosDe(this.contatosService.getDadosContatoDezevizTelefone()),
+      stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizTelefone()),
     }),
   };
   protected readonly lista = computed(() => this.listas[this.tabSelected()]);

@@ -5,10 +5,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DadosComponent } from '../../comum/dados-component';
-import { dadosDe } from '../../comum/envio';
 import { seguirSelecao } from '../../comum/selecao';
 import { SemDadosComponent } from '../../comum/sem-dados-component';
 import { DadosContratoService } from '../../dados-contrato-service';
@@ -17,7 +17,7 @@ import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
 @Component({
   selector: 'dados-contrato',
   imports: [
-    DadosComponent,
+    FichaComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
@@ -35,7 +35,7 @@ import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
       @if (!contrato.hasValue()) {
         <app-espera forma="campos" [recurso]="contrato" [quantidade]="7" />
       } @else if (itens(); as itens) {
-        <app-dados emLinhas [dados]="itens" />
+        <app-ficha [linhas]="itens" />
       } @else {
         <app-sem-dados />
       }
@@ -59,7 +59,7 @@ export class DadosContratoPage {
   private readonly selecao = seguirSelecao();
   protected readonly contrato = rxResource({
     params: this.selecao,
-    stream: () => dadosDe(this.dadosContratoService.getDadosContrato()),
+    stream: () => dadosSeHouver(this.dadosContratoService.getDadosContrato()),
   });
   protected readonly itens = computed(() => {
     const contrato = this.contrato.hasValue() && this.contrato.value();

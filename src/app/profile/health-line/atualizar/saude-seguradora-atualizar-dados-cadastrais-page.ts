@@ -8,6 +8,7 @@ import { of, tap } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -18,12 +19,11 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PopoverTooltipDirective } from '../../../ui/overlays/popover-tooltip/popover-tooltip-directive';
 import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
-import { DadosComponent } from '../../comum/dados-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { DDI_BRASIL } from '../../comum/regras';
@@ -54,7 +54,7 @@ const HOME = '/orbel/home';
     CustomInputComponent,
     CustomInputFileComponent,
     CustomSelectInputComponent,
-    DadosComponent,
+    FichaComponent,
     DatetimeInputComponent,
     EnviarComponent,
     EsperaComponent,
@@ -95,7 +95,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   protected readonly registro = rxResource({
     params: () => ({ associado: this.beneficiario() }),
     stream: ({ params: { associado } }) =>
-      (associado ? dadosDe(this.service.getDadosCadastrais(associado)) : of(null)).pipe(
+      (associado ? dadosSeHouver(this.service.getDadosCadastrais(associado)) : of(null)).pipe(
         tap((registro) => registro && preencherSaude(this.form, registro)),
       ),
   });
@@ -196,6 +196,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
 
   canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.dadosCadastrais()) return true;
+    if (this.envio.enviando()) return false;
     if (this.form.dirty || String(this.atualizado()) === 'true') return this.podeSairPara(HOME);
     void this.modalService.presentModal(
       {

@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, tap } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { dadosDe } from '../../comum/envio';
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
@@ -33,7 +33,7 @@ export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends Sc
   protected readonly pessoas = rxResource({
     params: () => ({ plano: this.plano() }),
     stream: ({ params: { plano } }) =>
-      (plano ? dadosDe(this.service.getDependentesDadosCadastrais(plano)) : of(null)).pipe(
+      (plano ? dadosSeHouver(this.service.getDependentesDadosCadastrais(plano)) : of(null)).pipe(
         tap((familia) => this.store.setProp('beneficiario', familia)),
         map((familia): PessoaDaLista[] =>
           (familia ? [familia, ...(familia.dependentes ?? [])] : []).map((pessoa) => ({

@@ -4,18 +4,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ConclusaoComponent } from '../../comum/conclusao-component';
 import type { PessoaDadosCadastrais } from '../../dados-cadastrais-saude';
 import { DesbloqueioService } from '../desbloqueio-service';
 
 @Component({
   selector: 'app-sucesso-dados-cadastrais-saude',
-  imports: [ConclusaoComponent, GenericHeaderComponent, IonContent, IonFooter, TitleCasePipe],
+  imports: [EnviadoComponent, GenericHeaderComponent, IonContent, IonFooter, TitleCasePipe],
   template: `
     <generic-header type="transparent" icon="close" hasBack [backButtonAction]="{ fn: concluir }" />
     <ion-content>
-      <app-conclusao
+      <app-enviado
         titulo="Atualização enviada"
         texto="A atualização dos dados ocorrerá em, no máximo, 24 horas."
         [protocolo]="protocolo()"

@@ -4,13 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { pessoasDa } from '../../../products/familia';
 import type { FamiliaOdonto } from '../../../products/familia-odonto';
 import { OdontoService } from '../../../products/odonto-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { dadosDe } from '../../comum/envio';
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
@@ -31,7 +31,7 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
   protected readonly pessoas = rxResource({
     params: () => String(this.plano()),
     stream: ({ params }) =>
-      dadosDe(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
+      dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
         map(
           (familias) => familias?.find(({ titular }) => String(titular?.numero) === params) ?? {},
         ),

@@ -16,8 +16,8 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DadosComponent } from '../../comum/dados-component';
 import { EnviarComponent } from '../../comum/enviar-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
@@ -41,7 +41,7 @@ type CampoDeContato = ReturnType<typeof campoDeContato>;
   imports: [
     CustomInputComponent,
     CustomSelectInputComponent,
-    DadosComponent,
+    FichaComponent,
     EnviarComponent,
     EsperaComponent,
     GenericHeaderComponent,

@@ -15,6 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { digitos } from '../../../core/text/digitos';
@@ -28,7 +29,6 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { comMensagem, obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
@@ -80,7 +80,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   protected readonly registro = rxResource({
     params: this.pessoa,
     stream: ({ params: id }) =>
-      dadosDe(
+      dadosSeHouver(
         this.previdenciaService.getDadosCadastrais({
           token: this.authService.currentUserValue?.token,
         }),

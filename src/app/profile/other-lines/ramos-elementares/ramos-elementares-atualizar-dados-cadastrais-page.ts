@@ -5,16 +5,16 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { AuthService } from '../../../core/session/auth-service';
 import { formatarCpf } from '../../../core/text/cpf';
 import { digitos } from '../../../core/text/digitos';
 import { RamosElementaresService } from '../../../products/ramos-elementares-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { type Dado, DadosComponent } from '../../comum/dados-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
@@ -31,7 +31,7 @@ const PRODUTOS = '/produtos/seguradora-dados-cadastrais';
   selector: 'app-atualizar-dados-cadastrais-ramos-elementares',
   imports: [
     CustomInputComponent,
-    DadosComponent,
+    FichaComponent,
     EnviarComponent,
     EsperaComponent,
     GenericHeaderComponent,
@@ -60,7 +60,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   protected readonly registro = rxResource({
     params: () => this.numeroDocCliente() ?? this.usuario?.cpf,
     stream: ({ params }) =>
-      dadosDe(
+      dadosSeHouver(
         this.service.GetDadosBeneficiario<{ response?: DadosBeneficiarioRamosElementares }>(params),
       ).pipe(
         map((dados) =>
@@ -104,7 +104,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
     });
     const cpf = cpfCompleto(registro.numeroDocCliente);
     const local = registro.addressInfoList?.at(0);
-    const pessoais: Dado[] = [
+    const pessoais: LinhaDaFicha[] = [
       ['Nome completo', emTitulo(this.usuario?.nome)],
       ['CPF', formatarCpf(cpf)],
       ['Sexo', registro.descSexo],

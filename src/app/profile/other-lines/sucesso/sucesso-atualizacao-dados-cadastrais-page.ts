@@ -3,17 +3,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ConclusaoComponent } from '../../comum/conclusao-component';
 
 /** Ends a change in the dental, life, pension or property line. */
 @Component({
   selector: 'app-sucesso-dados-cadastrais',
-  imports: [ConclusaoComponent, GenericHeaderComponent, IonContent, IonFooter],
+  imports: [EnviadoComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
     <generic-header type="transparent" icon="close" hasBack [backButtonAction]="{ fn: concluir }" />
     <ion-content>
-      <app-conclusao
+      <app-enviado
         titulo="Alterações enviadas"
         texto="Recebemos seus novos dados de contato. Em breve eles estarão atualizados no seu cadastro."
         [protocolo]="protocolo()"

@@ -6,6 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of } from 'rxjs';
 
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { AuthService } from '../../../core/session/auth-service';
 import { lerRegistroLocal } from '../../../core/storage/local-json';
 import { formatarCpf } from '../../../core/text/cpf';
@@ -15,10 +16,9 @@ import { type ApoliceVida, VidaService } from '../../../pension-life/vida-servic
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DadosComponent } from '../../comum/dados-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { dadosDe } from '../../comum/envio';
 import { ListaDePessoasComponent } from '../../comum/lista-de-pessoas-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
@@ -33,7 +33,7 @@ import { APOLICE_ESCOLHIDA } from './apolice-escolhida';
   selector: 'app-atualizar-dados-cadastrais-vida',
   imports: [
     CustomInputComponent,
-    DadosComponent,
+    FichaComponent,
     EnviarComponent,
     EsperaComponent,
     GenericHeaderComponent,
@@ -62,7 +62,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
   protected readonly pessoas = rxResource({
     stream: () =>
       (this.apolice.grupo
-        ? dadosDe(this.vidaService.getDadosCadastraisVida(this.cpf, this.apolice.grupo))
+        ? dadosSeHouver(this.vidaService.getDadosCadastraisVida(this.cpf, this.apolice.grupo))
         : of(null)
       ).pipe(
         map((dados) =>

@@ -5,6 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import type { PropsDoModal } from '../../../core/overlays/conteudo-modal';
@@ -13,7 +14,7 @@ import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expan
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { EnviarComponent } from '../../comum/enviar-component';
-import { Envio, dadosDe } from '../../comum/envio';
+import { Envio } from '../../comum/envio';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
@@ -59,8 +60,8 @@ export class AceitarTermoPermissoesModalComponent {
   protected readonly dados = rxResource({
     stream: () =>
       forkJoin({
-        termos: dadosDe(this.service.GetTermo()).pipe(map((termos) => termos ?? [])),
-        situacao: dadosDe(this.service.GetTermoStatus()),
+        termos: dadosSeHouver(this.service.GetTermo()).pipe(map((termos) => termos ?? [])),
+        situacao: dadosSeHouver(this.service.GetTermoStatus()),
       }),
   });
   /** Nothing until the member has touched the box. */

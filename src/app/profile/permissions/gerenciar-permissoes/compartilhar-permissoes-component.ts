@@ -7,11 +7,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { dadosDe } from '../../comum/envio';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import type { AlteracaoDePermissoes, MembroDaFamilia, PlanoDasPermissoes } from '../../permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
@@ -84,7 +84,7 @@ export class CompartilharPermissoesComponent {
     params: () => ({ ...this.plano(), document: this.membro()?.document }),
     stream: ({ params: { document, contrato, codigoFamilia } }) =>
       (document
-        ? dadosDe(this.service.GetPermissoesCompartilhadas(document, contrato, codigoFamilia))
+        ? dadosSeHouver(this.service.GetPermissoesCompartilhadas(document, contrato, codigoFamilia))
         : of(null)
       ).pipe(
         map((dados) =>

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 
-import { dadosDe } from '../../comum/envio';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../permissoes';
 import { porTitulo } from '../familia';
@@ -12,7 +12,7 @@ export function permissoesDoConcedente(
   cpf: string,
   status: 'PENDING' | 'ACCEPTED',
 ) {
-  return dadosDe(
+  return dadosSeHouver(
     service.GetPermissoesRecebidasStatus(plano.contrato, plano.codigoFamilia, status),
   ).pipe(
     map((todos) => {

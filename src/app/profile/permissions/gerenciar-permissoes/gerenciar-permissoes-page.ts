@@ -16,8 +16,8 @@ import { DispositivoService } from '../../../core/device/dispositivo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ConclusaoComponent } from '../../comum/conclusao-component';
 import { Envio, textoDaFalha } from '../../comum/envio';
 import { GestaoPermissoesNotificationService } from '../../gestao-permissoes-notification-service';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
@@ -41,7 +41,7 @@ import { ResponderPermissoesComponent } from './responder-permissoes-component';
   imports: [
     CarregandoComponent,
     CompartilharPermissoesComponent,
-    ConclusaoComponent,
+    EnviadoComponent,
     DetalharPermissoesComponent,
     FalhaDePermissoesComponent,
     GenericHeaderComponent,

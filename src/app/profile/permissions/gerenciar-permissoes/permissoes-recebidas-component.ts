@@ -4,8 +4,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { dadosDe } from '../../comum/envio';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import type { Concedente, PlanoDasPermissoes } from '../../permissoes';
@@ -82,7 +82,9 @@ export class PermissoesRecebidasComponent {
   protected readonly concedentes = rxResource({
     params: this.plano,
     stream: ({ params }) =>
-      dadosDe(this.service.GetPermissoesRecebidas(params.contrato, params.codigoFamilia)).pipe(
+      dadosSeHouver(
+        this.service.GetPermissoesRecebidas(params.contrato, params.codigoFamilia),
+      ).pipe(
         map((dados) =>
           (dados?.permissions ?? []).filter(
             ({ accessDetails: acesso }) =>

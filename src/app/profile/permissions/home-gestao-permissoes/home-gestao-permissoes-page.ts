@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { dadosDe } from '../../comum/envio';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { ehMenor, ehTitular } from '../familia';
@@ -47,8 +47,10 @@ export class HomeGestaoPermissoesPage {
     }),
     stream: ({ params: { contrato, codigoFamilia } }) =>
       forkJoin([
-        dadosDe(this.guia.obterPlanoCarteirinha({ pagina: '1', numeroCpf: this.cpf }, true, true)),
-        contrato ? dadosDe(this.service.GetPermissoes(contrato, codigoFamilia)) : of(null),
+        dadosSeHouver(
+          this.guia.obterPlanoCarteirinha({ pagina: '1', numeroCpf: this.cpf }, true, true),
+        ),
+        contrato ? dadosSeHouver(this.service.GetPermissoes(contrato, codigoFamilia)) : of(null),
       ]).pipe(
         map(([planos, membros]) => {
           if (!membros) throw new Error('Contrato sem participantes');

@@ -5,10 +5,10 @@ import { map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { dadosDe } from '../../comum/envio';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { juntar } from '../../comum/textos';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
@@ -60,7 +60,7 @@ export class SelecionarBeneficiarioModalComponent {
   protected readonly usuarios = rxResource({
     params: this.plano,
     stream: ({ params }) =>
-      dadosDe(this.service.GetPermissoes(params.contrato, params.codigoFamilia)).pipe(
+      dadosSeHouver(this.service.GetPermissoes(params.contrato, params.codigoFamilia)).pipe(
         map((membros) =>
           (membros ?? [])
             .filter((membro) => ehTitular(membro) || ehMenor(membro))

@@ -5,16 +5,16 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { existeEm } from '../../../core/navigation/rota';
+import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ConclusaoComponent } from '../../comum/conclusao-component';
 
 @Component({
   selector: 'app-dados-cadastrais-protocolo',
-  imports: [ConclusaoComponent, GenericHeaderComponent, IonContent, IonFooter],
+  imports: [EnviadoComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
     <generic-header type="transparent" icon="close" hasBack defaultHref="/orbel/configuracao" />
     <ion-content>
-      <app-conclusao
+      <app-enviado
         titulo="Solicitação enviada"
         texto="Analisaremos a sua solicitação e em breve seus dados estarão atualizados. Acompanhe utilizando protocolo abaixo."
         [imagem]="imgPerfil"

@@ -13,15 +13,15 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DadosComponent } from '../../comum/dados-component';
 import { ProtocolosService } from '../../protocolos-service';
 import { statusProtocolo } from '../status-protocolo';
 
 @Component({
   selector: 'app-detalhe-protocolo',
   imports: [
-    DadosComponent,
+    FichaComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,

@@ -4,6 +4,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
@@ -11,7 +12,6 @@ import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/sta
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { dadosDe } from '../../comum/envio';
 import { seguirSelecao } from '../../comum/selecao';
 import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
 import { statusProtocolo } from '../status-protocolo';
@@ -53,7 +53,7 @@ export class ProtocolosPage {
 
   protected readonly lista = listaPaginada({
     params: seguirSelecao(),
-    stream: ({ pagina }) => dadosDe(this.protocolosService.getProtocolos(pagina)),
+    stream: ({ pagina }) => dadosSeHouver(this.protocolosService.getProtocolos(pagina)),
   });
   /** Searched among those loaded so far. */
   protected readonly termoBusca = signal('');

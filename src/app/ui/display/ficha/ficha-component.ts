@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, booleanAttribute, input } from '@angular/core';
 
 /** A label and what it stands for; "\n" breaks the line. */
 export type LinhaDaFicha = readonly [
@@ -13,7 +13,7 @@ export type LinhaDaFicha = readonly [
     @if (titulo()) {
       <h2>{{ titulo() }}</h2>
     }
-    <dl>
+    <dl [class.painel]="!semPainel()">
       @for (linha of linhas(); track $index) {
         @if (linha[1] || linha[1] === 0) {
           <div>
@@ -29,6 +29,9 @@ export type LinhaDaFicha = readonly [
       display: grid;
       gap: var(--space-4);
       margin: 0;
+    }
+
+    .painel {
       padding: var(--space-5);
       border-radius: var(--radius-card);
       background: var(--surface-soft);
@@ -45,4 +48,6 @@ export type LinhaDaFicha = readonly [
 export class FichaComponent {
   readonly titulo = input<string>();
   readonly linhas = input.required<readonly LinhaDaFicha[]>();
+  /** Inside a card. */
+  readonly semPainel = input(false, { transform: booleanAttribute });
 }

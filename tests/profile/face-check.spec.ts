@@ -34,3 +34,29 @@ test("a pension's e-mail is saved only after the face check", async ({ page, bac
     },
   ]);
 });
+
+test("the health tab opens a dependant's registration behind the face check", async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  const { tap, heading } = controls(page);
+  await entrar();
+  backend.script('GET', 'biometriaFacial/status', { body: { data: true } });
+  backend.script('POST', 'biometriaFacial/v2/autenticacao', {
+    body: { data: { id: 1, status: 'OK' } },
+  });
+  await page.goto('/orbel/home');
+  await page.locator('main-header').getByText('Saúde').click();
+  await tap('Opções do plano');
+  await page.locator('ion-modal').getByText('Dados cadastrais').click();
+  await page.locator('ion-modal').getByText(/Clara/i).click();
+  await tap('Iniciar reconhecimento');
+  await expect(heading('realizada com sucesso')).toBeVisible({ timeout: 30_000 });
+  await tap('Continuar');
+  const form = page.locator('app-atualizar-dados-cadastrais');
+  await expect(form.locator('app-pessoa')).toContainText('Clara');
+  await expect(form.getByRole('button', { name: 'Telefones' })).toBeVisible();
+  await tap('Voltar');
+  await expect(page).toHaveURL(/orbel\/home/);
+});
