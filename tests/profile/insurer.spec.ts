@@ -123,14 +123,15 @@ test.describe('a holder', () => {
     await tap('Alterar E-mail');
     await field('E-mail').fill('nova@exemplo.com');
     await field('Informe sua senha').fill('Vestra@123');
-    const { promise: closed, resolve } = Promise.withResolvers<void>();
+    let release = (): void => undefined;
+    const closed = new Promise<void>((resolve) => (release = resolve));
     await page.route('**/alterar-dados-cadastrais-perfil', (route) =>
       closed.then(() => route.continue()),
     );
     await tap('Salvar');
     await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).dispatchEvent('click');
     await expect(page.locator('alterar-contato-modal')).toHaveCount(0);
-    resolve();
+    release();
     await expect(page.getByText('Seu e-mail foi alterado com sucesso')).toBeVisible();
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
     expect(sent(backend, 'alterar-dados-cadastrais-perfil')).toHaveLength(1);

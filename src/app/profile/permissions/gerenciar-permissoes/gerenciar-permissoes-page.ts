@@ -133,7 +133,7 @@ export class GerenciarPermissoesPage {
   }
 
   protected get motivoDaFalha(): string {
-    return textoDaFalha(this.envio.erro);
+    return textoDaFalha(this.envio.erro, 'Tente novamente em alguns instantes.');
   }
 
   protected cancelar(): void {
@@ -181,7 +181,6 @@ export class GerenciarPermissoesPage {
     if (!enviado) return;
     if (!this.compartilhou) this.notificacao.eventGestao.next(true);
     this.resultado.set({ protocolo: enviado.resposta?.data?.protocol });
-    this.focarTitulo();
   }
 
   private irPara(etapa: EtapaDePermissoes, evento?: string): void {
