@@ -1,0 +1,74 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { environment } from '../../../core/config/environment';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { BemEstarSocialService } from '../../social/bem-estar-social-service';
+import { GadgetsService } from '../data-sources/gadgets-service';
+import { GadgetsStore } from '../data-sources/gadgets-store';
+
+const JA_ACESSOU = 'jaAcessouBemEstar';
+
+/** What begins with the wellness home, and shows nothing there by itself. */
+@Service()
+export class EntradaNoBemEstarService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly gadgetsService = inject(GadgetsService);
+  private readonly gadgetsStore = inject(GadgetsStore);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly socialService = inject(BemEstarSocialService);
+
+  iniciar(): void {
+    this.eventLoggerService.logPageView('zad-iziro-home');
+    if (environment.tenant === 'dezeviz') this.eventLoggerService.logScreenView('home_BE');
+    void this.sugerirIntegracao();
+    this.registrarAcesso().catch((erro: unknown) =>
+      console.warn('O acesso ao Zad-Iziro não foi registrado:', erro),
+    );
+  }
+
+  private async registrarAcesso(): Promise<void> {
+    await this.notificacaoStore.onInitNotificacao();
+    const cpf = this.authService.currentUserValue?.usuario.cpf;
+    const { data } = await firstValueFrom(this.authService.verificarAcessoBemEstar());
+    const usuario = this.authService.currentUserValue?.usuario;
+    if (!usuario || usuario.cpf !== cpf) return;
+    this.authService.setUsuarioValues({ ...usuario, acessouBemEstar: data });
+    if (data) void this.socialService.obterNovasMensagensNotificacao();
+    await firstValueFrom(this.configuracaoService.registrarUltimoAcesso());
+  }
+
+  /** Once, and only to who has connected nothing. */
+  private async sugerirIntegracao(): Promise<void> {
+    if (await this.armazenamento.get(JA_ACESSOU)) return;
+    await this.gadgetsStore.restaurado;
+    if (!(await this.gadgetsService.atualizarListaDeServicosEConexoes())) return;
+    await this.armazenamento.set(JA_ACESSOU, 'true');
+    if (this.gadgetsService.temConexaoValida()) return;
+    await this.modalService.presentModal({
+      description:
+        'Para ter uma melhor experiência no Zad-Iziro, recomendamos a integração com o app de dados de saúde do seu dispositivo.<br><br>Você gostaria de utiliza-lo?',
+      showCloseButton: false,
+      actions: [
+        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
+        {
+          label: 'Sim',
+          type: 'callback',
+          expand: 'none',
+          callback: () => this.navegacaoService.avancar('/zad-iziro/gadgets-integracao-home'),
+        },
+      ],
+    });
+  }
+}

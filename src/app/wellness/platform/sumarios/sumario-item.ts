@@ -1,0 +1,133 @@
+import { type Observable, map, of, switchMap, tap } from 'rxjs';
+
+import { DataUtils } from '../../../core/text/data-utils';
+import type { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
+import type { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import type { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { type SumarioAtividade, lerMedida } from '../../shared/gateway/modelos';
+import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+
+export interface FontesDoSumario {
+  bemEstarApi: BemEstarApiService;
+  detalheBodyService: DetalhesBodyService;
+  store: BemEstarStore;
+}
+
+/** One figure of a day, for the home. */
+export interface SumarioItem {
+  sumarioItemType: string;
+  icon: string;
+  label: string;
+  unit: string;
+  /** Stands where there is no figure. */
+  placeholder: string;
+  link: string;
+  /** What the page behind `link` opens with. */
+  pagina?: string;
+  /** The figure, or the empty text. */
+  ler(fontes: FontesDoSumario, dataInicio: string, dataFim: string): Observable<string>;
+}
+
+const ATIVIDADES = '/zad-iziro/lifestyle-atividades';
+const CORPO = { link: '/zad-iziro/detalhes-body-valores', pagina: '1' };
+
+function daAtividade(
+  campo: keyof SumarioAtividade,
+  escrever: (valor: number) => string,
+): SumarioItem['ler'] {
+  return ({ bemEstarApi }, inicio, fim) =>
+    bemEstarApi.obterSumariosAtividade(inicio, fim).pipe(
+      map((resposta) => lerMedida(resposta?.data?.[campo])),
+      map((valor) => (valor ? escrever(valor) : '')),
+    );
+}
+
+/** The latest of the day; without one, the latest before it. */
+function ultimo<T>(ler: (inicio: string) => Leitura<T[]>, inicio: string) {
+  const desde = (dia: string) => ler(dia).pipe(map((resposta) => resposta?.data?.at(-1)));
+  return desde(inicio).pipe(switchMap((registro) => (registro ? of(registro) : desde(''))));
+}
+
+export const SUMARIOS: readonly SumarioItem[] = [
+  {
+    sumarioItemType: 'SumarioItemHorasDormidas',
+    icon: 'moon',
+    label: 'Horas dormidas',
+    unit: 'h',
+    placeholder: '--:--',
+    link: '/zad-iziro/lifestyle-sono',
+    ler: ({ bemEstarApi }, inicio, fim) =>
+      bemEstarApi
+        .obterSumariosSono(inicio, fim)
+        .pipe(map((sono) => (sono?.data ? DataUtils.SegundosToHorario(sono.data.tempoAdormecido) : ''))),
+  },
+  {
+    sumarioItemType: 'SumarioItemQueima',
+    icon: 'fire',
+    label: 'Queima',
+    unit: 'cal',
+    placeholder: '--',
+    link: ATIVIDADES,
+    pagina: 'queima',
+    ler: daAtividade('caloriasQueimadas', (calorias) => calorias.toFixed(2)),
+  },
+  {
+    sumarioItemType: 'SumarioItemPasso',
+    icon: 'shoe-prints',
+    label: 'Passos',
+    unit: '',
+    placeholder: '--',
+    link: ATIVIDADES,
+    pagina: 'passos',
+    ler: ({ bemEstarApi }, inicio, fim) =>
+      bemEstarApi
+        .obterSumariosPasso(inicio, fim)
+        .pipe(map((resposta) => String(resposta?.data?.passos || ''))),
+  },
+  {
+    sumarioItemType: 'SumarioItemFisicaPeso',
+    icon: 'weight',
+    label: 'Peso',
+    unit: 'kg',
+    placeholder: '--',
+    ...CORPO,
+    ler: ({ detalheBodyService, store }, inicio, fim) =>
+      ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaPeso(fim, '1', desde), inicio).pipe(
+        map((registro) => lerMedida(registro?.peso) || null),
+        tap((peso) => store.setState({ peso })),
+        map((peso) => String(peso ?? '')),
+      ),
+  },
+  {
+    sumarioItemType: 'SumarioItemDistancia',
+    icon: 'map-marked-alt',
+    label: 'Distância',
+    unit: 'km',
+    placeholder: '--',
+    link: ATIVIDADES,
+    pagina: 'distancia',
+    ler: daAtividade('distancia', (metros) => (metros / 1000).toFixed(2)),
+  },
+  {
+    sumarioItemType: 'SumarioItemImc',
+    icon: 'balance-scale',
+    label: 'IMC',
+    unit: '',
+    placeholder: '--',
+    ...CORPO,
+    ler: ({ detalheBodyService }, inicio, fim) =>
+      ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaIMC(fim, desde), inicio).pipe(
+        map((registro) => /^\d+(,\d\d?)?/.exec(registro?.imc ?? '')?.[0] ?? ''),
+      ),
+  },
+  {
+    sumarioItemType: 'SumarioItemTempoAtividade',
+    icon: 'stopwatch',
+    label: 'Duração de atividades',
+    unit: 'h',
+    placeholder: '--:--',
+    link: ATIVIDADES,
+    pagina: 'duracaoAtividade',
+    ler: daAtividade('duracao', (segundos) => DataUtils.SegundosToHorario(segundos)),
+  },
+];
