@@ -9,6 +9,7 @@ const partners = {
   clube: 'Clube de Vantagens',
   'consultoria-previdencia': 'Consultoria de Previdência',
   corretora: 'Corretora digital',
+  dispositivo: 'Conexão autorizada',
   'documentos-reembolso': 'Documentos para o reembolso',
   farmacia: 'Desconto em farmácias',
   ouvidoria: 'Ouvidoria',

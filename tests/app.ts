@@ -85,7 +85,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         await entrarPelaTela(page, member);
         await page.evaluate(conhecerOApp, [
           'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
-          ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
+          'jaAcessouBemEstar',
+          `BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_${member.person.cpf}`,
         ]);
         sessions.set(key, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');

@@ -11,7 +11,6 @@ import { college } from '../content/sections/college.ts';
 import { cooperative, professional } from '../content/sections/cooperative.ts';
 import { dental, health } from '../content/sections/insurer.ts';
 import { type Section, section } from '../content/sections/section.ts';
-import { day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { picture } from '../pictures.ts';
@@ -102,19 +101,6 @@ const home: Area = ({ tenant, open, get, post }) => {
     visits.add(member);
     return true;
   });
-
-  get('zad-iziro/pontuacoes-saude', () => ({
-    data: [
-      {
-        data: day(),
-        pontuacao: 850,
-        corpo: 820,
-        estiloVida: 870,
-        sentimentos: 860,
-        subPontuacao: { atividade: 880, sono: 790, nutricao: 840, stress: 810 },
-      },
-    ],
-  }));
 };
 export default home;
 

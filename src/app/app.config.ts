@@ -16,13 +16,16 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { routes } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { logoutSso } from './auth/login/logout-sso';
+import { TOKEN_BEM_ESTAR } from './core/http/bem-estar-token-interceptor';
 import { pipeline } from './core/http/pipeline';
+import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { CarregarAntes } from './core/navigation/carregar-antes';
 import { pageTransition } from './core/navigation/page-transition';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { cuidarDasJanelas } from './core/overlays/janelas';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { ENDERECO_DO_GUIA } from './core/session/endereco-do-guia';
+import { PONTUACAO_DO_DIA } from './core/state/pontuacao-saude';
 import { ESCOLHER_BENEFICIARIO } from './core/state/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
 import { enderecoDoGuia } from './guides/insurer/endereco-do-guia';
@@ -32,6 +35,7 @@ import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
 import { escolherBeneficiario } from './ui/overlays/selecao-beneficiario-modal/escolher-beneficiario';
 import { LOGOUT_SSO } from './core/session/auth-service';
 import { TERMOS_DO_MEMBRO } from './core/session/consentimento-guard';
+import { jaAcessouBemEstar, pontuacaoDoDia, tokenBemEstar } from './wellness/platform/portas';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -51,6 +55,9 @@ export const appConfig: ApplicationConfig = {
     { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: ENDERECO_DO_GUIA, useFactory: enderecoDoGuia },
+    { provide: TOKEN_BEM_ESTAR, useFactory: tokenBemEstar },
+    { provide: JA_ACESSOU_BEM_ESTAR, useFactory: jaAcessouBemEstar },
+    { provide: PONTUACAO_DO_DIA, useFactory: pontuacaoDoDia },
     { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),

@@ -8,6 +8,7 @@ import { AuthService } from '../../core/session/auth-service';
 import { ContaBancariaStoreService } from '../../core/state/conta-bancaria-store-service';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { verificarAppleSaude } from '../../wellness/platform/apple-saude/verificar-apple-saude';
 import { NotificacaoService } from '../notifications/notificacao-service';
 
 /** What begins with the home, and shows nothing there by itself. */
@@ -20,6 +21,7 @@ export class InicioDaHomeService {
   private readonly notificacaoService = inject(NotificacaoService);
   private readonly notificacaoStore = inject(NotificacaoStore);
   private readonly selecaoBeneficiarioStoreService = inject(SelecaoBeneficiarioStoreService);
+  private readonly verificarAppleSaude = verificarAppleSaude();
 
   iniciar(): void {
     if (!this.authService.currentUserValue?.token) return;
@@ -31,6 +33,7 @@ export class InicioDaHomeService {
     if (!this.networkAvaliableService.checarSeOnline()) return;
 
     if (environment.tenant === 'dezeviz') this.eventLoggerService.logScreenView('home_SV');
+    this.verificarAppleSaude();
     void this.contaBancariaStoreService.onInitContaBancariaStore();
     void this.obterNotificacoes().catch((error: unknown) =>
       console.warn('As notificações não foram atualizadas:', error),

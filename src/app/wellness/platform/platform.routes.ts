@@ -1,7 +1,7 @@
 import type { Rota } from '../../core/navigation/rota';
 
 export const wellnessPlatformRoutes: Rota[] = [
-  { path: 'header-test' },
+  { path: 'header-test', redirectTo: '/zad-iziro/home' },
   {
     path: 'zad-iziro',
     inicio: 'home',
@@ -14,18 +14,18 @@ export const wellnessPlatformRoutes: Rota[] = [
     loadComponent: () =>
       import('./zad-iziro-tabs/zad-iziro-tabs-page').then((m) => m.ZadIziroTabsPage),
   },
-  { path: 'zad-iziro/forgot-password' },
-  { path: 'zad-iziro/gadgets-integracao-conexao/:chave' },
-  { path: 'zad-iziro/gadgets-integracao-conexao-healthkit' },
-  { path: 'zad-iziro/gadgets-integracao-home' },
-  { path: 'zad-iziro/healthscore-ajuda' },
-  { path: 'zad-iziro/healthscore-historico' },
-  { path: 'zad-iziro/home', aba: true },
-  { path: 'zad-iziro/home-reorganizar' },
-  { path: 'zad-iziro/login', aba: true },
-  { path: 'zad-iziro/onboarding', livre: true },
-  { path: 'zad-iziro/questionario-familiar' },
-  { path: 'zad-iziro/questionario-inicial' },
-  { path: 'zad-iziro/register' },
+  { path: 'zad-iziro/forgot-password', redirectTo: '/orbel/configuracao' },
+  { path: 'zad-iziro/gadgets-integracao-conexao/:chave', loadComponent: () => import('./gadgets-integracao-conexao/gadgets-integracao-conexao-page').then((m) => m.GadgetsIntegracaoConexaoPage) },
+  { path: 'zad-iziro/gadgets-integracao-conexao-healthkit', loadComponent: () => import('./gadgets-integracao-conexao-healthkit/gadgets-integracao-conexao-healthkit-page').then((m) => m.GadgetsIntegracaoConexaoHealthkitPage) },
+  { path: 'zad-iziro/gadgets-integracao-home', loadComponent: () => import('./gadgets-integracao-home/gadgets-integracao-home-page').then((m) => m.GadgetsIntegracaoHomePage) },
+  { path: 'zad-iziro/healthscore-ajuda', loadComponent: () => import('./healthscore-ajuda/healthscore-ajuda-page').then((m) => m.HealthscoreAjudaPage) },
+  { path: 'zad-iziro/healthscore-historico', loadComponent: () => import('./historico-pontos/historico-pontos-page').then((m) => m.HistoricoPontosPage) },
+  { path: 'zad-iziro/home', aba: true, loadComponent: () => import('./home/home-page').then((m) => m.HomePage) },
+  { path: 'zad-iziro/home-reorganizar', loadComponent: () => import('./home-reorganizar/home-reorganizar-page').then((m) => m.HomeReorganizarPage) },
+  { path: 'zad-iziro/login', aba: true, loadComponent: () => import('./login/login-page').then((m) => m.LoginPage) },
+  { path: 'zad-iziro/onboarding', livre: true, loadComponent: () => import('./onboarding/bem-estar-onboarding-page').then((m) => m.BemEstarOnboardingPage) },
+  { path: 'zad-iziro/questionario-familiar', loadComponent: () => import('./questionario-familiar/historico-medico-familiar-questionario-page').then((m) => m.HistoricoMedicoFamiliarQuestionarioPage) },
+  { path: 'zad-iziro/questionario-inicial', loadComponent: () => import('./questionario-inicial/questionario-inicial-page').then((m) => m.QuestionarioInicialPage) },
+  { path: 'zad-iziro/register', redirectTo: '/zad-iziro/onboarding' },
   { path: 'zad-iziro/testes', aba: true },
 ];
