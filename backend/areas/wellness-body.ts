@@ -31,12 +31,15 @@ const bounds: Record<string, [least: number, most: number]> = {
 function checked(fields: Record<string, unknown>): Record<string, number> {
   const given = Object.entries(bounds).filter(([name]) => fields[name]);
   const faults = given
-    .filter(([name, [least, most]]) => !(amount(fields[name]) >= least && amount(fields[name]) <= most))
+    .filter(
+      ([name, [least, most]]) => !(amount(fields[name]) >= least && amount(fields[name]) <= most),
+    )
     .map(([name, [least, most]]) => [
       name,
       `Informe um valor entre ${least} e ${most}`.replace('.', ','),
     ]);
-  if (faults.length) throw new Refusal('Confira os valores informados.', Object.fromEntries(faults));
+  if (faults.length)
+    throw new Refusal('Confira os valores informados.', Object.fromEntries(faults));
   return Object.fromEntries(given.map(([name]) => [name, amount(fields[name])]));
 }
 
@@ -76,7 +79,9 @@ const wellnessBody: Area = ({ get, post }) => {
       return records.add(member, { ...body, ...values, ...pulse, data: brazilian(date) });
     });
   }
-  get('zad-iziro/avaliacao-fisica/imc', ({ member, query }) => asked(bodyMassIndexes(member), query));
+  get('zad-iziro/avaliacao-fisica/imc', ({ member, query }) =>
+    asked(bodyMassIndexes(member), query),
+  );
 
   get('zad-iziro/questionario-inicial', () => initialQuestions);
   post<Answers>('zad-iziro/questionario-inicial', ({ member, body }) => {
@@ -113,6 +118,8 @@ const wellnessBody: Area = ({ get, post }) => {
     listaQuestionario: familyQuestions,
     data: answered(member).family?.at,
   }));
-  post<Answers>('zad-iziro/questionario-familiar', ({ member, body }) => keep(member, 'family', body));
+  post<Answers>('zad-iziro/questionario-familiar', ({ member, body }) =>
+    keep(member, 'family', body),
+  );
 };
 export default wellnessBody;

@@ -55,7 +55,10 @@ const connections = collection<Connection>('connections', () => []);
 
 const withStart = (connection: Connection & Resource) => ({
   ...connection,
-  links: [...connection.links, { rel: relation('#initiate'), href: `${selfLink(connection)}/start` }],
+  links: [
+    ...connection.links,
+    { rel: relation('#initiate'), href: `${selfLink(connection)}/start` },
+  ],
 });
 
 /** Trackers, watches and health apps that feed the wellness engine. */

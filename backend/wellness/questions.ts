@@ -49,7 +49,11 @@ export const initialQuestions = [
   step(
     'Sono',
     'Conte como você dorme',
-    slider('qualidadeSono', 'Você considera boa a quantidade de tempo que dedica ao seu sono?', 'bed'),
+    slider(
+      'qualidadeSono',
+      'Você considera boa a quantidade de tempo que dedica ao seu sono?',
+      'bed',
+    ),
   ),
 ];
 

@@ -17,6 +17,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { VEZES_BEM_ESTAR, conviteAoBemEstar } from '../../../shell/home/avisos/convite';
+import { verificarAppleSaude } from '../../../wellness/platform/apple-saude/verificar-apple-saude';
 
 /** Brings the wellness area's messages to students who use it, and now and then invites the others. */
 @Injectable()
@@ -32,6 +33,7 @@ export class BemEstarDaFaculdadeService {
       (m) => m.BemEstarSocialService,
     ),
   );
+  private readonly verificarAppleSaude = verificarAppleSaude();
 
   private readonly convidar = signal(false);
 
@@ -39,6 +41,7 @@ export class BemEstarDaFaculdadeService {
   iniciar(visivel: Signal<boolean>): void {
     const menor = this.authService.currentUserValue?.usuario.isUsuarioMenor17;
     if (environment.rn_tembemestar !== 'true' || menor) return;
+    this.verificarAppleSaude();
     this.verificar().catch((error: unknown) =>
       console.warn('O acesso ao bem-estar não foi verificado:', error),
     );

@@ -7,7 +7,10 @@ import type { AmostraDeSono } from '../../tracking/sono/registro-sono';
 export type Valor = Promise<{ value: number | string } | undefined>;
 
 /** One calendar day: "2026-03-05" and "00:00:00", up to the same of the next. */
-export type JanelaDePassos = Record<'dataInicial' | 'horaInicial' | 'dataFinal' | 'horaFinal', string>;
+export type JanelaDePassos = Record<
+  'dataInicial' | 'horaInicial' | 'dataFinal' | 'horaFinal',
+  string
+>;
 
 const nada = () => Promise.resolve(undefined);
 

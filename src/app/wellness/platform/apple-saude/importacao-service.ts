@@ -78,11 +78,15 @@ export class ImportacaoService {
     const amostras = lidas
       .flat()
       .map((amostra, i) => ({ ...amostra, IdOrigem: `${ID_ORIGEM}-${Date.now()}-${i}` }));
-    if (amostras.length) await this.enviar('de passos', [this.bemEstarApi.inserirPassos({ amostras })]);
+    if (amostras.length)
+      await this.enviar('de passos', [this.bemEstarApi.inserirPassos({ amostras })]);
   }
 
   /** None when the phone has no value of the group. */
-  private async escritasDe({ campos, salvar }: GrupoDeMedidas, desde: Dayjs): Promise<Observable<ApiResponse>[]> {
+  private async escritasDe(
+    { campos, salvar }: GrupoDeMedidas,
+    desde: Dayjs,
+  ): Promise<Observable<ApiResponse>[]> {
     const lidos = await Promise.all(
       Object.entries(campos).map(
         async ([campo, ler]) => [campo, (await semFalha(ler(this.saude, desde)))?.value] as const,
@@ -102,7 +106,9 @@ export class ImportacaoService {
 
   private async enviar(nome: string, escritas: Observable<ApiResponse>[]): Promise<boolean> {
     try {
-      await Promise.all(escritas.map((escrita) => firstValueFrom(escrita.pipe(exigirEscritaAceita()))));
+      await Promise.all(
+        escritas.map((escrita) => firstValueFrom(escrita.pipe(exigirEscritaAceita()))),
+      );
       return true;
     } catch (erro) {
       console.warn(`[Healthkit] Error ao atualizar dados ${nome}`, erro);

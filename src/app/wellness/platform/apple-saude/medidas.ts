@@ -8,7 +8,8 @@ type Ler = (saude: DadosDeSaudeService, desde: Dayjs) => Valor;
 export interface GrupoDeMedidas {
   /** "Dados … sincronizados" */
   nome: string;
-  salvar: 'salvarCorpo' | 'salvarPeso' | 'salvarBpm' | 'salvarPressaoArterial' | 'salvarExameSangue';
+  salvar:
+    'salvarCorpo' | 'salvarPeso' | 'salvarBpm' | 'salvarPressaoArterial' | 'salvarExameSangue';
   campos: Partial<Record<keyof ValoresDoCorpo, Ler>>;
 }
 
@@ -41,7 +42,11 @@ export const MEDIDAS: GrupoDeMedidas[] = [
     salvar: 'salvarPeso',
     campos: { peso, percentualGordura: amostra('BodyFatPercentage', '%') },
   },
-  { nome: 'de batimentos', salvar: 'salvarBpm', campos: { bpm: amostra('HeartRate', 'count/min') } },
+  {
+    nome: 'de batimentos',
+    salvar: 'salvarBpm',
+    campos: { bpm: amostra('HeartRate', 'count/min') },
+  },
   {
     nome: 'de pressão arterial',
     salvar: 'salvarPressaoArterial',

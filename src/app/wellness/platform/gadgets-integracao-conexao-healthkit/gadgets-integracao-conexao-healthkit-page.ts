@@ -18,7 +18,13 @@ import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component
 /** Connects and disconnects the health data of an iPhone. */
 @Component({
   selector: 'zad-iziro-gadgets-integracao-conexao-healthkit',
-  imports: [AvisoDeFalhaComponent, GenericHeaderComponent, IonContent, IonFooter, ServicoGadgetComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ServicoGadgetComponent,
+  ],
   templateUrl: './gadgets-integracao-conexao-healthkit-page.html',
   host: { line: 'bemestar' },
 })

@@ -50,7 +50,9 @@ export class GadgetsIntegracaoConexaoPage {
   private readonly configuracaoSalva = computed(
     () => {
       const { parametros = [], conexao } = this.servico() ?? {};
-      const padrao = parametros.map(({ chave, valorPadrao }) => [chave, valorPadrao === 'true'] as const);
+      const padrao = parametros.map(
+        ({ chave, valorPadrao }) => [chave, valorPadrao === 'true'] as const,
+      );
       return { ...Object.fromEntries(padrao), ...conexao?.configuracaoConexao };
     },
     // A list that arrives again leaves the member's switches alone.

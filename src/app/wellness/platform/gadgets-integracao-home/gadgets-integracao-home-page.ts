@@ -14,7 +14,14 @@ import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component
 /** The trackers, watches and health apps that can be connected. */
 @Component({
   selector: 'zad-iziro-gadgets-integracao-home',
-  imports: [EsperaComponent, FalhaComponent, GenericHeaderComponent, IonContent, RouterLink, ServicoGadgetComponent],
+  imports: [
+    EsperaComponent,
+    FalhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    RouterLink,
+    ServicoGadgetComponent,
+  ],
   templateUrl: './gadgets-integracao-home-page.html',
   host: { line: 'bemestar' },
 })

@@ -8,7 +8,11 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { hoje } from '../../../core/text/dia';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SumarioCardComponent } from '../sumarios/sumario-card-component';
-import { MAXIMO_DE_SUMARIOS, type SumarioEscolhido, SumariosService } from '../sumarios/sumarios-service';
+import {
+  MAXIMO_DE_SUMARIOS,
+  type SumarioEscolhido,
+  SumariosService,
+} from '../sumarios/sumarios-service';
 
 /** Which figures the home shows, and in which order. */
 @Component({

@@ -15,7 +15,10 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { DetalhesBodyService, type PerguntaFamiliar } from '../../shared/body/detalhes-body-service';
+import {
+  DetalhesBodyService,
+  type PerguntaFamiliar,
+} from '../../shared/body/detalhes-body-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { CardInputRadioComponent } from '../../shared/questionnaires/card-input-radio-component';
 
@@ -64,7 +67,9 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
         map((questionario) => (questionario?.listaQuestionario ?? []).map(paraExibir)),
       ),
   });
-  private readonly perguntas = computed(() => (this.leitura.hasValue() ? this.leitura.value() : []));
+  private readonly perguntas = computed(() =>
+    this.leitura.hasValue() ? this.leitura.value() : [],
+  );
   protected readonly indice = signal(0);
   protected readonly total = computed(() => this.perguntas().length);
   protected readonly pergunta = computed(() => this.perguntas().at(this.indice()));
@@ -123,7 +128,13 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
       showCloseButton: false,
       actions: [
         { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        { label: 'Fechar', type: 'callback', color: 'danger', expand: 'none', callback: () => this.sair() },
+        {
+          label: 'Fechar',
+          type: 'callback',
+          color: 'danger',
+          expand: 'none',
+          callback: () => this.sair(),
+        },
       ],
     });
   }

@@ -98,7 +98,13 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
       showCloseButton: false,
       actions: [
         { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
-        { label: 'Sim', type: 'callback', color: 'danger', expand: 'none', callback: () => this.irParaHome() },
+        {
+          label: 'Sim',
+          type: 'callback',
+          color: 'danger',
+          expand: 'none',
+          callback: () => this.irParaHome(),
+        },
       ],
     });
   }

@@ -9,7 +9,9 @@ import { SumariosService } from './sumarios-service';
 @Component({
   selector: 'zad-iziro-sumario-card',
   template: `
-    <span class="ui-blob is-soft"><i aria-hidden="true" [class]="'fal fa-' + model().icon"></i></span>
+    <span class="ui-blob is-soft"
+      ><i aria-hidden="true" [class]="'fal fa-' + model().icon"></i
+    ></span>
     <span class="ui-row-text">
       <span class="ui-row-note">{{ model().label }}</span>
       <span class="ui-row-title ui-number">

@@ -59,7 +59,9 @@ export const SUMARIOS: readonly SumarioItem[] = [
     ler: ({ bemEstarApi }, inicio, fim) =>
       bemEstarApi
         .obterSumariosSono(inicio, fim)
-        .pipe(map((sono) => (sono?.data ? DataUtils.SegundosToHorario(sono.data.tempoAdormecido) : ''))),
+        .pipe(
+          map((sono) => (sono?.data ? DataUtils.SegundosToHorario(sono.data.tempoAdormecido) : '')),
+        ),
   },
   {
     sumarioItemType: 'SumarioItemQueima',

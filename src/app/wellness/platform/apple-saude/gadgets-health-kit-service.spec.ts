@@ -1,0 +1,40 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { GadgetsService } from '../data-sources/gadgets-service';
+import type { ServicoGadget } from '../data-sources/gadgets-store';
+import { DadosDeSaudeService } from './dados-de-saude-service';
+import { GadgetsHealthKitService } from './gadgets-health-kit-service';
+import { ImportacaoService } from './importacao-service';
+
+it('sends the health data once after connecting, and then every four hours', async () => {
+  let data = '';
+  const importarRegistros = vi.fn();
+  const gadgets = {
+    servicoEstaConectado: ({ conexao }: ServicoGadget) => !!conexao,
+    getDataUltimaAtualizacaoAppleHealthkit: () => of({ data }),
+    postDataUltimaAtualizacaoAppleHealthkit: (nova: string) => of({ data: (data = nova) }),
+  };
+  const importacao = { importarRegistros, importarPassos: vi.fn(), importarPesoEAltura: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: GadgetsService, useValue: gadgets },
+      { provide: ImportacaoService, useValue: importacao },
+      { provide: ArmazenamentoService, useValue: { get: async () => null, set: vi.fn() } },
+    ],
+  });
+  const service = TestBed.inject(GadgetsHealthKitService);
+  expect(await service.conectar()).toBe(false);
+
+  TestBed.inject(DadosDeSaudeService).requestAuthorization = async () => true;
+  await service.conectar();
+  await Promise.all([service.verificarAtualizacao(), service.verificarAtualizacao()]);
+  await service.verificarAtualizacao();
+  expect(importarRegistros).toHaveBeenCalledTimes(1);
+
+  data = dayjs().subtract(5, 'hour').format('DD/MM/YYYY HH:mm:ss');
+  await service.verificarAtualizacao();
+  expect(importarRegistros).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,66 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { CacheService } from '../../../core/http/cache-service';
+import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { BemEstarApiService } from './bem-estar-api-service';
+import { Atividade } from './modelos';
+
+const token = `x.${btoa(JSON.stringify({ id: 'u1', self: 'https://motor/u1', exp: 9e9 }))}.`;
+
+function preparar() {
+  const chaves: string[] = [];
+  const loadFromObservable = (chave: string, pedido: Observable<unknown>) => {
+    chaves.push(chave);
+    return pedido;
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      { provide: CacheService, useValue: { loadFromObservable } },
+    ],
+  });
+  const http = TestBed.inject(HttpTestingController);
+  const pedido = (fim: string) => http.expectOne(({ url }) => url.endsWith(fim));
+  return { api: TestBed.inject(BemEstarApiService), http, pedido, chaves };
+}
+
+describe('BemEstarApiService', () => {
+  it('shares one token, sends no empty fields, and reads anew after a write', () => {
+    const { api, pedido, chaves } = preparar();
+    const ler = () => api.getRecurso('a', '#moves', { pagina: '', completa: false }).subscribe();
+    ler();
+    api.postRecurso({}, 'b', '').subscribe();
+    pedido('token').flush({ data: { token } });
+    const { params } = pedido('/a').request;
+    expect(params.keys().map((nome) => params.get(nome))).toEqual([
+      'https://motor/u1/moves',
+      'false',
+    ]);
+    ler();
+    pedido('/b').flush({ data: true });
+    ler();
+    expect(chaves.map((chave) => chave === chaves[0])).toEqual([true, true, false]);
+  });
+
+  it('sends nothing without a token, and calls that no success', async () => {
+    const { api, http, pedido } = preparar();
+    const leitura = firstValueFrom(api.obterPontuacoesSaude('', ''));
+    const escrita = firstValueFrom(api.inserirAtividades(new Atividade()));
+    pedido('token').flush(null, { status: 500, statusText: 'Erro' });
+    expect(await leitura).toBeNull();
+    expect((await escrita).hasNotifications).toBe(true);
+    http.verify();
+  });
+
+  it('drops a token that arrives after the log-out', () => {
+    const { api, pedido } = preparar();
+    api.tokenHasValid().subscribe();
+    TestBed.inject(FimDeSessao).encerrar();
+    pedido('token').flush({ data: { token } });
+    expect(api.getAccessTokenSnapshot()).toBeNull();
+  });
+});
