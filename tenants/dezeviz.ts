@@ -69,7 +69,7 @@ export const dezeviz: Ambiente = {
     'RELACOES_BEM_ESTAR',
     'https://bem-estar.example/relacoes',
   ),
-  hostImagensGadgets: configuracao('HOST_IMAGENS_GADGETS', '/'),
+  hostImagensGadgets: configuracao('HOST_IMAGENS_GADGETS', '/api/'),
   urlBaseDeeplink: configuracao('URL_BASE_DEEPLINK', '/'),
   habilitarBluetoothGlicosimetro: 'false',
   habilitarOAuth2: false,

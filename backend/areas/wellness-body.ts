@@ -47,7 +47,7 @@ function checked(fields: Record<string, unknown>): Record<string, number> {
 function asked<T extends { data: string }>(records: T[], query: Record<string, string>): T[] {
   return records
     .filter(({ data }) => inPeriod(data, query))
-    .sort((a, b) => lerDia(a.data)!.localeCompare(lerDia(b.data)!))
+    .sort((a, b) => String(lerDia(a.data)).localeCompare(String(lerDia(b.data))))
     .slice(-Number(query.limite || 250));
 }
 

@@ -90,7 +90,7 @@ const wellnessDataSources: Area = ({ get, post, open }) => {
   get(lastUpdate, ({ member }) => phone(member).lastUpdate);
   post<{ data: string }>(lastUpdate, ({ member, body }) => (phone(member).lastUpdate = body.data));
 
-  open.get('/img-app/bemestar/gadgets/:file', ({ params }) => {
+  open.get('img-app/bemestar/gadgets/:file', ({ params }) => {
     const [ground, stroke] = logos[params.file?.replace('.png', '') ?? ''] ?? heart;
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect width="64" height="64" rx="18" fill="${ground}"/><path d="${stroke}" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
     return new Response(svg, { headers: { 'content-type': 'image/svg+xml' } });

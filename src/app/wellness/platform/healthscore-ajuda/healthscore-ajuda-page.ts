@@ -20,6 +20,10 @@ import { FAIXAS } from '../../shared/score/faixas';
       justify-content: space-around;
       text-align: center;
 
+      p {
+        margin: 0;
+      }
+
       img {
         display: block;
         width: 72px;
@@ -29,6 +33,7 @@ import { FAIXAS } from '../../shared/score/faixas';
 
     .final {
       width: 100%;
+      margin-top: var(--space-6);
       border-radius: var(--radius-card);
     }
   `,

@@ -104,6 +104,11 @@ export class HomePage {
       .subscribe(() => this.recarregar());
   }
 
+  /** The other tabs of the header are shown by the app's main home. */
+  protected sair(idPlataforma: TipoPlataforma): void {
+    void this.navegacaoService.abrirComoRaiz('/orbel/home', { queryParams: { idPlataforma } });
+  }
+
   protected puxar({ target }: RefresherCustomEvent): void {
     this.refresher = target;
     this.bemEstarApi.esquecerLeituras();

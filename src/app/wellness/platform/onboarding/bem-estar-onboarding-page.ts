@@ -38,6 +38,7 @@ const [PESO_E_ALTURA, SENTIMENTOS] = [1, 2];
     img {
       align-self: center;
       height: 176px;
+      margin-top: var(--space-4);
     }
 
     .menor {
