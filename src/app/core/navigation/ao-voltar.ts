@@ -5,21 +5,26 @@ import { DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
  * first time. For pages and for components inside them.
  */
 export function aoVoltar(atualizar: () => void): void {
-  const elemento = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const documento = inject(DOCUMENT);
   let saiu = false;
-
-  // These events do not bubble, but the document sees them on their way down.
-  const observar = (nome: string, acao: () => void) => {
-    const ouvir = ({ target }: Event) => {
-      if ((target as Node).contains(elemento)) acao();
-    };
-    documento.addEventListener(nome, ouvir, true);
-    inject(DestroyRef).onDestroy(() => documento.removeEventListener(nome, ouvir, true));
-  };
-  observar('ionViewWillLeave', () => (saiu = true));
+  aoSair(() => (saiu = true));
   observar('ionViewWillEnter', () => {
     if (saiu) atualizar();
     saiu = false;
   });
+}
+
+/** Runs when another page or tab is about to cover the page, or the frame of tabs around it. */
+export function aoSair(parar: () => void): void {
+  observar('ionViewWillLeave', parar);
+}
+
+/** These events do not bubble, but the document sees them on their way down. */
+function observar(nome: string, acao: () => void): void {
+  const elemento = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  const documento = inject(DOCUMENT);
+  const ouvir = ({ target }: Event) => {
+    if ((target as Node).contains(elemento)) acao();
+  };
+  documento.addEventListener(nome, ouvir, true);
+  inject(DestroyRef).onDestroy(() => documento.removeEventListener(nome, ouvir, true));
 }

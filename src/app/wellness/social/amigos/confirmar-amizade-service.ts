@@ -1,0 +1,35 @@
+/** The questions before a friendship or a request for one ends. */
+@Service()
+export class ConfirmarAmizadeService {
+  private readonly amigoService = inject(AmigoService);
+  private readonly modalService = inject(ModalService);
+
+  recusar(pessoa: UsuarioSocial): void {
+    // The description is HTML, and the name a stranger's.
+    const nome = pessoa.name.replace(/[<&]/g, (sinal) => `&#${sinal.charCodeAt(0)};`);
+    const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome} ?`;
+    perguntar(
+      this.modalService,
+      { title: 'Recusar amizade?', description, nao: 'Cancelar', sim: 'Recusar', color: 'danger' },
+      () => this.amigoService.recusaSolicitacaoAmizade(pessoa),
+    );
+  }
+
+  cancelarSolicitacao(pessoa: UsuarioSocial): void {
+    if (!pessoa.criaRelacionamento()) {
+      void this.modalService.presentModal({ title: 'Não é possível realizar essa ação no momento!' });
+      return;
+    }
+    const description = 'Você tem certeza que deseja cancelar a solicitação de amizade?';
+    perguntar(
+      this.modalService,
+      { title: 'Cancelar solicitação de amizade?', description, color: 'danger' },
+      () => this.amigoService.excluirSolicitacaoDeAmizade(pessoa),
+    );
+  }
+
+  remover(pessoa: UsuarioSocial): void {
+    const description = 'Você tem certeza que deseja remover este amigo?';
+    perguntar(this.modalService, { title: 'Remover Amigo', description }, () => this.amigoService.excluirAmizade(pessoa));
+  }
+}

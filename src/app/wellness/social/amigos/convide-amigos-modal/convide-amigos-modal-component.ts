@@ -1,0 +1,65 @@
+interface Canal {
+  display: string;
+  iClass: string;
+  fn: () => Promise<unknown>;
+}
+
+/** The ways to invite somebody who doesn't have the app yet. */
+@Component({
+  selector: 'app-convide-amigos-modal',
+  imports: [FolhaComponent],
+  template: `
+    <app-folha titulo="Convidar amigo" (fechar)="onClose()">
+      <div class="ui-list rolavel">
+        @for (canal of canais; track canal.display) {
+          <button type="button" class="ui-row" (click)="clickItem(canal)">
+            <i aria-hidden="true" [class]="canal.iClass"></i>
+            <span class="ui-row-text ui-row-title">{{ canal.display }}</span>
+          </button>
+        }
+      </div>
+    </app-folha>
+  `,
+})
+export class ConvideAmigosModalComponent {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly modalController = inject(ModalController);
+  private readonly modalService = inject(ModalService);
+  private readonly convite = convite();
+
+  // Instagram and Facebook take a text from the phone's share sheet only.
+  protected readonly canais: Canal[] = [
+    { display: 'E-mail', iClass: 'fal fa-envelope', fn: () => this.porEmail() },
+    { display: 'SMS', iClass: 'fal fa-comments-alt', fn: () => this.abrir('sms:?&body=') },
+    { display: 'Whatsapp', iClass: 'fab fa-whatsapp', fn: () => this.abrir('https://wa.me/?text=', this.convite.whatsApp) },
+    { display: 'Instagram', iClass: 'fab fa-instagram', fn: () => this.compartilhar() },
+    { display: 'Facebook', iClass: 'fab fa-facebook', fn: () => this.compartilhar() },
+    { display: 'Twitter', iClass: 'fab fa-twitter', fn: () => this.abrir('https://twitter.com/intent/tweet?text=') },
+    { display: 'Convidar amigos via...', iClass: 'fas fa-th', fn: () => this.compartilhar() },
+  ];
+
+  protected clickItem({ fn }: Canal): void {
+    fn().catch((erro: unknown) => console.warn('O convite não foi compartilhado:', erro));
+  }
+
+  protected onClose(): void {
+    void this.modalController.dismiss();
+  }
+
+  private async porEmail(): Promise<unknown> {
+    const { assunto, texto } = this.convite;
+    if (await this.aplicativos.temEmail()) return this.aplicativos.escreverEmail({ assunto, texto });
+    const description = 'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
+    return this.modalService.presentModal({ description }, 'error');
+  }
+
+  private abrir(endereco: string, texto = this.convite.texto): Promise<void> {
+    return this.aplicativos.abrir(endereco + encodeURIComponent(texto));
+  }
+
+  private compartilhar(): Promise<void> {
+    const { assunto, texto } = this.convite;
+    return this.compartilharService.compartilhar({ assunto, texto });
+  }
+}

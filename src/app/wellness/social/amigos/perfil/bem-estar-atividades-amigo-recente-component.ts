@@ -1,0 +1,43 @@
+/** A person's activities, month by month. */
+@Component({
+  selector: 'zad-iziro-atividades-amigo-recente',
+  imports: [BemEstarActivityFeedCardComponent, EstadoDaListaComponent, VazioComponent],
+  template: `
+    @for (mes of meses(); track mes.titulo) {
+      <h3>{{ mes.titulo }}</h3>
+      @for (atividade of mes.atividades; track atividade.id) {
+        <zad-iziro-activity-feed-card [model]="atividade" [nome]="pessoa().name" />
+      }
+    }
+    <zad-iziro-estado-da-lista forma="cartoes" [lista]="lista">
+      <app-vazio imagem="assets/icon/shoe-3.svg" [titulo]="emptyMensagem()" />
+    </zad-iziro-estado-da-lista>
+  `,
+  styles: 'h3::first-letter { text-transform: uppercase }',
+  host: { class: 'ui-section' },
+})
+export class BemEstarAtividadesAmigoRecenteComponent {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+
+  readonly pessoa = input.required<UsuarioSocial>();
+  readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
+
+  protected readonly lista = listaPorToken<Atividade, IdRecurso>({
+    params: () => this.pessoa().id,
+    ler: (pagina, id) => this.bemEstarApi.getAtividadesAmigo(id, '', '', pagina),
+  });
+  protected readonly meses = computed(() => {
+    const meses = new Map<string, { titulo: string; atividades: Atividade[] }>();
+    for (const atividade of this.lista.value()) {
+      const dia = lerData(atividade.dataAtividade, 'DD/MM/YYYY');
+      const mes = meses.get(dia.format('YYYYMM')) ?? { titulo: dia.format('MMMM, YYYY'), atividades: [] };
+      mes.atividades.push(atividade);
+      meses.set(dia.format('YYYYMM'), mes);
+    }
+    return [...meses].sort(([a], [b]) => b.localeCompare(a)).map(([, mes]) => mes);
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('lista-atividades');
+  }
+}

@@ -1,0 +1,32 @@
+type Pessoas = Leitura<PaginaContada<UsuarioSocial>>;
+
+/** The lists of people: friends, requests received and the search. */
+@Service()
+export class PessoasService {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+
+  getAmigos(pagina = ''): Pessoas {
+    return comoPessoas(
+      pagina
+        ? this.bemEstarApi.getRecurso(caminhosBemEstar.amigos, '', { pagina }, semAvisos(), false)
+        : this.bemEstarApi.getAmigos(),
+    );
+  }
+
+  obterListaSolicitacoesPendentes(): Pessoas {
+    return comoPessoas(this.bemEstarApi.obterListaSolicitacoesPendentes());
+  }
+
+  buscarAmigos(termo: string, pagina = ''): Pessoas {
+    return comoPessoas(this.bemEstarApi.buscarAmigos(termo, pagina));
+  }
+}
+
+function comoPessoas(leitura: Leitura<PaginaResultados<RegistroUsuarioSocial>>): Pessoas {
+  return leitura.pipe(
+    map((resposta) => {
+      const resultados = resposta?.data?.resultados?.map((pessoa) => new UsuarioSocial(pessoa));
+      return resposta && { ...resposta, data: { ...resposta.data, resultados } };
+    }),
+  );
+}

@@ -1,0 +1,30 @@
+/** What all coaches have written. */
+@Component({
+  selector: 'zad-iziro-coach-chat',
+  imports: [CoachCabecalhoComponent, ConversaComponent, IonContent, VazioComponent],
+  template: `
+    <zad-iziro-coach-cabecalho atual="chat" />
+    <ion-content class="ui-bleed" [scrollY]="false">
+      <zad-iziro-conversa slot="fixed" [historico]="historico" [novas]="novas.reveladas()" [digitando]="novas.digitando()" (retornoAcao)="novas.verificar()">
+        <app-vazio titulo="Nenhuma mensagem por enquanto" texto="As dicas e perguntas dos seus coaches aparecerão aqui." />
+      </zad-iziro-conversa>
+    </ion-content>
+  `,
+})
+export class CoachChatPage {
+  private readonly coachService = inject(CoachService);
+
+  protected readonly novas = new MensagensNovas();
+  protected readonly historico = listaPorToken<MensagemCoach>({
+    ler: (pagina) =>
+      pagina
+        ? this.coachService.getProximaMensagem({ pagina })
+        : this.coachService.getMensagens({ visto: true, excluidas: true, limite: 15 }),
+  });
+
+  constructor() {
+    this.novas.verificar();
+    aoVoltar(() => this.novas.verificar());
+    aoSair(() => this.novas.pausar());
+  }
+}

@@ -1,0 +1,27 @@
+/** What one coach has written. */
+@Component({
+  selector: 'zad-iziro-coach-especifico',
+  imports: [ConversaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  template: `
+    <generic-header type="actions" line="bemestar" hasBack defaultHref="/zad-iziro/coach/chat" [title]="item().titulo" />
+    <ion-content class="ui-bleed" [scrollY]="false">
+      <zad-iziro-conversa slot="fixed" [historico]="historico">
+        <app-vazio titulo="Nenhuma mensagem por enquanto" texto="As dicas e perguntas deste coach aparecerão aqui." [imagem]="foto()" />
+      </zad-iziro-conversa>
+    </ion-content>
+  `,
+})
+export class CoachEspecificoPage {
+  private readonly coachService = inject(CoachService);
+
+  readonly item = input.required<ItemCoach>();
+
+  protected readonly foto = computed(() => fotoDoCoach(this.item()));
+  protected readonly historico = listaPorToken<MensagemCoach, string[]>({
+    params: () => this.item().categoria,
+    ler: (pagina, categorias) =>
+      pagina
+        ? this.coachService.getProximaMensagem({ pagina })
+        : this.coachService.getMensagens({ categorias, visto: true, excluidas: true, limite: 10 }),
+  });
+}

@@ -1,0 +1,48 @@
+/** So near the end, in px, the member reads what comes in. */
+const PERTO = 100;
+
+/** Messages as a chat: it opens at the newest, and older ones load above. */
+@Component({
+  selector: 'zad-iziro-conversa',
+  imports: [BemEstarMessageChatComponent, CarregandoComponent, DataMomentPipe, FalhaComponent],
+  templateUrl: './conversa-component.html',
+  styleUrl: './conversa-component.scss',
+})
+export class ConversaComponent {
+  /** Newest first. */
+  readonly historico = input.required<ListaPorToken<MensagemCoach>>();
+  /** What has come in since it opened. */
+  readonly novas = input<readonly MensagemCoach[]>([]);
+  readonly digitando = input(false);
+  readonly retornoAcao = output();
+
+  private readonly rolagem = viewChild.required<ElementRef<HTMLElement>>('rolagem');
+  /** How many had come in when the member scrolled away from the end. */
+  private readonly lidas = signal<number | undefined>(undefined);
+
+  protected readonly formato = FORMATO_DATA_HORA;
+  protected readonly naoLidas = computed(() => this.novas().length - (this.lidas() ?? this.novas().length));
+  protected readonly mensagens = computed(() => {
+    const todas = [...this.historico().value(), ...this.novas()];
+    const momento = ({ dataHora }: MensagemCoach) => lerData(dataHora, FORMATO_DATA_HORA).valueOf();
+    return [...new Map(todas.map((mensagem) => [mensagem.id, mensagem])).values()]
+      .sort((a, b) => momento(a) - momento(b));
+  });
+
+  protected abreODia(indice: number): boolean {
+    const [anterior, esta] = this.mensagens().slice(indice - 1, indice + 1);
+    return indice > 0 && anterior.dataHora.slice(0, 10) !== esta.dataHora.slice(0, 10);
+  }
+
+  protected aoRolar(): void {
+    // It is laid out from the end: `scrollTop` is 0 there, and negative above.
+    const { scrollTop, scrollHeight, clientHeight } = this.rolagem().nativeElement;
+    this.lidas.update((lidas) => (-scrollTop < PERTO ? undefined : (lidas ?? this.novas().length)));
+    const noTopo = scrollHeight - clientHeight + scrollTop < PERTO;
+    if (noTopo && this.historico().status() === 'resolved') this.historico().next();
+  }
+
+  protected scrollAteMensagensNaoLidas(): void {
+    this.rolagem().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}

@@ -1,0 +1,18 @@
+/** The coach whose chat is opened. */
+export interface ItemCoach {
+  nome: string;
+  /** The name of its picture. */
+  avatar: string;
+  categoria: string[];
+  titulo: string;
+}
+
+export function itemDoCoach(categoria = ''): ItemCoach {
+  const { nome, display, foto, categoriasDacadoo } = obterCoachPorCategoria(categoria) ?? COACHES_BEM_ESTAR.geral;
+  const avatar = foto.replace(/^.*\/|\.svg$/g, '');
+  return { nome: display, avatar, categoria: categoriasDacadoo, titulo: nome };
+}
+
+export function fotoDoCoach({ avatar }: ItemCoach): string {
+  return `assets/img/zad-iziro/coach/avatar/${avatar}.svg`;
+}

@@ -1,0 +1,76 @@
+/** One message of the chat. It marks itself seen, and its questions are answered or skipped in it. */
+@Component({
+  selector: 'zad-iziro-message-chat',
+  imports: [AvisoDeFalhaComponent, DataMomentPipe, MarkdownPipe],
+  templateUrl: './bem-estar-message-chat-component.html',
+  styleUrl: './bem-estar-message-chat-component.scss',
+})
+export class BemEstarMessageChatComponent implements OnInit {
+  private readonly coachService = inject(CoachService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly mensagem = input.required<MensagemCoach>();
+  /** It was answered or skipped. */
+  readonly retornoAcao = output();
+
+  protected readonly formato = FORMATO_DATA_HORA;
+  protected readonly semImagem = semImagem;
+  protected readonly envio = new EnvioUnico('Abra o chat outra vez');
+  protected readonly atual = linkedSignal(this.mensagem);
+  protected readonly coach = computed(() => itemDoCoach(this.mensagem().categoria));
+  protected readonly foto = computed(() => fotoDoCoach(this.coach()));
+  protected readonly textoResposta = computed(() => textoDaResposta(this.atual().questionario));
+  protected readonly preenchida = computed(() =>
+    this.atual().questionario?.every(({ resposta }) => (resposta ?? null) !== null),
+  );
+
+  ngOnInit(): void {
+    if (!this.mensagem().vista) this.marcar({ vista: true });
+  }
+
+  protected escolhas({ tipo, opcoes = [], min = 0, max = 0 }: PerguntaCoach) {
+    if (tipo === 'select') return opcoes;
+    return Array.from({ length: max - min + 1 }, (_, i) => ({ valor: min + i, texto: `${min + i}` }));
+  }
+
+  protected writeValue(resposta: string | number, { chave }: PerguntaCoach): void {
+    if (this.envio.enviando()) return;
+    const questionario = this.atual().questionario?.map((pergunta) =>
+      pergunta.chave === chave ? { ...pergunta, resposta } : pergunta,
+    );
+    this.atual.update((atual) => ({ ...atual, questionario }));
+  }
+
+  protected async cofirmaMensagem(): Promise<void> {
+    const { id, links, questionario: perguntas = [] } = this.atual();
+    const questionario = perguntas.map(({ chave, resposta }) => ({ chave, resposta }));
+    const pedido = this.coachService.postAlterarMensagem({ questionario, links }, id, 'true');
+    if (!(await this.envio.fazer(pedido))) return;
+    // Only now: a closed message takes no answer any more.
+    this.marcar({ completa: true, vista: true });
+    this.concluir({ completa: true });
+  }
+
+  protected async pulaMensagem(): Promise<void> {
+    if (await this.envio.fazer(this.coachService.deletarMensagem(this.atual()))) {
+      this.concluir({ valida: false });
+    }
+  }
+
+  protected navegaCoachEspecifico(item: ItemCoach): void {
+    void this.navegacaoService.avancar('/zad-iziro/coach-especifico', { state: { item } });
+  }
+
+  private concluir(mudanca: Partial<MensagemCoach>): void {
+    this.atual.update((atual) => ({ ...atual, ...mudanca }));
+    this.retornoAcao.emit();
+    this.coachService.$quantidadeMensagem.next();
+  }
+
+  private marcar(mudanca: Partial<MensagemCoach>): void {
+    this.coachService.postAlterarMensagem(mudanca, this.mensagem().id, 'true').subscribe({
+      next: () => this.coachService.$quantidadeMensagem.next(),
+      error: (erro: unknown) => console.warn('A mensagem não foi marcada:', erro),
+    });
+  }
+}

@@ -1,0 +1,77 @@
+/** Somebody's activity, with its likes and the way to its comments. */
+@Component({
+  selector: 'zad-iziro-activity-feed-card',
+  imports: [DataMomentPipe, FotoDaPessoaComponent],
+  templateUrl: './bem-estar-activity-feed-card-component.html',
+  styleUrl: './bem-estar-activity-feed-card-component.scss',
+  host: { class: 'ui-card', role: 'article' },
+})
+export class BemEstarActivityFeedCardComponent {
+  private readonly amigoService = inject(AmigoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly bemEstarStore = inject(BemEstarStore);
+  private readonly curtirService = inject(CurtirService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  readonly model = input.required<Atividade>();
+  /** On the author's own profile: the name to show, which then leads nowhere. */
+  readonly nome = input<string>();
+
+  protected readonly segundosParaHora = segundosParaHora;
+  protected readonly comDecimais = comDecimais;
+  protected readonly envio = new EnvioComAviso('Atualize a lista');
+  protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
+  protected readonly atividade = linkedSignal(this.model);
+  protected readonly curtiu = computed(() => foiCurtida(this.atividade()));
+  protected readonly icone = computed(() => iconeDaModalidade(this.atividade().nomeModalidadeEsportiva));
+  protected readonly temPerfil = computed(
+    () => !this.nome() && String(this.model().idUsuario) !== String(this.bemEstarApi.idUsuario),
+  );
+  protected readonly lugar = computed(() => {
+    const { lat, lng, cidade } = this.atividade().localizacao ?? {};
+    return cidade && lat !== 0 && lng !== 0 ? cidade : 'Não informado';
+  });
+  protected readonly comentarios = computed(() => {
+    const quantos = this.atividade().quantidadeComentario;
+    return quantos ? `${quantos} comentário${quantos > 1 ? 's' : ''}` : 'Comentar';
+  });
+
+  private readonly curtidores = rxResource({
+    params: () => (this.model().curtidasAtividade?.quantidade ? this.model().id : undefined),
+    stream: ({ params }) => this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),
+  });
+  protected readonly textoCurtida = computed(() => {
+    const total = this.atividade().curtidasAtividade?.quantidade ?? 0;
+    const pessoas = (total && this.curtidores.value()?.data?.resultados) || [];
+    if (total && !pessoas.length && !this.curtiu()) return `${total} curtida${total > 1 ? 's' : ''}`;
+    return textoDasCurtidas(this.curtiu(), pessoas, this.bemEstarApi.idUsuario, total);
+  });
+
+  constructor() {
+    this.bemEstarStore.select('ultimaAtividadeAtualizada').pipe(skip(1), takeUntilDestroyed()).subscribe((nova) => {
+      if (nova && nova.id === this.model().id) this.atividade.set(nova);
+    });
+  }
+
+  protected async onCurtir(): Promise<void> {
+    const resposta = await this.envio.fazer(this.curtirService.alternar(this.atividade()));
+    if (resposta?.data) this.atividade.set(resposta.data);
+  }
+
+  protected onDetail(comentar = false): void {
+    const atividade = this.atividade();
+    void this.navegacaoService.avancar(
+      ['/zad-iziro', 'atividade', String(atividade.id), linkProprio(atividade) ?? '-'],
+      { queryParams: comentar ? { mostrarComentarios: true, ativaComentar: true } : {} },
+    );
+  }
+
+  protected onActionPerfil(): void {
+    this.amigoService.irParaPerfilFromAtivade(this.atividade());
+  }
+
+  protected onClickAbrirPaginaCurtidas(): void {
+    const state = { model: this.atividade(), idUsuario: this.bemEstarApi.idUsuario };
+    void this.navegacaoService.avancar(['/zad-iziro', 'curtidas', String(state.model.id)], { state });
+  }
+}

@@ -1,0 +1,69 @@
+/** Who likes an activity. */
+@Component({
+  selector: 'app-curtidas',
+  imports: [BemEstarUserLikeCardComponent, EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  template: `
+    <generic-header type="actions" line="bemestar" title="Curtidas" hasBack defaultHref="/zad-iziro/feed-social" [actions]="actions()" />
+    <ion-content>
+      @if (!curtidores.hasValue()) {
+        <app-espera [recurso]="curtidores" />
+      } @else if (usuarios().length) {
+        <h2>Pessoas que curtiram isso</h2>
+        <div class="ui-list">
+          @for (usuario of usuarios(); track usuario.id) {
+            <zad-iziro-user-like-card [user]="usuario" />
+          }
+        </div>
+      } @else {
+        <app-vazio titulo="Parece que ninguém curtiu ainda..." texto="Que tal ser o primeiro?" [imagem]="imgCoracao" />
+      }
+    </ion-content>
+  `,
+})
+export class CurtidasPage {
+  private readonly authService = inject(AuthService);
+  private readonly bemEstarStore = inject(BemEstarStore);
+  private readonly curtirService = inject(CurtirService);
+  private readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
+  private readonly envio = new EnvioComAviso('Atualize a lista');
+
+  readonly idAtividade = input.required<string>();
+  readonly model = input.required<Atividade>();
+  readonly idUsuario = input.required<IdRecurso>();
+
+  private readonly atividade = linkedSignal(this.model);
+  private readonly curtiu = computed(() => foiCurtida(this.atividade()));
+
+  protected readonly imgCoracao = imagemDoTema('feed-social/heartbreak');
+  protected readonly curtidores = rxResource({
+    params: this.idAtividade,
+    stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
+  });
+  protected readonly usuarios = computed<Curtidor[]>(() => {
+    const eu = {
+      id: this.idUsuario(),
+      nome: this.authService.currentUserValue?.usuario.nome ?? '',
+      fotoPerfil: this.configuracao()?.fotoPerfil,
+    };
+    const outros = this.curtidores.value()?.resultados?.filter(({ id }) => String(id) !== String(eu.id));
+    return [...(outros ?? []), ...(this.curtiu() ? [eu] : [])];
+  });
+  protected readonly actions = computed<HeaderAction[]>(() => [
+    {
+      icon: this.curtiu() ? 'fas fa-heart cor-curtida' : 'fal fa-heart',
+      nome: this.curtiu() ? 'Descurtir' : 'Curtir',
+      fn: () => this.onCurtir(),
+    },
+  ]);
+
+  constructor() {
+    inject(EventLoggerService).logPageView('curtidas');
+  }
+
+  private async onCurtir(): Promise<void> {
+    const resposta = await this.envio.fazer(this.curtirService.alternar(this.atividade()));
+    if (!resposta?.data) return;
+    this.atividade.set(resposta.data);
+    this.bemEstarStore.setState({ ultimaAtividadeAtualizada: resposta.data });
+  }
+}

@@ -1,0 +1,53 @@
+/** The activities of the member and of the member's friends. */
+@Component({
+  selector: 'app-feed-social',
+  imports: [BemEstarActivityFeedCardComponent, EstadoDaListaComponent, GenericHeaderComponent, IonContent, IonRefresher, IonRefresherContent, PrimeirosPassosComponent],
+  template: `
+    <generic-header type="actions" line="bemestar" title="Social" [actions]="actions" />
+    <ion-content>
+      <ion-refresher slot="fixed" (ionRefresh)="feed.reload($event)"><ion-refresher-content /></ion-refresher>
+      <div class="ui-section">
+        @for (atividade of feed.value(); track atividade.id) {
+          <zad-iziro-activity-feed-card [model]="atividade" />
+        }
+        <zad-iziro-estado-da-lista forma="cartoes" [lista]="feed">
+          <p class="ui-notice is-info">
+            <i class="fal fa-comment-dots" aria-hidden="true"></i>
+            <span>Ops, parece que você ainda não adicionou ninguém. <b>Comece agora:</b></span>
+          </p>
+        </zad-iziro-estado-da-lista>
+        @if (podeExibirCardsGetStarted()) {
+          <zad-iziro-primeiros-passos />
+        }
+      </div>
+    </ion-content>
+  `,
+})
+export class FeedSocialPage {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly content = viewChild(IonContent);
+
+  protected readonly feed = listaPorToken<Atividade>({ ler: (pagina) => this.bemEstarApi.obterFeedSocial(pagina) });
+  protected readonly podeExibirCardsGetStarted = computed(() => {
+    const { length } = this.feed.value();
+    return length ? length < 15 : this.feed.status() === 'resolved';
+  });
+  protected readonly actions: HeaderAction[] = [
+    { icon: 'fal fa-user-friends', nome: 'Amigos', fn: () => this.navegacaoService.avancar('/zad-iziro/friendlist') },
+  ];
+
+  constructor() {
+    const eventLogger = inject(EventLoggerService);
+    eventLogger.logPageView('social');
+    if (environment.tenant === 'dezeviz') eventLogger.logScreenView('social_inicio_BE');
+
+    aoVoltar(() => this.feed.reload());
+    inject(BemEstarStore).select('ultimaAtividadeRemovida').pipe(takeUntilDestroyed()).subscribe((removida) => {
+      this.feed.value.update((atividades) => atividades.filter(({ id }) => id !== removida?.id));
+    });
+    inject(RouteStore).state.pipe(skip(1), takeUntilDestroyed()).subscribe(({ rotaAtual }) => {
+      if (rotaAtual === 'zad-iziro-feed-social') void this.content()?.scrollToTop(500);
+    });
+  }
+}

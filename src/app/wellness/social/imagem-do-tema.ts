@@ -1,0 +1,4 @@
+/** Pictures of this area come in blue for the insurer's look, in green for the others. */
+export function imagemDoTema(nome: string): string {
+  return `assets/img/zad-iziro/${nome}-${environment.theme === 'dezeviz' ? 'blue' : 'green'}.svg`;
+}

@@ -1,0 +1,55 @@
+/** One goal, to take up or to give up. */
+@Component({
+  selector: 'app-coach-objetivos-detalhe',
+  imports: [AvisoDeFalhaComponent, GenericHeaderComponent, ImagemDoObjetivoComponent, IonContent, IonFooter, MarkdownPipe, ProgressoComponent],
+  templateUrl: './coach-objetivos-detalhe-page.html',
+  styles: `
+    .ui-row.completo { background: var(--success-soft); }
+    ion-footer { padding: var(--space-3) var(--gutter) calc(var(--space-3) + var(--ion-safe-area-bottom, 0px)); }
+  `,
+})
+export class CoachObjetivosDetalhePage {
+  private readonly coachStore = inject(CoachStore);
+  private readonly objetivosService = inject(ObjetivosService);
+
+  readonly objetivoDetalhe = input.required<ObjetivoVM>();
+
+  protected readonly envio = new EnvioUnico('Confira seus objetivos');
+  protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
+  protected readonly assinado = computed(() => estaAssinado(this.objetivo()));
+  protected readonly disponivel = computed(
+    () => this.objetivo().status === 'naoassinado' && this.objetivo().disponibilidade === 'available',
+  );
+
+  constructor() {
+    effect((aoMudar) => {
+      const { chave } = this.objetivoDetalhe();
+      if (untracked(() => this.coachStore.emCooldown(chave))) return;
+      const leitura = untracked(() =>
+        this.objetivosService.getCatalogoObjetivosPorChave(chave)
+          .pipe(catchError(() => of(null)))
+          .subscribe((resposta) => this.conferir(resposta?.data?.resultados?.at(0))),
+      );
+      aoMudar(() => leitura.unsubscribe());
+    });
+  }
+
+  protected async alternar(): Promise<void> {
+    const resposta = await this.envio.fazer(
+      this.assinado()
+        ? this.objetivosService.removerObjetivo(this.objetivo())
+        : this.objetivosService.inscreverObjetivo(this.objetivo()),
+    );
+    if (resposta?.data) this.objetivo.set(resposta.data);
+  }
+
+  /** What the member has changed meanwhile is newer than the catalogue's word. */
+  private conferir(doCatalogo?: MensagemObjetivo): void {
+    const atual = this.objetivo();
+    if (!doCatalogo || this.coachStore.emCooldown(atual.chave)) return;
+    const { status, disponibilidade } = toVM(doCatalogo, false);
+    if (status === atual.status && disponibilidade === atual.disponibilidade) return;
+    this.objetivo.set({ ...atual, status, disponibilidade });
+    this.coachStore.setState({ objetivoDetalhe: this.objetivo() });
+  }
+}

@@ -1,0 +1,24 @@
+/** Every goal of one coach. */
+@Component({
+  selector: 'app-coach-objetivos-todos',
+  imports: [EstadoDaListaComponent, GenericHeaderComponent, IonContent, ObjetivoCardComponent, VazioComponent],
+  template: `
+    <generic-header type="actions" line="bemestar" hasBack defaultHref="/zad-iziro/home" [title]="coach().displayObjetivo" />
+    <ion-content>
+      <div class="grade">
+        @for (objetivo of catalogo.objetivos(); track objetivo.chave) {
+          <bemestar-objetivo-card [model]="objetivo" />
+        }
+      </div>
+      <zad-iziro-estado-da-lista forma="cartoes" [lista]="catalogo.lista">
+        <app-vazio titulo="Nenhum objetivo no momento" texto="Volte em breve para ver as novidades deste coach." />
+      </zad-iziro-estado-da-lista>
+    </ion-content>
+  `,
+  styleUrl: '../../components/grade.scss',
+})
+export class CoachObjetivosTodosPage {
+  readonly coach = input.required<CoachBemEstar>();
+
+  protected readonly catalogo = catalogoDoCoach(this.coach);
+}

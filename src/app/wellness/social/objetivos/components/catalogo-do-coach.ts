@@ -1,0 +1,18 @@
+/** The catalogue's goals of one coach, page by page. */
+export function catalogoDoCoach(coach: () => CoachBemEstar) {
+  const objetivosService = inject(ObjetivosService);
+  const lista = listaPorToken<MensagemObjetivo, string>({
+    params: () => coach().categoriasDacadoo.join(','),
+    ler: (pagina, categorias) => objetivosService.getCatalogoObjetivosPorCategoria(categorias, pagina),
+  });
+  // The same record for the same goal: a card keeps what has changed when a page is added.
+  const feitos = new WeakMap<MensagemObjetivo, ObjetivoVM>();
+  const objetivos = computed(() =>
+    lista.value().map((mensagem) => {
+      const objetivo = feitos.get(mensagem) ?? toVM(mensagem, false);
+      feitos.set(mensagem, objetivo);
+      return objetivo;
+    }),
+  );
+  return { lista, objetivos };
+}

@@ -1,0 +1,15 @@
+/** The picture that a goal's text refers to. */
+@Component({
+  selector: 'bemestar-objetivo-imagem',
+  imports: [AsyncPipe, BemEstarImageFromKeyInMarkdownPipe],
+  template: `<img alt="" [src]="texto() | bemEstarImageFromKeyInMarkdown: defaultImg | async" />`,
+  styles: `
+    :host { display: block; aspect-ratio: 9 / 5; border-radius: var(--radius-inner); background: var(--surface-soft); overflow: hidden; }
+    img { display: block; width: 100%; height: 100%; object-fit: cover; }
+  `,
+})
+export class ImagemDoObjetivoComponent {
+  readonly texto = input.required<string>();
+
+  protected readonly defaultImg = 'assets/img/zad-iziro/objetivos/default-big.jpg';
+}
