@@ -1,3 +1,10 @@
+import { Service, inject } from '@angular/core';
+
+import { UsuarioSocial } from '../../../core/models/usuario-social';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AmigoService } from '../amigo-service';
+import { perguntar } from '../perguntar';
+
 /** The questions before a friendship or a request for one ends. */
 @Service()
 export class ConfirmarAmizadeService {
@@ -17,7 +24,9 @@ export class ConfirmarAmizadeService {
 
   cancelarSolicitacao(pessoa: UsuarioSocial): void {
     if (!pessoa.criaRelacionamento()) {
-      void this.modalService.presentModal({ title: 'Não é possível realizar essa ação no momento!' });
+      void this.modalService.presentModal({
+        title: 'Não é possível realizar essa ação no momento!',
+      });
       return;
     }
     const description = 'Você tem certeza que deseja cancelar a solicitação de amizade?';
@@ -30,6 +39,8 @@ export class ConfirmarAmizadeService {
 
   remover(pessoa: UsuarioSocial): void {
     const description = 'Você tem certeza que deseja remover este amigo?';
-    perguntar(this.modalService, { title: 'Remover Amigo', description }, () => this.amigoService.excluirAmizade(pessoa));
+    perguntar(this.modalService, { title: 'Remover Amigo', description }, () =>
+      this.amigoService.excluirAmizade(pessoa),
+    );
   }
 }

@@ -1,3 +1,14 @@
+import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
+
+import { semAvisos } from '../../../core/http/cabecalhos';
+import { caminhosBemEstar } from '../../../core/http/caminhos';
+import { type RegistroUsuarioSocial, UsuarioSocial } from '../../../core/models/usuario-social';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import type { PaginaResultados } from '../../shared/gateway/modelos';
+import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+import type { PaginaContada } from '../listas/lista-por-token';
+
 type Pessoas = Leitura<PaginaContada<UsuarioSocial>>;
 
 /** The lists of people: friends, requests received and the search. */

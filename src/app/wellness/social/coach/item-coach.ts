@@ -1,3 +1,5 @@
+import { COACHES_BEM_ESTAR, obterCoachPorCategoria } from '../../shared/catalogo';
+
 /** The coach whose chat is opened. */
 export interface ItemCoach {
   nome: string;
@@ -8,7 +10,8 @@ export interface ItemCoach {
 }
 
 export function itemDoCoach(categoria = ''): ItemCoach {
-  const { nome, display, foto, categoriasDacadoo } = obterCoachPorCategoria(categoria) ?? COACHES_BEM_ESTAR.geral;
+  const { nome, display, foto, categoriasDacadoo } =
+    obterCoachPorCategoria(categoria) ?? COACHES_BEM_ESTAR.geral;
   const avatar = foto.replace(/^.*\/|\.svg$/g, '');
   return { nome: display, avatar, categoria: categoriasDacadoo, titulo: nome };
 }

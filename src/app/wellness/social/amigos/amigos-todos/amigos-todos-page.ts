@@ -1,10 +1,34 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
+import { listaPorToken } from '../../listas/lista-por-token';
+import { PessoasService } from '../pessoas-service';
+import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';
+
 /** All friends, or all requests received. */
 @Component({
   selector: 'app-amigos-todos',
-  imports: [EstadoDaListaComponent, GenericHeaderComponent, IonContent, UserRelativeCardComponent, VazioComponent],
+  imports: [
+    EstadoDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    UserRelativeCardComponent,
+    VazioComponent,
+  ],
   template: `
     @let nome = pendentes() ? 'Pendentes' : 'Meus amigos';
-    <generic-header type="actions" line="bemestar" hasBack defaultHref="/zad-iziro/friendlist" [title]="pessoas.total() ? nome + '(' + pessoas.total() + ')' : nome" />
+    <generic-header
+      type="actions"
+      line="bemestar"
+      hasBack
+      defaultHref="/zad-iziro/friendlist"
+      [title]="pessoas.total() ? nome + '(' + pessoas.total() + ')' : nome"
+    />
     <ion-content>
       @if (pessoas.value().length) {
         <h2>{{ nome }} ({{ pessoas.total() }})</h2>
@@ -15,7 +39,11 @@
         </div>
       }
       <zad-iziro-estado-da-lista [lista]="pessoas">
-        <app-vazio [titulo]="pendentes() ? 'Nenhuma solicitação pendente' : 'Você ainda não adicionou ninguém'" />
+        <app-vazio
+          [titulo]="
+            pendentes() ? 'Nenhuma solicitação pendente' : 'Você ainda não adicionou ninguém'
+          "
+        />
       </zad-iziro-estado-da-lista>
     </ion-content>
   `,
@@ -29,7 +57,9 @@ export class AmigosTodosPage {
   protected readonly pessoas = listaPorToken<UsuarioSocial, boolean>({
     params: this.pendentes,
     ler: (pagina, pendentes) =>
-      pendentes ? this.pessoasService.obterListaSolicitacoesPendentes() : this.pessoasService.getAmigos(pagina),
+      pendentes
+        ? this.pessoasService.obterListaSolicitacoesPendentes()
+        : this.pessoasService.getAmigos(pagina),
   });
 
   constructor() {

@@ -1,3 +1,12 @@
+import { Component, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
+import { CompartilharService } from '../../../../core/device/compartilhar-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { convite } from '../../convite';
+
 interface Canal {
   display: string;
   iClass: string;
@@ -32,10 +41,18 @@ export class ConvideAmigosModalComponent {
   protected readonly canais: Canal[] = [
     { display: 'E-mail', iClass: 'fal fa-envelope', fn: () => this.porEmail() },
     { display: 'SMS', iClass: 'fal fa-comments-alt', fn: () => this.abrir('sms:?&body=') },
-    { display: 'Whatsapp', iClass: 'fab fa-whatsapp', fn: () => this.abrir('https://wa.me/?text=', this.convite.whatsApp) },
+    {
+      display: 'Whatsapp',
+      iClass: 'fab fa-whatsapp',
+      fn: () => this.abrir('https://wa.me/?text=', this.convite.whatsApp),
+    },
     { display: 'Instagram', iClass: 'fab fa-instagram', fn: () => this.compartilhar() },
     { display: 'Facebook', iClass: 'fab fa-facebook', fn: () => this.compartilhar() },
-    { display: 'Twitter', iClass: 'fab fa-twitter', fn: () => this.abrir('https://twitter.com/intent/tweet?text=') },
+    {
+      display: 'Twitter',
+      iClass: 'fab fa-twitter',
+      fn: () => this.abrir('https://twitter.com/intent/tweet?text='),
+    },
     { display: 'Convidar amigos via...', iClass: 'fas fa-th', fn: () => this.compartilhar() },
   ];
 
@@ -49,8 +66,10 @@ export class ConvideAmigosModalComponent {
 
   private async porEmail(): Promise<unknown> {
     const { assunto, texto } = this.convite;
-    if (await this.aplicativos.temEmail()) return this.aplicativos.escreverEmail({ assunto, texto });
-    const description = 'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
+    if (await this.aplicativos.temEmail())
+      return this.aplicativos.escreverEmail({ assunto, texto });
+    const description =
+      'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
     return this.modalService.presentModal({ description }, 'error');
   }
 

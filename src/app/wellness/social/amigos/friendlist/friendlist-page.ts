@@ -1,7 +1,31 @@
+import { Component, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { aoVoltar } from '../../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { SearchBarHeaderComponent } from '../../../../ui/controls/search-bar-header/search-bar-header-component';
+import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { imagemDoTema } from '../../imagem-do-tema';
+import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
+import { listaPorToken } from '../../listas/lista-por-token';
+import { PessoasService } from '../pessoas-service';
+import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';
+
 /** Requests received, friends, and the search for more. */
 @Component({
   selector: 'app-friendlist',
-  imports: [EstadoDaListaComponent, FalhaComponent, IonContent, SearchBarHeaderComponent, UserRelativeCardComponent, VazioComponent],
+  imports: [
+    EstadoDaListaComponent,
+    FalhaComponent,
+    IonContent,
+    SearchBarHeaderComponent,
+    UserRelativeCardComponent,
+    VazioComponent,
+  ],
   templateUrl: './friendlist-page.html',
 })
 export class FriendlistPage {
@@ -15,8 +39,12 @@ export class FriendlistPage {
   protected readonly imagemDoTema = imagemDoTema;
   protected readonly buscando = linkedSignal(() => !!this.searchBar());
   protected readonly termo = signal('');
-  protected readonly amigos = listaPorToken<UsuarioSocial>({ ler: (pagina) => this.pessoasService.getAmigos(pagina) });
-  protected readonly pendentes = listaPorToken<UsuarioSocial>({ ler: () => this.pessoasService.obterListaSolicitacoesPendentes() });
+  protected readonly amigos = listaPorToken<UsuarioSocial>({
+    ler: (pagina) => this.pessoasService.getAmigos(pagina),
+  });
+  protected readonly pendentes = listaPorToken<UsuarioSocial>({
+    ler: () => this.pessoasService.obterListaSolicitacoesPendentes(),
+  });
   protected readonly encontrados = listaPorToken<UsuarioSocial, string>({
     params: () => this.termo() || undefined,
     ler: (pagina, termo) => this.pessoasService.buscarAmigos(termo, pagina),
@@ -41,7 +69,10 @@ export class FriendlistPage {
 
   protected abrir(): void {
     void this.folhaService.abrir(
-      () => import('../convide-amigos-modal/convide-amigos-modal-component').then((m) => m.ConvideAmigosModalComponent),
+      () =>
+        import('../convide-amigos-modal/convide-amigos-modal-component').then(
+          (m) => m.ConvideAmigosModalComponent,
+        ),
       {},
     );
   }

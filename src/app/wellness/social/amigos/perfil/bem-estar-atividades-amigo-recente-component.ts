@@ -1,3 +1,15 @@
+import { Component, computed, inject, input } from '@angular/core';
+
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { lerData } from '../../../../core/text/dayjs';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
+import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
+import { BemEstarActivityFeedCardComponent } from '../../feed/activity-feed-card/bem-estar-activity-feed-card-component';
+import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
+import { listaPorToken } from '../../listas/lista-por-token';
+
 /** A person's activities, month by month. */
 @Component({
   selector: 'zad-iziro-atividades-amigo-recente',
@@ -30,7 +42,10 @@ export class BemEstarAtividadesAmigoRecenteComponent {
     const meses = new Map<string, { titulo: string; atividades: Atividade[] }>();
     for (const atividade of this.lista.value()) {
       const dia = lerData(atividade.dataAtividade, 'DD/MM/YYYY');
-      const mes = meses.get(dia.format('YYYYMM')) ?? { titulo: dia.format('MMMM, YYYY'), atividades: [] };
+      const mes = meses.get(dia.format('YYYYMM')) ?? {
+        titulo: dia.format('MMMM, YYYY'),
+        atividades: [],
+      };
       mes.atividades.push(atividade);
       meses.set(dia.format('YYYYMM'), mes);
     }

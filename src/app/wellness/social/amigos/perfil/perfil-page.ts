@@ -1,7 +1,30 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map, of } from 'rxjs';
+
+import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
+import { BemEstarHealthscoreHeaderPerfilComponent } from '../../../shared/score/bem-estar-healthscore-header-perfil-component';
+import { AmigoService, Amizade } from '../../amigo-service';
+import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
+import { PessoasService } from '../pessoas-service';
+import { BemEstarAtividadesAmigoRecenteComponent } from './bem-estar-atividades-amigo-recente-component';
+
 /** Another person of the wellness area. */
 @Component({
   selector: 'app-perfil',
-  imports: [BemEstarAtividadesAmigoRecenteComponent, BemEstarHealthscoreHeaderPerfilComponent, EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    BemEstarAtividadesAmigoRecenteComponent,
+    BemEstarHealthscoreHeaderPerfilComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
   templateUrl: './perfil-page.html',
 })
 export class PerfilPage {
@@ -24,7 +47,9 @@ export class PerfilPage {
       );
     },
   });
-  protected readonly usuario = computed(() => (this.pessoa.hasValue() && this.pessoa.value()) || undefined);
+  protected readonly usuario = computed(
+    () => (this.pessoa.hasValue() && this.pessoa.value()) || undefined,
+  );
   protected readonly registro = computed(
     () => this.usuario()?.getUser() as { fotoPerfil?: string; amigos?: number } | undefined,
   );

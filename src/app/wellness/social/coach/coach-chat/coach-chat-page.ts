@@ -1,3 +1,15 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { aoSair, aoVoltar } from '../../../../core/navigation/ao-voltar';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { CoachService } from '../../coach-service';
+import { listaPorToken } from '../../listas/lista-por-token';
+import type { MensagemCoach } from '../../mensagem-coach';
+import { CoachCabecalhoComponent } from '../coach-cabecalho-component';
+import { ConversaComponent } from '../conversa/conversa-component';
+import { MensagensNovas } from './mensagens-novas';
+
 /** What all coaches have written. */
 @Component({
   selector: 'zad-iziro-coach-chat',
@@ -5,8 +17,17 @@
   template: `
     <zad-iziro-coach-cabecalho atual="chat" />
     <ion-content class="ui-bleed" [scrollY]="false">
-      <zad-iziro-conversa slot="fixed" [historico]="historico" [novas]="novas.reveladas()" [digitando]="novas.digitando()" (retornoAcao)="novas.verificar()">
-        <app-vazio titulo="Nenhuma mensagem por enquanto" texto="As dicas e perguntas dos seus coaches aparecerão aqui." />
+      <zad-iziro-conversa
+        slot="fixed"
+        [historico]="historico"
+        [novas]="novas.reveladas()"
+        [digitando]="novas.digitando()"
+        (retornoAcao)="novas.verificar()"
+      >
+        <app-vazio
+          titulo="Nenhuma mensagem por enquanto"
+          texto="As dicas e perguntas dos seus coaches aparecerão aqui."
+        />
       </zad-iziro-conversa>
     </ion-content>
   `,

@@ -1,3 +1,10 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+import { Subscription, timer } from 'rxjs';
+
+import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
+import { CoachService } from '../../coach-service';
+import type { MensagemCoach } from '../../mensagem-coach';
+
 const PAUSA_DA_DIGITACAO = 5000;
 
 /** Brings the unseen messages into the chat one by one, each after the coach has "typed" it. */

@@ -1,12 +1,33 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { CoachService } from '../../coach-service';
+import { listaPorToken } from '../../listas/lista-por-token';
+import type { MensagemCoach } from '../../mensagem-coach';
+import { ConversaComponent } from '../conversa/conversa-component';
+import { type ItemCoach, fotoDoCoach } from '../item-coach';
+
 /** What one coach has written. */
 @Component({
   selector: 'zad-iziro-coach-especifico',
   imports: [ConversaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   template: `
-    <generic-header type="actions" line="bemestar" hasBack defaultHref="/zad-iziro/coach/chat" [title]="item().titulo" />
+    <generic-header
+      type="actions"
+      line="bemestar"
+      hasBack
+      defaultHref="/zad-iziro/coach/chat"
+      [title]="item().titulo"
+    />
     <ion-content class="ui-bleed" [scrollY]="false">
       <zad-iziro-conversa slot="fixed" [historico]="historico">
-        <app-vazio titulo="Nenhuma mensagem por enquanto" texto="As dicas e perguntas deste coach aparecerão aqui." [imagem]="foto()" />
+        <app-vazio
+          titulo="Nenhuma mensagem por enquanto"
+          texto="As dicas e perguntas deste coach aparecerão aqui."
+          [imagem]="foto()"
+        />
       </zad-iziro-conversa>
     </ion-content>
   `,

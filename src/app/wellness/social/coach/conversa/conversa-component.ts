@@ -1,3 +1,13 @@
+import { Component, ElementRef, computed, input, output, signal, viewChild } from '@angular/core';
+
+import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
+import { lerData } from '../../../../core/text/dayjs';
+import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import type { ListaPorToken } from '../../listas/lista-por-token';
+import { FORMATO_DATA_HORA, type MensagemCoach } from '../../mensagem-coach';
+import { BemEstarMessageChatComponent } from '../message-chat/bem-estar-message-chat-component';
+
 /** So near the end, in px, the member reads what comes in. */
 const PERTO = 100;
 
@@ -21,12 +31,15 @@ export class ConversaComponent {
   private readonly lidas = signal<number | undefined>(undefined);
 
   protected readonly formato = FORMATO_DATA_HORA;
-  protected readonly naoLidas = computed(() => this.novas().length - (this.lidas() ?? this.novas().length));
+  protected readonly naoLidas = computed(
+    () => this.novas().length - (this.lidas() ?? this.novas().length),
+  );
   protected readonly mensagens = computed(() => {
     const todas = [...this.historico().value(), ...this.novas()];
     const momento = ({ dataHora }: MensagemCoach) => lerData(dataHora, FORMATO_DATA_HORA).valueOf();
-    return [...new Map(todas.map((mensagem) => [mensagem.id, mensagem])).values()]
-      .sort((a, b) => momento(a) - momento(b));
+    return [...new Map(todas.map((mensagem) => [mensagem.id, mensagem])).values()].sort(
+      (a, b) => momento(a) - momento(b),
+    );
   });
 
   protected abreODia(indice: number): boolean {

@@ -1,3 +1,28 @@
+import {
+  Component,
+  type OnInit,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
+
+import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
+import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { CoachService } from '../../coach-service';
+import {
+  FORMATO_DATA_HORA,
+  type MensagemCoach,
+  type PerguntaCoach,
+  semImagem,
+  textoDaResposta,
+} from '../../mensagem-coach';
+import { type ItemCoach, fotoDoCoach, itemDoCoach } from '../item-coach';
+
 /** One message of the chat. It marks itself seen, and its questions are answered or skipped in it. */
 @Component({
   selector: 'zad-iziro-message-chat',
@@ -30,7 +55,10 @@ export class BemEstarMessageChatComponent implements OnInit {
 
   protected escolhas({ tipo, opcoes = [], min = 0, max = 0 }: PerguntaCoach) {
     if (tipo === 'select') return opcoes;
-    return Array.from({ length: max - min + 1 }, (_, i) => ({ valor: min + i, texto: `${min + i}` }));
+    return Array.from({ length: max - min + 1 }, (_, i) => ({
+      valor: min + i,
+      texto: `${min + i}`,
+    }));
   }
 
   protected writeValue(resposta: string | number, { chave }: PerguntaCoach): void {

@@ -1,9 +1,33 @@
+import { Component, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import type { ConquistaVM } from '../../conquista-vm';
+import { ConquistasService } from '../../conquistas-service';
+import { ConquistaCardComponent } from '../components/conquista-card-component';
+
 /** All achievements, those with a reached tier first. */
 @Component({
   selector: 'app-coach-conquistas-todos',
-  imports: [ConquistaCardComponent, EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    ConquistaCardComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
   template: `
-    <generic-header type="actions" line="bemestar" title="Conquistas" hasBack defaultHref="/zad-iziro/coach/conquistas" />
+    <generic-header
+      type="actions"
+      line="bemestar"
+      title="Conquistas"
+      hasBack
+      defaultHref="/zad-iziro/coach/conquistas"
+    />
     <ion-content>
       @if (!conquistas.hasValue()) {
         <app-espera forma="cartoes" [recurso]="conquistas" />
@@ -24,7 +48,10 @@ export class CoachConquistasTodosPage {
   private readonly conquistasService = inject(ConquistasService);
 
   protected readonly conquistas = rxResource({
-    stream: () => this.conquistasService.getConquistasToCard().pipe(map(({ conquistas }) => ordenar(conquistas))),
+    stream: () =>
+      this.conquistasService
+        .getConquistasToCard()
+        .pipe(map(({ conquistas }) => ordenar(conquistas))),
   });
 }
 

@@ -1,7 +1,25 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
+import { ProgressoComponent } from '../../components/progresso-component';
+import { ConquistasService } from '../../conquistas-service';
+import { ConquistaCardComponent } from '../components/conquista-card-component';
+
 /** How many tiers the member has reached, and what is under way. */
 @Component({
   selector: 'zad-iziro-coach-conquistas',
-  imports: [CoachCabecalhoComponent, ConquistaCardComponent, EsperaComponent, IonContent, ProgressoComponent, VazioComponent],
+  imports: [
+    CoachCabecalhoComponent,
+    ConquistaCardComponent,
+    EsperaComponent,
+    IonContent,
+    ProgressoComponent,
+    VazioComponent,
+  ],
   template: `
     <zad-iziro-coach-cabecalho atual="conquistas" />
     <ion-content>
@@ -14,7 +32,9 @@
         </section>
         <div class="ui-section-head">
           <h2>Em andamento</h2>
-          <button type="button" class="ui-link" (click)="conquistasService.irTodos()">Ver todas <i class="fal fa-chevron-right" aria-hidden="true"></i></button>
+          <button type="button" class="ui-link" (click)="conquistasService.irTodos()">
+            Ver todas <i class="fal fa-chevron-right" aria-hidden="true"></i>
+          </button>
         </div>
         <div class="ui-list">
           @for (conquista of conquistas(); track conquista.chave) {
@@ -32,7 +52,9 @@
 export class CoachConquistasPage {
   protected readonly conquistasService = inject(ConquistasService);
 
-  protected readonly resumo = rxResource({ stream: () => this.conquistasService.getConquistasToCard() });
+  protected readonly resumo = rxResource({
+    stream: () => this.conquistasService.getConquistasToCard(),
+  });
   protected readonly conquistas = computed(() =>
     this.resumo.value()?.conquistas.filter(({ status }) => status.endsWith('EmAndamento')),
   );

@@ -1,3 +1,12 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+
+import { SlidesComponent } from '../../../../ui/display/widgets/slides/slides-component';
+import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { ProgressoComponent } from '../../components/progresso-component';
+import { type ConquistaVM, toList } from '../../conquista-vm';
+import { PontuacaoDisplayComponent } from './pontuacao-display-component';
+
 /** The tiers of an achievement, from the present one down. */
 @Component({
   selector: 'app-conquista-slides',
@@ -17,26 +26,65 @@
             <p>{{ nivel.descricao }}</p>
             @if (!nivel.completo) {
               <zad-iziro-progresso [valor]="nivel.valor" [alvo]="nivel.valorAlvo" />
-              <pontuacao-display [atual]="nivel.valor" [alvo]="nivel.valorAlvo" [unidade]="nivel.unidadeMedidade" />
+              <pontuacao-display
+                [atual]="nivel.valor"
+                [alvo]="nivel.valorAlvo"
+                [unidade]="nivel.unidadeMedidade"
+              />
             }
           </section>
         }
       </app-slides>
       @if (lista().length > 1) {
         <nav aria-label="Níveis">
-          <button type="button" class="ui-icon-button" aria-label="Nível acima" [disabled]="!atual()" (click)="atual.set(atual() - 1)"><i class="fal fa-chevron-left" aria-hidden="true"></i></button>
+          <button
+            type="button"
+            class="ui-icon-button"
+            aria-label="Nível acima"
+            [disabled]="!atual()"
+            (click)="atual.set(atual() - 1)"
+          >
+            <i class="fal fa-chevron-left" aria-hidden="true"></i>
+          </button>
           <span role="status">Nível {{ lista().length - atual() }}</span>
-          <button type="button" class="ui-icon-button" aria-label="Nível abaixo" [disabled]="atual() === lista().length - 1" (click)="atual.set(atual() + 1)"><i class="fal fa-chevron-right" aria-hidden="true"></i></button>
+          <button
+            type="button"
+            class="ui-icon-button"
+            aria-label="Nível abaixo"
+            [disabled]="atual() === lista().length - 1"
+            (click)="atual.set(atual() + 1)"
+          >
+            <i class="fal fa-chevron-right" aria-hidden="true"></i>
+          </button>
         </nav>
       }
     </app-folha>
   `,
   styles: `
-    section { text-align: center; }
-    .medalha { display: grid; place-items: center; padding: var(--space-5); border-radius: var(--radius-card); background: var(--surface-soft); }
-    img { width: 120px; height: 120px; border-radius: 50%; object-fit: cover; }
-    nav { display: flex; align-items: center; justify-content: space-between; }
-    button:disabled { color: var(--text-disabled); }
+    section {
+      text-align: center;
+    }
+    .medalha {
+      display: grid;
+      place-items: center;
+      padding: var(--space-5);
+      border-radius: var(--radius-card);
+      background: var(--surface-soft);
+    }
+    img {
+      width: 120px;
+      height: 120px;
+      border-radius: 50%;
+      object-fit: cover;
+    }
+    nav {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+    button:disabled {
+      color: var(--text-disabled);
+    }
   `,
 })
 export class ConquistaSlidesComponent {

@@ -1,8 +1,15 @@
+import { Component, computed, input } from '@angular/core';
+
+import { segundosParaHora } from '../../../tracking/comum/formatos';
+
 const JOULES_POR_MET_HORA = 4184;
 
 /** The value and the target with its unit; nothing for an unknown unit. */
 export function escreverPontuacao(atual: number, alvo: number, unidade: string): string[] {
-  const par = (escrever: (valor: number) => string, sufixo = '') => [escrever(atual), escrever(alvo) + sufixo];
+  const par = (escrever: (valor: number) => string, sufixo = '') => [
+    escrever(atual),
+    escrever(alvo) + sufixo,
+  ];
   const dividido = (por: number, maximumFractionDigits: number) => (valor: number) =>
     (valor / por).toLocaleString('pt-BR', { maximumFractionDigits });
 
@@ -22,7 +29,9 @@ export function escreverPontuacao(atual: number, alvo: number, unidade: string):
 
 @Component({
   selector: 'pontuacao-display',
-  template: `@if (textos().length) {<b>{{ textos()[0] }}</b> / {{ textos()[1] }}}`,
+  template: `@if (textos().length) {
+    <b>{{ textos()[0] }}</b> / {{ textos()[1] }}
+  }`,
   host: { class: 'ui-number ui-small' },
 })
 export class PontuacaoDisplayComponent {
@@ -30,5 +39,7 @@ export class PontuacaoDisplayComponent {
   readonly alvo = input(0);
   readonly unidade = input('count');
 
-  protected readonly textos = computed(() => escreverPontuacao(this.atual(), this.alvo(), this.unidade()));
+  protected readonly textos = computed(() =>
+    escreverPontuacao(this.atual(), this.alvo(), this.unidade()),
+  );
 }

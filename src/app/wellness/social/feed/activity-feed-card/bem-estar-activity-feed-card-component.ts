@@ -1,3 +1,20 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { catchError, of, skip } from 'rxjs';
+
+import { ConfigStore } from '../../../../core/config/config-store';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
+import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
+import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
+import { comDecimais, iconeDaModalidade, segundosParaHora } from '../../../tracking/comum/formatos';
+import { AmigoService } from '../../amigo-service';
+import { FotoDaPessoaComponent } from '../../components/foto-da-pessoa-component';
+import { CurtirService } from '../../curtir-service';
+import { EnvioComAviso } from '../../envio-com-aviso';
+import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
+
 /** Somebody's activity, with its likes and the way to its comments. */
 @Component({
   selector: 'zad-iziro-activity-feed-card',
@@ -23,7 +40,9 @@ export class BemEstarActivityFeedCardComponent {
   protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
   protected readonly atividade = linkedSignal(this.model);
   protected readonly curtiu = computed(() => foiCurtida(this.atividade()));
-  protected readonly icone = computed(() => iconeDaModalidade(this.atividade().nomeModalidadeEsportiva));
+  protected readonly icone = computed(() =>
+    iconeDaModalidade(this.atividade().nomeModalidadeEsportiva),
+  );
   protected readonly temPerfil = computed(
     () => !this.nome() && String(this.model().idUsuario) !== String(this.bemEstarApi.idUsuario),
   );
@@ -38,19 +57,24 @@ export class BemEstarActivityFeedCardComponent {
 
   private readonly curtidores = rxResource({
     params: () => (this.model().curtidasAtividade?.quantidade ? this.model().id : undefined),
-    stream: ({ params }) => this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),
+    stream: ({ params }) =>
+      this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),
   });
   protected readonly textoCurtida = computed(() => {
     const total = this.atividade().curtidasAtividade?.quantidade ?? 0;
     const pessoas = (total && this.curtidores.value()?.data?.resultados) || [];
-    if (total && !pessoas.length && !this.curtiu()) return `${total} curtida${total > 1 ? 's' : ''}`;
+    if (total && !pessoas.length && !this.curtiu())
+      return `${total} curtida${total > 1 ? 's' : ''}`;
     return textoDasCurtidas(this.curtiu(), pessoas, this.bemEstarApi.idUsuario, total);
   });
 
   constructor() {
-    this.bemEstarStore.select('ultimaAtividadeAtualizada').pipe(skip(1), takeUntilDestroyed()).subscribe((nova) => {
-      if (nova && nova.id === this.model().id) this.atividade.set(nova);
-    });
+    this.bemEstarStore
+      .select('ultimaAtividadeAtualizada')
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe((nova) => {
+        if (nova && nova.id === this.model().id) this.atividade.set(nova);
+      });
   }
 
   protected async onCurtir(): Promise<void> {
@@ -72,6 +96,8 @@ export class BemEstarActivityFeedCardComponent {
 
   protected onClickAbrirPaginaCurtidas(): void {
     const state = { model: this.atividade(), idUsuario: this.bemEstarApi.idUsuario };
-    void this.navegacaoService.avancar(['/zad-iziro', 'curtidas', String(state.model.id)], { state });
+    void this.navegacaoService.avancar(['/zad-iziro', 'curtidas', String(state.model.id)], {
+      state,
+    });
   }
 }

@@ -1,9 +1,42 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { ConfigStore } from '../../../../core/config/config-store';
+import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { AuthService } from '../../../../core/session/auth-service';
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../../ui/display/headers/header-action';
+import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
+import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
+import { BemEstarUserLikeCardComponent } from '../../components/bem-estar-user-like-card-component';
+import { CurtirService } from '../../curtir-service';
+import { EnvioComAviso } from '../../envio-com-aviso';
+import { imagemDoTema } from '../../imagem-do-tema';
+import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';
+
 /** Who likes an activity. */
 @Component({
   selector: 'app-curtidas',
-  imports: [BemEstarUserLikeCardComponent, EsperaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    BemEstarUserLikeCardComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    VazioComponent,
+  ],
   template: `
-    <generic-header type="actions" line="bemestar" title="Curtidas" hasBack defaultHref="/zad-iziro/feed-social" [actions]="actions()" />
+    <generic-header
+      type="actions"
+      line="bemestar"
+      title="Curtidas"
+      hasBack
+      defaultHref="/zad-iziro/feed-social"
+      [actions]="actions()"
+    />
     <ion-content>
       @if (!curtidores.hasValue()) {
         <app-espera [recurso]="curtidores" />
@@ -15,7 +48,11 @@
           }
         </div>
       } @else {
-        <app-vazio titulo="Parece que ninguém curtiu ainda..." texto="Que tal ser o primeiro?" [imagem]="imgCoracao" />
+        <app-vazio
+          titulo="Parece que ninguém curtiu ainda..."
+          texto="Que tal ser o primeiro?"
+          [imagem]="imgCoracao"
+        />
       }
     </ion-content>
   `,
@@ -45,7 +82,9 @@ export class CurtidasPage {
       nome: this.authService.currentUserValue?.usuario.nome ?? '',
       fotoPerfil: this.configuracao()?.fotoPerfil,
     };
-    const outros = this.curtidores.value()?.resultados?.filter(({ id }) => String(id) !== String(eu.id));
+    const outros = this.curtidores
+      .value()
+      ?.resultados?.filter(({ id }) => String(id) !== String(eu.id));
     return [...(outros ?? []), ...(this.curtiu() ? [eu] : [])];
   });
   protected readonly actions = computed<HeaderAction[]>(() => [

@@ -1,11 +1,38 @@
+import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { catchError, of } from 'rxjs';
+
+import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { CoachStore } from '../../coach-store';
+import { ProgressoComponent } from '../../components/progresso-component';
+import { type MensagemObjetivo, type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
+import { ObjetivosService } from '../../objetivos-service';
+import { ImagemDoObjetivoComponent } from '../components/imagem-do-objetivo-component';
+
 /** One goal, to take up or to give up. */
 @Component({
   selector: 'app-coach-objetivos-detalhe',
-  imports: [AvisoDeFalhaComponent, GenericHeaderComponent, ImagemDoObjetivoComponent, IonContent, IonFooter, MarkdownPipe, ProgressoComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    GenericHeaderComponent,
+    ImagemDoObjetivoComponent,
+    IonContent,
+    IonFooter,
+    MarkdownPipe,
+    ProgressoComponent,
+  ],
   templateUrl: './coach-objetivos-detalhe-page.html',
   styles: `
-    .ui-row.completo { background: var(--success-soft); }
-    ion-footer { padding: var(--space-3) var(--gutter) calc(var(--space-3) + var(--ion-safe-area-bottom, 0px)); }
+    .ui-row.completo {
+      background: var(--success-soft);
+    }
+    ion-footer {
+      padding: var(--space-3) var(--gutter) calc(var(--space-3) + var(--ion-safe-area-bottom, 0px));
+    }
   `,
 })
 export class CoachObjetivosDetalhePage {
@@ -18,7 +45,8 @@ export class CoachObjetivosDetalhePage {
   protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
   protected readonly assinado = computed(() => estaAssinado(this.objetivo()));
   protected readonly disponivel = computed(
-    () => this.objetivo().status === 'naoassinado' && this.objetivo().disponibilidade === 'available',
+    () =>
+      this.objetivo().status === 'naoassinado' && this.objetivo().disponibilidade === 'available',
   );
 
   constructor() {
@@ -26,7 +54,8 @@ export class CoachObjetivosDetalhePage {
       const { chave } = this.objetivoDetalhe();
       if (untracked(() => this.coachStore.emCooldown(chave))) return;
       const leitura = untracked(() =>
-        this.objetivosService.getCatalogoObjetivosPorChave(chave)
+        this.objetivosService
+          .getCatalogoObjetivosPorChave(chave)
           .pipe(catchError(() => of(null)))
           .subscribe((resposta) => this.conferir(resposta?.data?.resultados?.at(0))),
       );

@@ -1,9 +1,31 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import type { CoachBemEstar } from '../../../shared/catalogo';
+import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
+import { catalogoDoCoach } from '../components/catalogo-do-coach';
+import { ObjetivoCardComponent } from '../components/objetivo-card-component';
+
 /** Every goal of one coach. */
 @Component({
   selector: 'app-coach-objetivos-todos',
-  imports: [EstadoDaListaComponent, GenericHeaderComponent, IonContent, ObjetivoCardComponent, VazioComponent],
+  imports: [
+    EstadoDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ObjetivoCardComponent,
+    VazioComponent,
+  ],
   template: `
-    <generic-header type="actions" line="bemestar" hasBack defaultHref="/zad-iziro/home" [title]="coach().displayObjetivo" />
+    <generic-header
+      type="actions"
+      line="bemestar"
+      hasBack
+      defaultHref="/zad-iziro/home"
+      [title]="coach().displayObjetivo"
+    />
     <ion-content>
       <div class="grade">
         @for (objetivo of catalogo.objetivos(); track objetivo.chave) {
@@ -11,7 +33,10 @@
         }
       </div>
       <zad-iziro-estado-da-lista forma="cartoes" [lista]="catalogo.lista">
-        <app-vazio titulo="Nenhum objetivo no momento" texto="Volte em breve para ver as novidades deste coach." />
+        <app-vazio
+          titulo="Nenhum objetivo no momento"
+          texto="Volte em breve para ver as novidades deste coach."
+        />
       </zad-iziro-estado-da-lista>
     </ion-content>
   `,

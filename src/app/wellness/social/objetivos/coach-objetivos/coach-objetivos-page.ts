@@ -1,7 +1,29 @@
+import { Component, inject } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { COACHES_BEM_ESTAR } from '../../../shared/catalogo';
+import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
+import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
+import { ProgressoComponent } from '../../components/progresso-component';
+import { type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
+import { ObjetivosService } from '../../objetivos-service';
+import { ImagemDoObjetivoComponent } from '../components/imagem-do-objetivo-component';
+import { ObjetivosSlideComponent } from '../components/objetivos-slide-component';
+
 /** The member's goals, and those that each coach proposes. */
 @Component({
   selector: 'zad-iziro-coach-objetivos',
-  imports: [CoachCabecalhoComponent, EsperaComponent, ImagemDoObjetivoComponent, IonContent, ObjetivosSlideComponent, ProgressoComponent],
+  imports: [
+    CoachCabecalhoComponent,
+    EsperaComponent,
+    ImagemDoObjetivoComponent,
+    IonContent,
+    ObjetivosSlideComponent,
+    ProgressoComponent,
+  ],
   template: `
     <zad-iziro-coach-cabecalho atual="objetivos" />
     <ion-content>
@@ -16,7 +38,9 @@
               <span class="ui-row-text">
                 <span class="ui-row-title">{{ objetivo.titulo }}</span>
                 <zad-iziro-progresso [valor]="objetivo.valor" [alvo]="objetivo.valorAlvo" />
-                <span class="ui-row-note ui-number">{{ objetivo.valor }} / {{ objetivo.valorAlvo }}</span>
+                <span class="ui-row-note ui-number"
+                  >{{ objetivo.valor }} / {{ objetivo.valorAlvo }}</span
+                >
               </span>
               <i class="fal fa-chevron-right" aria-hidden="true"></i>
             </button>
@@ -42,7 +66,10 @@ export class CoachObjetivosPage {
   });
 
   constructor() {
-    this.objetivosService.alterouObjetivo().pipe(takeUntilDestroyed()).subscribe((objetivo) => this.acompanhar(objetivo));
+    this.objetivosService
+      .alterouObjetivo()
+      .pipe(takeUntilDestroyed())
+      .subscribe((objetivo) => this.acompanhar(objetivo));
   }
 
   private acompanhar(objetivo: ObjetivoVM): void {
@@ -50,6 +77,7 @@ export class CoachObjetivosPage {
     const antes = this.inscritos.value();
     const outros = antes.filter(({ chave }) => chave !== objetivo.chave);
     if (!estaAssinado(objetivo)) this.inscritos.set(outros);
-    else if (objetivo.status === 'assinado' && outros.length === antes.length) this.inscritos.set([...antes, objetivo]);
+    else if (objetivo.status === 'assinado' && outros.length === antes.length)
+      this.inscritos.set([...antes, objetivo]);
   }
 }

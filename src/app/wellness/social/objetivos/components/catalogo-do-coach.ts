@@ -1,9 +1,17 @@
+import { computed, inject } from '@angular/core';
+
+import type { CoachBemEstar } from '../../../shared/catalogo';
+import { listaPorToken } from '../../listas/lista-por-token';
+import { type MensagemObjetivo, type ObjetivoVM, toVM } from '../../objetivo-vm';
+import { ObjetivosService } from '../../objetivos-service';
+
 /** The catalogue's goals of one coach, page by page. */
 export function catalogoDoCoach(coach: () => CoachBemEstar) {
   const objetivosService = inject(ObjetivosService);
   const lista = listaPorToken<MensagemObjetivo, string>({
     params: () => coach().categoriasDacadoo.join(','),
-    ler: (pagina, categorias) => objetivosService.getCatalogoObjetivosPorCategoria(categorias, pagina),
+    ler: (pagina, categorias) =>
+      objetivosService.getCatalogoObjetivosPorCategoria(categorias, pagina),
   });
   // The same record for the same goal: a card keeps what has changed when a page is added.
   const feitos = new WeakMap<MensagemObjetivo, ObjetivoVM>();

@@ -1,3 +1,12 @@
+import { Component, inject, input } from '@angular/core';
+
+import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import type { CoachBemEstar } from '../../../shared/catalogo';
+import { ObjetivosService } from '../../objetivos-service';
+import { catalogoDoCoach } from './catalogo-do-coach';
+import { ObjetivoCardComponent } from './objetivo-card-component';
+
 /** The first goals of one coach, side by side. */
 @Component({
   selector: 'bemestar-objetivos-slide',
@@ -5,7 +14,14 @@
   template: `
     <div class="ui-section-head">
       <h2>{{ coach().displayObjetivo }}</h2>
-      <button type="button" class="ui-link" [attr.aria-label]="'Ver tudo: ' + coach().displayObjetivo" (click)="objetivosService.verTudo(coach())">Ver tudo</button>
+      <button
+        type="button"
+        class="ui-link"
+        [attr.aria-label]="'Ver tudo: ' + coach().displayObjetivo"
+        (click)="objetivosService.verTudo(coach())"
+      >
+        Ver tudo
+      </button>
     </div>
     @switch (catalogo.lista.status()) {
       @case ('resolved') {
