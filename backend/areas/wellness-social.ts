@@ -119,7 +119,7 @@ const wellnessSocial: Area = ({ get, post, put, people }) => {
   });
 
   get('zad-iziro/comentarios', ({ member, query }) => ({
-    resultados:
+    data:
       allReactions(member).find(
         ({ activity }) => query.recurso === `${selfLink(activity)}/comments`,
       )?.comments ?? [],
