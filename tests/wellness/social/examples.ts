@@ -26,8 +26,8 @@ export const examples: Examples = {
   'zad-iziro/coach-objetivos-detalhe': { records: { objetivoDetalhe } },
   'zad-iziro/coach-objetivos-todos': { records: { coach: COACHES_BEM_ESTAR.habitos } },
   'zad-iziro/curtidas/:idAtividade': {
-    params: { idAtividade: 'moves-1-0' },
-    records: { model: { id: 'moves-1-0' }, idUsuario: 'u1' },
+    params: { idAtividade: 'moves-1001-0' },
+    records: { model: { id: 'moves-1001-0' }, idUsuario: 'u1001' },
   },
-  'zad-iziro/perfil/:id': { params: { id: 'u2' } },
+  'zad-iziro/perfil/:id': { params: { id: 'u1002' } },
 };

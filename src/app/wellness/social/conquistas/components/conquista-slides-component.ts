@@ -13,7 +13,7 @@ import { PontuacaoDisplayComponent } from './pontuacao-display-component';
   imports: [FolhaComponent, PontuacaoDisplayComponent, ProgressoComponent, SlidesComponent],
   template: `
     <app-folha titulo="Conquista" (fechar)="onClose()">
-      <app-slides aria-label="Níveis da conquista" [(atual)]="atual">
+      <app-slides #slides aria-label="Níveis da conquista" [(atual)]="atual">
         @for (nivel of lista(); track nivel.tierAtual) {
           <section class="ui-section">
             <div class="medalha" [style.background]="nivel.completo ? degrade(nivel.cor) : null">
@@ -42,7 +42,7 @@ import { PontuacaoDisplayComponent } from './pontuacao-display-component';
             class="ui-icon-button"
             aria-label="Nível acima"
             [disabled]="!atual()"
-            (click)="atual.set(atual() - 1)"
+            (click)="slides.slidePrev()"
           >
             <i class="fal fa-chevron-left" aria-hidden="true"></i>
           </button>
@@ -52,7 +52,7 @@ import { PontuacaoDisplayComponent } from './pontuacao-display-component';
             class="ui-icon-button"
             aria-label="Nível abaixo"
             [disabled]="atual() === lista().length - 1"
-            (click)="atual.set(atual() + 1)"
+            (click)="slides.slideNext()"
           >
             <i class="fal fa-chevron-right" aria-hidden="true"></i>
           </button>

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../../app.ts';
+
+const botao = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test.beforeEach(({ entrar }) => entrar());
+
+test('a question of the coach stays open after a failure, and keeps its answer', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/zad-iziro/coach');
+  await expect(page.getByText('Ana mandou um incentivo')).toBeVisible({ timeout: 20_000 });
+  const pergunta = page.getByRole('article').filter({ hasText: 'Hora da fruta' });
+  await pergunta.getByRole('button', { name: '0' }).click();
+  backend.script('POST', 'zad-iziro/coach/mensagens/:id', {
+    body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' },
+    times: 1,
+  });
+  await pergunta.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(pergunta).toContainText('Tente mais tarde.');
+  await pergunta.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(pergunta).toContainText('Sua resposta: 0');
+  await botao(page, 'Pular').last().click();
+  await expect(page.getByText('Você pulou esta pergunta.')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Você pulou esta pergunta.')).toBeVisible();
+  await botao(page, 'Conversa com Coach Nutrição').last().click();
+  await expect(page.locator('zad-iziro-coach-especifico article')).toContainText([
+    'Alguns dias da semana',
+    'Sua resposta: 0',
+  ]);
+});
+
+test('goals are taken up and given up, and achievements show their tiers', async ({ page }) => {
+  await page.goto('/zad-iziro/coach/objetivos');
+  const meus = page.locator('zad-iziro-coach-objetivos .ui-list .ui-row-title');
+  await botao(page, 'Beber mais água').click();
+  await botao(page, 'Adicionar objetivo').click();
+  await expect(botao(page, 'Remover objetivo')).toBeVisible();
+  await page.goBack();
+  await expect(meus).toHaveText(['Caminhar mais', 'Beber mais água']);
+
+  await botao(page, 'Ver tudo: Objetivos de Atividades').click();
+  await page.locator('app-coach-objetivos-todos').getByText('Caminhar mais').click();
+  await botao(page, 'Remover objetivo').click();
+  await expect(page.getByText('não está disponível agora')).toBeVisible();
+  await page.goto('/zad-iziro/coach/objetivos');
+  await expect(meus).toHaveText(['Beber mais água']);
+
+  await botao(page, 'Conquistas').click();
+  await botao(page, /Ver todas/).click();
+  await page.locator('app-coach-conquistas-todos').getByText('Rotina ativa Ouro').click();
+  await botao(page, 'Nível abaixo').click();
+  await expect(page.getByText('Conquistado em').first()).toBeInViewport();
+});
+
+test('a like shows in the feed and on the page of likes', async ({ page }) => {
+  await page.goto('/zad-iziro/feed-social');
+  const cartao = page.getByRole('article').nth(1);
+  const proprio = page.getByRole('article').nth(2);
+  await proprio.getByRole('button', { name: 'Curtir', exact: true }).click();
+  await proprio.getByRole('button', { name: 'Curtido por você e mais 2 pessoas' }).click();
+  await expect(page.locator('zad-iziro-user-like-card')).toHaveCount(3);
+  await botao(page, 'Descurtir').click();
+  await expect(page.locator('zad-iziro-user-like-card')).toHaveCount(2);
+  await page.goBack();
+  await expect(proprio.getByRole('button', { name: 'Curtir', exact: true })).toBeVisible();
+});
+
+test('a friendship is accepted after a refusal, ended, and asked for again', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/zad-iziro/friendlist');
+  backend.script('PUT', 'zad-iziro/social/solicitacoes', {
+    body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' },
+    times: 1,
+  });
+  await botao(page, 'Aceitar solicitação').click();
+  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await botao(page, 'Aceitar solicitação').click();
+  await expect(page.getByText('poderão interagir entre si')).toBeVisible();
+
+  await page.locator('user-relative-card').first().getByRole('button').click();
+  await botao(page, 'Remover amigo').click();
+  await botao(page, 'Sim').click();
+  await botao(page, 'Solicitar amizade').last().click();
+  await botao(page, 'Solicitação enviada').click();
+  await botao(page, 'Sim').click();
+  await expect(page.getByText('Solicitação cancelada')).toBeVisible();
+
+  await page.goto('/zad-iziro/friendlist?searchBar=true');
+  await page.getByRole('searchbox').fill('zzz');
+  await expect(page.getByText('através de "zzz"')).toBeVisible();
+});
