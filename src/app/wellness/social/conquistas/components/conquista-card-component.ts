@@ -45,6 +45,7 @@ import { PontuacaoDisplayComponent } from './pontuacao-display-component';
     }
     .em-pe {
       flex-direction: column;
+      border-radius: var(--radius-card);
       text-align: center;
     }
     .em-pe > span {

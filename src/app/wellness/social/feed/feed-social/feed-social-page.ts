@@ -35,9 +35,6 @@ import { PrimeirosPassosComponent } from './primeiros-passos-component';
   template: `
     <generic-header type="actions" line="bemestar" title="Social" [actions]="actions" />
     <ion-content>
-      <ion-refresher slot="fixed" (ionRefresh)="feed.reload($event)"
-        ><ion-refresher-content
-      /></ion-refresher>
       <div class="ui-section">
         @for (atividade of feed.value(); track atividade.id) {
           <zad-iziro-activity-feed-card [model]="atividade" />
@@ -52,6 +49,9 @@ import { PrimeirosPassosComponent } from './primeiros-passos-component';
           <zad-iziro-primeiros-passos />
         }
       </div>
+      <ion-refresher slot="fixed" (ionRefresh)="feed.reload($event)">
+        <ion-refresher-content />
+      </ion-refresher>
     </ion-content>
   `,
 })
