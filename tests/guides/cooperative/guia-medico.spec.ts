@@ -49,6 +49,14 @@ test('finds a specialist near a saved place, and reports a problem with the entr
   await botao(page, 'Reportar um problema').click();
   await botao(page, 'Prestador não aceita mais o plano').click();
   await expectNoFaults(page);
+  backend.script('POST', 'guiamedico/problemas', {
+    body: { hasNotifications: true, mensagem: 'Relato recusado.' },
+    times: 1,
+  });
+  await botao(page, 'Enviar').click();
+  await expect(page.getByText('Relato recusado.')).toBeVisible();
+  await expect(page.getByText('Vamos falar com o prestador')).toBeHidden();
+  await page.keyboard.press('Escape');
   await botao(page, 'Enviar').click();
   await expect(page.getByText('Vamos falar com o prestador')).toBeVisible();
   expect(backend.requests.findLast(({ method }) => method === 'POST')?.body).toEqual({

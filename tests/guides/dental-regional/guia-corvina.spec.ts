@@ -16,7 +16,15 @@ async function aceitarRoda(page: Page, campo: RegExp): Promise<void> {
 
 test.beforeEach(({ entrar }) => entrar());
 
-test('books an appointment, and shows no refusal as a booking', async ({ page, backend }) => {
+test('books for the selected dependant, and shows no refusal as a booking', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/guia-medico/home');
+  await botao(page, /^Casa/).click();
+  await page.locator('saude-singular-beneficiario-selecionado-card').click();
+  await page.locator('ion-modal').getByText('Lúcia').click();
+  await expect(page.getByText('Troca realizada com sucesso!')).toBeVisible();
   await page.goto('/guia-medico-corvina');
   await expect(botao(page, 'Buscar atendimento')).toBeVisible();
   await expectNoFaults(page);
@@ -55,8 +63,9 @@ test('books an appointment, and shows no refusal as a booking', async ({ page, b
     backend.requests.findLast(({ path }) => path === 'GuiaMedico/agendamento')?.body,
   ).toMatchObject({
     horarioAgendamento: '14:00:00',
-    beneficiarioLocalCpf: '52998224725',
-    beneficiarioLocalDataNascimento: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    beneficiarioLocalCpf: '16074825335',
+    beneficiarioLocalNome: expect.stringMatching(/^Lúcia/i),
+    beneficiarioLocalDataNascimento: '1951-10-30',
   });
 });
 

@@ -57,7 +57,7 @@ export class AgendamentoDoGuiaService {
       cidade,
       codigoPrestador: credenciado.codigoCredenciado,
     };
-    const medico = { nomeComDestaque: nome, nome, codigo: crm };
+    const medico = { nome, codigo: crm };
     return {
       especialidades,
       especialidadeSelecionada: especialidades.find(

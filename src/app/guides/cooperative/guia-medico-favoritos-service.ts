@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, pairwise } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
@@ -35,10 +35,13 @@ export class GuiaMedicoFavoritosService {
   readonly favoritos = this.lista.asReadonly();
 
   constructor() {
-    aoEncerrarSessao(() => {
-      this.ultimaLeitura = {};
-      this.lista.set([]);
-    });
+    aoEncerrarSessao(() => this.esquecer());
+    this.selecao
+      .select('beneficiarioSelecionado')
+      .pipe(pairwise())
+      .subscribe(([antes, depois]) => {
+        if (antes && antes.numeroCarteira !== depois?.numeroCarteira) this.esquecer();
+      });
   }
 
   /** Reads the list anew. The online source gives whole `Credenciado` records. */
@@ -127,6 +130,11 @@ export class GuiaMedicoFavoritosService {
     } finally {
       this.emCurso.delete(chave);
     }
+  }
+
+  private esquecer(): void {
+    this.ultimaLeitura = {};
+    this.lista.set([]);
   }
 
   private procurar(credenciado: Credenciado): FavoritoGuiaMedico | undefined {

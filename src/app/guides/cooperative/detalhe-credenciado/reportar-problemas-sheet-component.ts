@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
@@ -47,7 +48,7 @@ export class ReportarProblemasSheetComponent {
       codigoProblema: problema.codigo,
     });
     try {
-      await firstValueFrom(envio);
+      await firstValueFrom(envio.pipe(exigirEscritaAceita()));
     } catch {
       // The general error window says why; the choice stays for another try.
       return;

@@ -43,7 +43,7 @@ export class BuscaDeCredenciados {
   });
   readonly ordem = signal<Ordenacao>('Menor distância');
   readonly total = signal(0);
-  private totalSemFavoritos = 0;
+  private temMais = false;
   /** As they were when the list began: hearts tapped since must not shift its pages. */
   private favoritos: readonly FavoritoGuiaMedico[] = [];
 
@@ -57,7 +57,7 @@ export class BuscaDeCredenciados {
 
   readonly paginas = listaPaginada<Encontrado, Busca>({
     primeiraPagina: 0,
-    tamanho: CREDENCIADOS_POR_PAGINA,
+    temMais: () => this.temMais,
     params: () => {
       const guia = this.configuracao();
       const filtro = { ...this.filtro(), carteira: this.carteira() };
@@ -75,7 +75,6 @@ export class BuscaDeCredenciados {
   });
 
   private lerPagina(busca: Busca, pagina: number): Observable<Credenciado[]> {
-    if (pagina && pagina * CREDENCIADOS_POR_PAGINA >= this.totalSemFavoritos) return of([]);
     if (!pagina)
       this.favoritos = busca.ordem === 'Favorito' ? this.favoritosService.favoritos() : [];
     const comFavoritos = this.favoritos.length > 0;
@@ -86,10 +85,10 @@ export class BuscaDeCredenciados {
       this.pesquisar(busca, pagina, comFavoritos || null),
     ]).pipe(
       map(([{ value: favoritos = [] }, outros]) => {
-        if (!pagina) {
-          this.totalSemFavoritos = outros['@odata.count'] ?? 0;
-          this.total.set(favoritos.length + this.totalSemFavoritos);
-        }
+        const semFavoritos = outros['@odata.count'] ?? 0;
+        if (!pagina) this.total.set(favoritos.length + semFavoritos);
+        this.temMais =
+          !!outros.value?.length && (pagina + 1) * CREDENCIADOS_POR_PAGINA < semFavoritos;
         return [...favoritos, ...(outros.value ?? [])];
       }),
     );

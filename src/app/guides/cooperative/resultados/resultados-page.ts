@@ -21,7 +21,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
-import { FimDaListaComponent } from '../../shared/fim-da-lista-component';
+import { EstadoDosResultadosComponent } from '../../shared/estado-dos-resultados-component';
 import { ListaOuMapaComponent } from '../../shared/lista-ou-mapa-component';
 import {
   MapaDeResultadosComponent,
@@ -51,7 +51,7 @@ const ORDENS: { value: Ordenacao; label: string }[] = [
   selector: 'app-resultados',
   imports: [
     CarregandoComponent,
-    FimDaListaComponent,
+    EstadoDosResultadosComponent,
     GenericHeaderComponent,
     GuiaMedicoCredenciadoCardComponent,
     IonContent,

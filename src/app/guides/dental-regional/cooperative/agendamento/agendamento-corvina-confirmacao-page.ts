@@ -10,6 +10,7 @@ import { NavegacaoService } from '../../../../core/navigation/navegacao-service'
 import { AuthService } from '../../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-beneficiario-store-service';
 import { lerDia } from '../../../../core/text/dia';
+import { digitos } from '../../../../core/text/digitos';
 import { formatarTelefone } from '../../../../core/text/telefone';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -76,8 +77,13 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private agendado = false;
 
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
+  /** The appointment is for whoever owns the card; the contacts stay those of the member who books. */
+  private readonly paciente =
+    digitos(this.selecao.beneficiarioSelecionado?.cpf) === digitos(this.usuario?.cpf)
+      ? this.usuario
+      : (this.selecao.beneficiarioSelecionado ?? this.usuario);
   protected readonly dados = [
-    { label: 'Beneficiário', valor: this.usuario?.nome },
+    { label: 'Beneficiário', valor: this.paciente?.nome },
     {
       label: 'Carteira',
       valor: this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4'),
@@ -116,7 +122,8 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
 
   private pedido(): AgendamentoCorvina {
     const { prestador, escolha } = this.detalhes;
-    const { cpf, nome, dataNascimento, email, telefone } = this.usuario ?? {};
+    const { cpf, nome, dataNascimento } = this.paciente ?? {};
+    const { email, telefone } = this.usuario ?? {};
     return {
       dataAgendamento: escolha.data,
       horarioAgendamento: `${escolha.horario}:00`,

@@ -5,32 +5,33 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { formatarDia } from '../../../../core/text/dia';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { EnviadoComponent } from '../../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
 
 @Component({
   selector: 'app-agendamento-corvina-confirmado',
-  imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
+  imports: [EnviadoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter],
   template: `
     <generic-header
       type="transparent"
-      title="Agendamento"
+      jornada="Agendamento"
       hasBack
       [backButtonAction]="{ fn: navegarParaHome }"
     />
     <ion-content>
-      <app-vazio imagem="assets/img/produtos/relatorio-ok.svg" titulo="Parabéns!">
+      <app-enviado titulo="Parabéns!">
         <p>
           A sua consulta com <b>{{ detalhes.prestador?.nomeFantasia }}</b> foi agendada para o dia
           <b>{{ dia }}</b> às <b>{{ detalhes.escolha?.horario }}</b>
         </p>
-      </app-vazio>
+      </app-enviado>
     </ion-content>
     <ion-footer>
       <ion-button expand="block" (click)="navegarParaHome()">Home</ion-button>
     </ion-footer>
   `,
+  host: { line: 'plano' },
 })
 export class AgendamentoCorvinaConfirmadoPage {
   private readonly navegacao = inject(NavegacaoService);

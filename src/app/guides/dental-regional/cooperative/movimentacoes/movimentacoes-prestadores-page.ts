@@ -8,7 +8,7 @@ import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { umaVez } from '../../../../ui/controls/campo/uma-vez';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import type {
   CodigoCorvina,
   PaginaCorvina,
@@ -34,7 +34,7 @@ const O_PRESTADOR = 'O prestador(a) ';
 /** The changes of the network that members must be told about. */
 @Component({
   selector: 'app-movimentacoes-prestadores',
-  imports: [FimDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [EstadoDosResultadosComponent, GenericHeaderComponent, IonContent, VazioComponent],
   templateUrl: './movimentacoes-prestadores-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'plano' },

@@ -11,7 +11,7 @@ import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-compo
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { type GuiaState, GuiaStore } from '../../../insurer/guia-store';
 import { lerPonto } from '../../../shared/contato-do-prestador-service';
-import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
+import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import { ListaOuMapaComponent } from '../../../shared/lista-ou-mapa-component';
 import { MapaDeResultadosComponent } from '../../../shared/mapa-de-resultados-component';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
@@ -27,7 +27,7 @@ import {
   selector: 'app-busca-resultados-corvina',
   imports: [
     CardPrestadorCorvinaComponent,
-    FimDaListaComponent,
+    EstadoDosResultadosComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,

@@ -3,19 +3,19 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, of, tap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { ArchiveService } from '../../../../core/cms/archive-service';
 import { ScreenViewPage } from '../../../../core/device/screen-view-page';
 import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
-import { FimDaListaComponent } from '../../../shared/fim-da-lista-component';
-import { itensDe } from '../../../shared/itens-de';
+import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import { FavoritosOdontoService } from '../favoritos-odonto-service';
 import type { FiltroGuiaOdonto, PrestadorGuiaOdonto } from '../guia-odonto-models';
@@ -29,7 +29,7 @@ import { PrestadorCardOdontoComponent } from './prestador-card-odonto-component'
 @Component({
   selector: 'app-resultado-busca-prestadores',
   imports: [
-    FimDaListaComponent,
+    EstadoDosResultadosComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,
@@ -58,18 +58,18 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   /** As they were at the opening: a heart tapped by mistake can be tapped again. */
   protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
   protected readonly baixando = signal(false);
-  private totalPages = 0;
+  private temMais = false;
 
   protected readonly prestadores = listaPaginada({
     params: () => this.filtro(),
     stream: ({ params, pagina: page }) =>
-      page > 1 && page > this.totalPages
-        ? of([])
-        : itensDe(
-            this.guiaOdontoService
-              .getPrestadores({ ...params, page })
-              .pipe(tap(({ totalPages }) => (this.totalPages = totalPages))),
-          ).pipe(map((prestadores) => prestadores.map(prepararPrestador))),
+      this.guiaOdontoService.getPrestadores({ ...params, page }).pipe(
+        map((resposta) => {
+          this.temMais = page < resposta.totalPages;
+          return exigirLista(resposta).map(prepararPrestador);
+        }),
+      ),
+    temMais: () => this.temMais,
   });
 
   constructor() {

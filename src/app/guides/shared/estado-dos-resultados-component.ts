@@ -1,10 +1,9 @@
 import { Component, input } from '@angular/core';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
 import type { listaPaginada } from '../../core/http/lista-paginada';
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
 
 type Lista = Pick<ReturnType<typeof listaPaginada>, 'hasMore' | 'next' | 'status'> & {
   value(): readonly unknown[];
@@ -12,16 +11,13 @@ type Lista = Pick<ReturnType<typeof listaPaginada>, 'hasMore' | 'next' | 'status
 
 /** Below the rows of a paged list: the shape of the first, the next ones, or the way to try again. */
 @Component({
-  selector: 'fim-da-lista',
-  imports: [CarregandoComponent, FalhaComponent, IonInfiniteScroll, IonInfiniteScrollContent],
+  selector: 'estado-dos-resultados',
+  imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent],
   template: `
-    @let vazia = !lista().value().length;
-    @if (lista().status() === 'error') {
-      <app-falha [compacta]="!vazia" (tentar)="lista().next()" />
-    } @else if (!vazia) {
-      <ion-infinite-scroll [disabled]="!lista().hasMore()" (ionInfinite)="lista().next($event)">
-        <ion-infinite-scroll-content />
-      </ion-infinite-scroll>
+    @if (lista().value().length) {
+      <app-fim-da-lista [lista]="lista()" />
+    } @else if (lista().status() === 'error') {
+      <app-falha (tentar)="lista().next()" />
     } @else if (lista().status() === 'resolved') {
       <ng-content />
     } @else {
@@ -30,6 +26,6 @@ type Lista = Pick<ReturnType<typeof listaPaginada>, 'hasMore' | 'next' | 'status
   `,
   host: { style: 'display: block' },
 })
-export class FimDaListaComponent {
+export class EstadoDosResultadosComponent {
   readonly lista = input.required<Lista>();
 }
