@@ -78,13 +78,25 @@ export const specialties = numbered(1, [
   'Genética Médica',
 ]);
 
+/** With all that the authorisations name, so that the guide finds where to have it done. */
 export const procedures = [
   { codigo: '10101012', nome: 'Consulta em consultório' },
   { codigo: '40101010', nome: 'Eletrocardiograma' },
   { codigo: '40304361', nome: 'Hemograma completo' },
   { codigo: '40901122', nome: 'Ultrassonografia de abdome total' },
   { codigo: '41101316', nome: 'Ressonância magnética de joelho' },
-  { codigo: '50000160', nome: 'Sessão de fisioterapia' },
+  { codigo: '20103506', nome: 'Sessão de fisioterapia motora' },
+  { codigo: '10101039', nome: 'Consulta com especialista' },
+  { codigo: '20102020', nome: 'Holter de 24 horas' },
+  { codigo: '30304156', nome: 'Cirurgia refrativa a laser' },
+  { codigo: '40101037', nome: 'Teste ergométrico' },
+  { codigo: '40103072', nome: 'Audiometria' },
+  { codigo: '40201082', nome: 'Colonoscopia' },
+  { codigo: '40301605', nome: 'Colesterol total e frações' },
+  { codigo: '40808122', nome: 'Densitometria óssea' },
+  { codigo: '40901106', nome: 'Ecocardiograma' },
+  { codigo: '41101227', nome: 'Ressonância magnética da coluna lombar' },
+  { codigo: '41301250', nome: 'Mapeamento de retina' },
 ];
 
 export const facilities = numbered(1, [

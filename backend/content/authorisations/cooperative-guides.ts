@@ -7,7 +7,7 @@ import type {
 import { moment } from '../../dates.ts';
 import type { Card } from '../../people/records.ts';
 import { newProtocol } from '../../registration/protocol.ts';
-import { phoneNumber, professionalName, street } from '../network.ts';
+import { phoneNumber, procedures, professionalName, street } from '../network.ts';
 import { providerNames } from './insurer-orders.ts';
 import { cooperativeSituations } from './situations.ts';
 
@@ -36,7 +36,7 @@ const seeds: Seed[] = [
     'Colonoscopia',
     'Audiometria',
     'Mapeamento de retina',
-    'Ultrassonografia de abdome',
+    'Ultrassonografia de abdome total',
     'Densitometria óssea',
   ].map((name, index): Seed => [exam, 1, index, [name]]),
 ];
@@ -49,9 +49,7 @@ export function seedGuides(card: Card): GuideRecord[] {
     const guia = String(Number(card.numero.slice(-8, -1)) * 100 + 99 - index);
     const daysAgo = 2 + index * index * 3;
     const isApproved = status <= 2;
-    const services = names.map((name, item) =>
-      service(name, 40304361 + 90 * index + item, status, index > 4),
-    );
+    const services = names.map((name) => service(name, status, index > 4));
     const pending = (status === 3 ? ['Pedido médico', 'Laudo do exame anterior'] : []).map(
       (name, item) => ({
         chave: `${guia}-${item}`,
@@ -85,17 +83,12 @@ export function seedGuides(card: Card): GuideRecord[] {
   });
 }
 
-function service(
-  nomeServico: string,
-  code: number,
-  status: number,
-  isDone: boolean,
-): ServicoAutorizacao {
+function service(nomeServico: string, status: number, isDone: boolean): ServicoAutorizacao {
   const approved = [1, 6][status - 1] ?? 0;
   const executed = status === 2 ? 2 : Number(isDone);
   const isAudited = status === 2 || status === 5;
   return {
-    codigoServico: String(code),
+    codigoServico: procedures.find(({ nome }) => nome === nomeServico)?.codigo ?? '',
     nomeServico,
     quantidadeSolicitada: status === 2 ? 10 : 1,
     quantidadeAprovada: approved,
