@@ -1,0 +1,36 @@
+export function localDaAtividade({ localizacao }: Atividade): string {
+  return (localizacao?.lat && localizacao.lng && localizacao.cidade) || 'Não informado';
+}
+
+/** Only what the activity has. `peso` is the member's, in kg. */
+export function medidasDaAtividade(atividade: Atividade, peso: number | null): MedidaExibida[] {
+  const { duracaoAtividade: segundos, distancia, velocidade, subida, energia, origem, mediaFrequenciaCardiaca: bpm } = atividade;
+  const potencia = peso && segundos && velocidade && (peso * (velocidade / 3.6) ** 2) / segundos;
+  return Object.entries({
+    Local: localDaAtividade(atividade),
+    Duração: `${segundosParaHora(segundos)}h`,
+    Distância: distancia && `${comDecimais(distancia / 1000, 'en-US')} km`,
+    Velocidade: velocidade && `${comDecimais(velocidade, 'en-US')} km/h`,
+    Energia: energia && `${energia} kcal`,
+    Subida: subida && `${subida} m`,
+    'Média de frequência cardíaca': bpm && `${bpm} bpm`,
+    'Origem do registro': origem,
+    'Potência média': potencia && `${potencia.toFixed(2)} W`,
+  }).flatMap(([rotulo, valor]) => (valor ? { rotulo, valor } : []));
+}
+
+/** Speed in km/h and height in metres over time. One point makes no line. */
+export function seriesDoTrajeto(pontos: PontoGeoReferenciado[]) {
+  const instante = (ponto: PontoGeoReferenciado) => dayjs(ponto.moment ?? ponto.dataHoraRegistro).valueOf();
+  const velocidade = pontos.map((ponto, indice) => {
+    const anterior = pontos[indice - 1] ?? ponto;
+    const intervalo = instante(ponto) - instante(anterior);
+    const kmh = intervalo > 0 ? (3600 * (ponto.distancia - anterior.distancia)) / intervalo : 0;
+    return { name: instante(ponto), value: Number(kmh.toFixed(1)) };
+  });
+  const elevacao = pontos.flatMap((ponto) => (ponto.elevacao == null ? [] : { name: instante(ponto), value: ponto.elevacao }));
+  return [
+    { titulo: 'Velocidade (km/h)', autoScale: false, results: [{ name: 'velocidade', series: velocidade }] },
+    { titulo: 'Subida (m)', autoScale: true, results: [{ name: 'elevacao', series: elevacao }] },
+  ].filter(({ results }) => results[0].series.length > 1);
+}

@@ -1,0 +1,46 @@
+const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
+  '0': { nome: 'Somente eu', icone: 'far fa-lock' },
+  '1': { nome: 'Amigos', icone: 'far fa-users' },
+  '2': { nome: 'Público', icone: 'far fa-globe-americas' },
+};
+
+/** Who may see an activity; at first, whom the member's settings name. */
+@Component({
+  selector: 'zad-iziro-privacidade-atividade',
+  template: `
+    <h2>Quem pode ver isso</h2>
+    <div class="ui-list">
+      <button type="button" [linha]="atual()?.nome ?? 'Escolher'" [icone]="atual()?.icone ?? 'far fa-eye'" (click)="aberta.set(true)"></button>
+    </div>
+    <zad-iziro-folha titulo="Quem pode ver" [(aberta)]="aberta">
+      <div class="ui-list">
+        @for (opcao of opcoes.hasValue() ? opcoes.value() : []; track opcao.id) {
+          @let marcada = opcao.id === privacidade();
+          <button type="button" [linha]="opcao.nome" [icone]="opcao.icone" [fim]="marcada ? 'fal fa-check' : ''" [attr.aria-pressed]="marcada" (click)="privacidade.set(opcao.id); aberta.set(false)"></button>
+        } @empty {
+          <app-espera compacta [recurso]="opcoes" [quantidade]="3" />
+        }
+      </div>
+    </zad-iziro-folha>
+  `,
+  host: { class: 'ui-section' },
+})
+export class PrivacidadeAtividadeComponent {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+
+  readonly privacidade = model<string>();
+
+  protected readonly aberta = signal(false);
+  protected readonly atual = computed(() => OPCOES[this.privacidade() ?? '']);
+  protected readonly opcoes = rxResource({
+    stream: () => this.configuracaoService.getConfiguracaoApp().pipe(
+      map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string }[]),
+      map((opcoes) => opcoes.map((opcao) => ({ nome: '', icone: '', ...opcao, ...OPCOES[opcao.id] })).reverse()),
+    ),
+  });
+
+  constructor() {
+    this.configuracaoService.getConfiguracaoUsuario().pipe(catchError(() => EMPTY), takeUntilDestroyed())
+      .subscribe(({ data }) => this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade));
+  }
+}

@@ -1,0 +1,18 @@
+/** A sheet with its title and its close button. */
+@Component({
+  selector: 'zad-iziro-folha',
+  template: `
+    <container-sheet [(show)]="aberta">
+      <header class="ui-sheet-head">
+        <h2>{{ titulo() }}</h2>
+        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="aberta.set(false)"><i class="fal fa-times" aria-hidden="true"></i></button>
+      </header>
+      <ng-content />
+    </container-sheet>
+  `,
+  styles: ':host { position: absolute; }',
+})
+export class FolhaComponent {
+  readonly titulo = input.required<string>();
+  readonly aberta = model(false);
+}

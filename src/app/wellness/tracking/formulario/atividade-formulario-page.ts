@@ -1,0 +1,102 @@
+/** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
+@Component({
+  selector: 'app-atividade-formulario',
+  templateUrl: './atividade-formulario-page.html',
+  host: { line: 'bemestar' },
+})
+export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly aviso = inject(AvisoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly fotos = inject(FotosService);
+  private readonly logger = inject(EventLoggerService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly posicaoService = inject(PosicaoService);
+  private readonly store = inject(BemEstarStore);
+
+  readonly id = input<string>();
+  readonly recurso = input('');
+
+  readonly form = criarFormularioAtividade();
+  protected readonly agora = new Date();
+  protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
+  protected readonly modalidade = signal(MODALIDADE_GENERICA);
+  protected readonly privacidade = signal<string | undefined>(undefined);
+  protected readonly localizacao = signal<LatLng | undefined>(undefined);
+  protected readonly localizando = signal(false);
+  protected readonly semGps = signal(false);
+  protected readonly guardada = rxResource({
+    params: () => this.id(),
+    stream: ({ params }) => exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
+      tap((atividade) => {
+        this.form.setValue(valoresDaAtividade(atividade));
+        this.fotos.midias.set(atividade.midias ?? []);
+      }),
+    ),
+  });
+
+  private salva = false;
+
+  constructor() {
+    super();
+    inject(DestroyRef).onDestroy(() => this.fotos.midias.set([]));
+    effect(() => {
+      const campo = this.form.controls.frequencia_cardiaca;
+      if (!this.id() && !this.modalidade().batimentos) untracked(() => campo.reset(''));
+    });
+  }
+
+  ngOnInit(): void {
+    this.logger.logPageView(this.id() ? 'atividade-edicao' : 'atividade-manual');
+  }
+
+  submit(): void {
+    if (this.salva) return;
+    const campos = camposDaAtividade(this.form.getRawValue());
+    void (this.guardada.hasValue() ? this.alterar({ ...this.guardada.value(), ...campos }) : this.inserir(campos));
+  }
+
+  protected async localizar(ligar: boolean): Promise<void> {
+    this.semGps.set(false);
+    this.localizacao.set(undefined);
+    this.localizando.set(ligar);
+    if (!ligar) return;
+    const posicao = await this.posicaoService.atual().catch(() => null);
+    if (!this.localizando()) return;
+    if (posicao) this.localizacao.set({ lat: posicao.latitude, lng: posicao.longitude });
+    this.semGps.set(!posicao);
+    this.localizando.set(false);
+  }
+
+  private async inserir(campos: object): Promise<void> {
+    const { key, label, gps } = this.modalidade();
+    const atividade: Atividade = { ...new Atividade(), ...campos, tipoRegistroAtividade: TipoRegistroAtividade.Manual, nomeModalidadeEsportiva: key, midias: this.fotos.midias(), localizacao: gps ? this.localizacao() : undefined, privacidade: this.privacidade(), origem: 'Manual' };
+    if (!(await this.enviar(this.atividadeService.inserirAtividades(atividade)))) return;
+    void this.aviso.confirmar(`Atividade de ${label} adicionada com sucesso.`, 6000);
+    await this.navegacao.voltarPara('/zad-iziro/atividade', { queryParams: { abrirListagem: true } });
+  }
+
+  private async alterar(atividade: Atividade): Promise<void> {
+    const pedido = defer(() => this.guardarFotos(atividade)).pipe(switchMap(() => this.atividadeService.alterarAtividade({ ...atividade, midias: this.fotos.midias() })));
+    if (!(await this.enviar(pedido))) return;
+    this.store.setState({ lastUpdatedDate: new Date() });
+    void this.aviso.confirmar('Registro de atividade alterado com sucesso.', 5000);
+    await this.navegacao.voltar(['/zad-iziro', 'atividade', String(atividade.id), this.recurso()]);
+  }
+
+  /** Each takes its stored form at once, so that a second attempt doesn't send it again. */
+  private async guardarFotos(atividade: Atividade): Promise<void> {
+    const links = atividade.links?.filter(({ rel }) => rel === relacao('#media'));
+    for (const nova of this.fotos.midias().filter(({ id }) => !id)) {
+      const { data } = await firstValueFrom(this.bemEstarApi.alterarMidia({ ...nova, links }));
+      if (!data) throw new Error('The photo was refused.');
+      this.fotos.midias.update((midias) => midias.map((midia) => (midia === nova ? data : midia)));
+    }
+  }
+
+  private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {
+    const resposta = await this.envio.fazer(pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))));
+    if (resposta) this.salva = true;
+    return !!resposta;
+  }
+}

@@ -1,0 +1,19 @@
+/** The photos being added to an activity or, with `guardadas`, those of a stored one. */
+@Component({
+  selector: 'zad-iziro-fotos-atividade',
+  templateUrl: './fotos-atividade-component.html',
+  host: { class: 'ui-section' },
+  styles: `
+    .grade { --midia-radius: 0; display: grid; grid-template-columns: repeat(4, 1fr); gap: var(--space-2); }
+    .grade button { aspect-ratio: 1; padding: 0; overflow: hidden; border-radius: var(--radius-inner); background: var(--surface-panel); color: var(--text-muted); }
+  `,
+})
+export class FotosAtividadeComponent {
+  protected readonly fotos = inject(FotosService);
+
+  readonly guardadas = input<Midia[]>();
+
+  protected readonly midias = computed(() => this.guardadas() ?? this.fotos.midias());
+  protected readonly aberta = signal(false);
+  protected readonly indice = signal(0);
+}

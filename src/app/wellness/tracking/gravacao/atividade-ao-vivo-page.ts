@@ -1,0 +1,118 @@
+const ABA = '/zad-iziro/atividade';
+/** Between two points of the route, in ms. */
+const INTERVALO_MINIMO = 10_000;
+
+/** A live recording, with or without a route, from its countdown to its end. */
+@Component({
+  selector: 'app-atividade-ao-vivo',
+  template: `
+    <generic-header type="actions" hasBack [title]="titulo" [backButtonAction]="voltar" [actions]="actions()" />
+    <ion-content>
+      @if (erroMensagem()) { <aviso-de-falha>{{ erroMensagem() }}</aviso-de-falha> }
+      @if (timeLeft()) {
+        <p class="contagem" role="status">Prepare-se <strong class="ui-amount">{{ timeLeft() }}</strong></p>
+      } @else if (gravacao.isActive()) {
+        <zad-iziro-cronometro [medidas]="medidas()" (iniciar)="gravacao.setState('play')" (finalizar)="save()">
+          @if (pontos().length) { <zad-iziro-mapa-ao-vivo [pontos]="pontos()" /> }
+        </zad-iziro-cronometro>
+      }
+    </ion-content>
+  `,
+  host: { line: 'bemestar' },
+  styles: `
+    .contagem { display: grid; place-content: center; justify-items: center; min-height: 50vh; border-radius: var(--radius-card); background: var(--line-soft); color: var(--line-text); }
+    .contagem strong { margin: var(--space-6); scale: 2.5; }
+  `,
+})
+export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
+  protected readonly gravacao = inject(AtividadeService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly fotos = inject(FotosService);
+  private readonly janelas = inject(JanelasService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly posicaoService = inject(PosicaoService);
+
+  /** From the route's data. */
+  readonly gps = input(false);
+
+  private readonly modalidade = this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA;
+  protected readonly titulo = this.modalidade === MODALIDADE_GENERICA ? 'Atividade' : this.modalidade.label;
+  protected readonly timeLeft = signal(0);
+  protected readonly erroMensagem = signal('');
+  protected readonly pontos = computed(() => this.gravacao.getAtividade().pontosGeoReferenciados);
+  protected readonly voltar = { fn: () => this.exibirModalonClose() };
+  protected readonly actions = computed(() => [{ icon: 'fal fa-camera', label: 'Foto', news: this.fotos.midias().length, fn: () => this.fotos.obterFoto('camera') }]);
+  protected readonly medidas = computed(() => {
+    const { distance, velocity, elevation } = this.gravacao;
+    const { passos } = this.gravacao.getAtividade();
+    const percurso = [
+      { rotulo: 'Distância (km)', valor: distance ? comDecimais(distance / 1000, 'en-US') : '-' },
+      { rotulo: 'Velocidade (km/h)', valor: velocity ? velocity.toFixed(1) : '-' },
+      { rotulo: 'Subida (m)', valor: String(elevation || '-') },
+    ];
+    return [...(this.gps() ? percurso : []), ...(passos ? [{ rotulo: 'Passos', valor: String(passos) }] : [])];
+  });
+
+  private contagem = Subscription.EMPTY;
+  private podeFecharPagina = false;
+  private lastUpdateTime = 0;
+
+  constructor() {
+    inject(EventLoggerService).logPageView('atividade-gps');
+    this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
+  }
+
+  ngOnInit(): void {
+    if (this.gps() && !ehDispositivo()) {
+      this.erroMensagem.set('Essa funcionalidade está disponível somente para smartphone.');
+      return;
+    }
+    this.timeLeft.set(3);
+    this.contagem = interval(1000).pipe(take(3), takeUntilDestroyed(this.destroyRef)).subscribe((passados) => {
+      this.timeLeft.set(2 - passados);
+      if (!this.timeLeft()) void this.initActivity();
+    });
+  }
+
+  canDeactivate(): boolean {
+    if (this.podeFecharPagina || !(this.timeLeft() || this.gravacao.isActive())) return true;
+    void this.exibirModalonClose();
+    return false;
+  }
+
+  protected async save(): Promise<void> {
+    const fim = await this.janelas.abrir<FimDaGravacao>(SalvarAtividadeModalComponent, {}, false);
+    if (fim?.save || fim?.remove) this.sair(fim.save && { abrirListagem: true });
+  }
+
+  private async initActivity(): Promise<void> {
+    this.gravacao.setAtividade({ nomeModalidadeEsportiva: this.modalidade.key });
+    this.gravacao.setState('play');
+    if (!this.gps()) return;
+    this.posicaoService.acompanhar().pipe(catchError(() => EMPTY), takeUntilDestroyed(this.destroyRef)).subscribe((posicao) => this.registrar(posicao));
+    const inicial = await this.posicaoService.atual().catch(() => null);
+    if (inicial) this.registrar(inicial);
+    else if (!this.pontos().length) this.erroMensagem.set('Não conseguimos capturar a sua localização. Por favor, verifique se o GPS do seu celular está ativo e recarregue a página');
+  }
+
+  private registrar({ latitude: lat, longitude: lng, altitude: elevacao }: Posicao): void {
+    if (this.gravacao.state !== 'play' || Date.now() - this.lastUpdateTime < INTERVALO_MINIMO) return;
+    this.lastUpdateTime = Date.now();
+    this.erroMensagem.set('');
+    if (!this.pontos().length) this.gravacao.setAtividade({ localizacao: { lat, lng } });
+    this.gravacao.addTrackpointAtividade({ lat, lng, elevacao });
+  }
+
+  private exibirModalonClose(): Promise<void> {
+    return this.janelas.perguntar('Você tem certeza que deseja sair agora?', 'Se você sair, você não salvará os registros feitos nessa atividade.', this.gps() ? 'Sair da atividade' : 'Sair da Atividade', () => {
+      this.contagem.unsubscribe();
+      this.gravacao.descartar();
+      this.sair();
+    });
+  }
+
+  private sair(queryParams?: Registros): void {
+    this.podeFecharPagina = true;
+    void this.navegacao.voltarPara(ABA, { queryParams });
+  }
+}

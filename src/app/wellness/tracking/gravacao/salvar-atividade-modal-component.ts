@@ -1,0 +1,107 @@
+export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
+
+/** Ends a recording. A provisional copy is saved at once, so that closing the app loses nothing. */
+@Component({
+  selector: 'app-salvar-atividade-modal',
+  template: `
+    <generic-header type="actions" title="Salvar atividade" hasBack [backButtonAction]="voltar" [actions]="actions" />
+    <ion-content>
+      <div class="ui-list">
+        <button type="button" fim="fal fa-share-alt" [linha]="modalidade?.label ?? 'Atividade física'" [icone]="icone" [nota]="inicio + ' · Compartilhar'" (click)="onShare()"></button>
+      </div>
+      <zad-iziro-dados-atividade [atividade]="atividade()">
+        <zad-iziro-privacidade-atividade [(privacidade)]="privacidade" />
+        <zad-iziro-fotos-atividade />
+        <custom-textarea label="Descrição da atividade" [rows]="3" [formControl]="comentario" />
+      </zad-iziro-dados-atividade>
+    </ion-content>
+    <ion-footer class="ui-actions">
+      @if (envio.falha()) { <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha> }
+      <button type="button" class="ui-button" [attr.aria-busy]="ocupado()" (click)="onSave()">Salvar atividade</button>
+    </ion-footer>
+  `,
+})
+export class SalvarAtividadeModalComponent {
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly store = inject(BemEstarStore);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly fotos = inject(FotosService);
+  private readonly janelas = inject(JanelasService);
+  private readonly modal = inject(IonModalToken);
+
+  protected readonly modalidade = this.atividadeService.getAtividade().modalidadeEsportiva;
+  protected readonly icone = iconeDaModalidade(this.modalidade?.value);
+  protected readonly atividade = signal<Atividade>({ ...this.atividadeService.resumo(), subida: this.atividadeService.elevation });
+  protected readonly inicio = `${formatarDia(this.atividade().dataAtividade)}, ${this.atividade().horarioAtividade?.slice(0, 5)}`;
+  protected readonly privacidade = signal<string | undefined>(undefined);
+  protected readonly comentario = new FormControl('', { nonNullable: true });
+  protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
+  protected readonly ocupado = signal(false);
+  protected readonly voltar = { fn: () => this.encerrar({ close: true }) };
+  protected readonly actions = [
+    { icon: 'fal fa-trash-alt', nome: 'Deletar atividade', fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.encerrar({ remove: true })) },
+  ];
+
+  private provisoria: Promise<Atividade | undefined> = this.salvarProvisoria();
+
+  constructor() {
+    inject(EventLoggerService).logPageView('salvar-atividade-automatica');
+    // Closed by other means, such as the phone's back button, the recording goes on without its copy.
+    inject(DestroyRef).onDestroy(() => void this.apagarProvisoria());
+  }
+
+  protected async onSave(): Promise<void> {
+    if (this.ocupado()) return;
+    this.ocupado.set(true);
+    await this.provisoria;
+    this.atividadeService.setAtividade({ midias: this.fotos.midias(), comentario: this.comentario.value, privacidade: this.privacidade() });
+    if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
+      await this.apagarProvisoria();
+      this.fotos.midias.set([]);
+      await this.modal.dismiss({ save: true });
+    }
+    this.ocupado.set(false);
+  }
+
+  protected async onShare(): Promise<void> {
+    const { distancia, energia = 0, duracaoAtividade } = this.atividade();
+    const nome = this.modalidade?.label ?? 'atividade física';
+    const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem estar!`;
+    await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
+  }
+
+  private async encerrar(fim: FimDaGravacao): Promise<void> {
+    if (this.ocupado()) return;
+    this.ocupado.set(true);
+    if (await this.apagarProvisoria()) {
+      if (fim.remove) {
+        this.fotos.midias.set([]);
+        this.atividadeService.descartar();
+      }
+      await this.modal.dismiss(fim);
+    } else {
+      this.envio.falha.set('Não foi possível apagar o registro provisório. Tente novamente.');
+    }
+    this.ocupado.set(false);
+  }
+
+  private async salvarProvisoria(): Promise<Atividade | undefined> {
+    const copia = { ...this.atividadeService.resumo(), midias: [], comentario: 'comentário', privacidade: 0 };
+    const resposta = await firstValueFrom(this.atividadeService.inserirAtividades(copia)).catch(() => null);
+    if (!resposta?.data) return undefined;
+    const { energia, localizacao } = resposta.data;
+    this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
+    return resposta.data;
+  }
+
+  private async apagarProvisoria(): Promise<boolean> {
+    const copia = await this.provisoria;
+    if (!copia) return true;
+    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(copia, 'true')).catch(() => null);
+    if (!resposta || resposta.hasNotifications) return false;
+    this.provisoria = Promise.resolve(undefined);
+    this.store.setState({ lastUpdatedDate: new Date() });
+    return true;
+  }
+}

@@ -1,0 +1,64 @@
+/** The member's activities of a range, by month, the newest month first. */
+@Component({
+  selector: 'zad-iziro-atividades-recente',
+  templateUrl: './bem-estar-atividades-recente-component.html',
+  styles: ':host { display: grid; gap: var(--space-6); }',
+})
+export class BemEstarAtividadesRecenteComponent {
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly store = inject(BemEstarStore);
+
+  readonly dataInicio = input('');
+  readonly dataFim = input('');
+  readonly permitirInfinityScroll = input(true);
+  readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
+
+  private readonly proximaPagina = signal('');
+  protected readonly icone = iconeDaModalidade;
+  protected readonly lista = listaPaginada({
+    params: () => ({ de: this.dataInicio(), ate: this.dataFim() }),
+    stream: ({ params, pagina }) =>
+      exigirLeitura(this.atividadeService.getAtividadesPorDataPagina(params.de, params.ate, pagina > 1 ? this.proximaPagina() : '')).pipe(
+        tap((resposta) => this.proximaPagina.set(resposta?.proximaPagina ?? '')),
+        map((resposta) => resposta?.resultados),
+      ),
+  });
+  protected readonly paginas = {
+    status: this.lista.status,
+    hasMore: () => !!this.proximaPagina(),
+    next: (evento?: Event) => this.lista.next(evento),
+  };
+
+  protected readonly meses = computed(() => {
+    const mesDe = ({ dataAtividade }: Atividade) => lerDia(dataAtividade)?.slice(0, 7) ?? '';
+    const todas = this.lista.value();
+    return [...new Set(todas.map(mesDe))].sort().reverse().map((chave) => ({
+      chave,
+      titulo: chave ? dayjs(`${chave}-15`).format('MMMM, YYYY').replace(/^./, (letra) => letra.toUpperCase()) : 'Sem data',
+      atividades: todas.filter((atividade) => mesDe(atividade) === chave),
+    }));
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('lista-atividades');
+    this.store.select('lastUpdatedDate').pipe(skip(1), takeUntilDestroyed()).subscribe(() => this.iniciarBusca());
+    this.store.select('ultimaAtividadeRemovida').pipe(takeUntilDestroyed())
+      .subscribe((removida) => this.lista.value.update((todas) => todas.filter(({ id }) => id !== removida?.id)));
+    this.store.select('ultimaAtividadeAtualizada').pipe(takeUntilDestroyed())
+      .subscribe((nova) => this.lista.value.update((todas) => todas.map((atual) => (nova && nova.id === atual.id ? nova : atual))));
+  }
+
+  iniciarBusca(): void {
+    this.lista.reload();
+  }
+
+  protected resumo({ dataAtividade, duracaoAtividade, distancia, localizacao }: Atividade): string {
+    const km = distancia && `${comDecimais(distancia / 1000, 'en-US')} km`;
+    return [dataAtividade?.slice(0, 5), `${segundosParaHora(duracaoAtividade)}h`, km, localizacao?.cidade].filter(Boolean).join(' · ');
+  }
+
+  protected onDetail(atividade: Atividade): void {
+    void this.navegacao.avancar(['/zad-iziro', 'atividade', String(atividade.id), linkProprio(atividade) ?? 'self']);
+  }
+}

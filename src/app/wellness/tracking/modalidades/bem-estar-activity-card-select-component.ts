@@ -1,0 +1,40 @@
+/** The chosen sport. It proposes the one chosen last, or else running. */
+@Component({
+  selector: 'zad-iziro-activity-card-select',
+  template: `
+    <button type="button" [linha]="modalidade() === generica ? 'Selecione uma atividade' : modalidade().label" [icone]="icone(modalidade().value)" [nota]="modalidade().gps ? 'Com GPS · Trocar atividade' : 'Trocar atividade'" [disabled]="disabled()" (click)="escolher()"></button>
+  `,
+  host: { class: 'ui-list' },
+})
+export class BemEstarActivityCardSelectComponent implements OnInit {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly janelas = inject(JanelasService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly modalidade = model(MODALIDADE_GENERICA);
+  readonly disabled = input(false);
+
+  protected readonly generica = MODALIDADE_GENERICA;
+  protected readonly icone = iconeDaModalidade;
+
+  ngOnInit(): void {
+    if (this.modalidade() === this.generica) void this.propor();
+  }
+
+  protected async escolher(): Promise<void> {
+    const escolhida = await this.janelas.abrir<ModalidadeEsportiva>(BemEstarActivityCardSelectModalComponent, { modalidade: this.modalidade() });
+    if (escolhida) this.modalidade.set(escolhida);
+  }
+
+  private async propor(): Promise<void> {
+    const recentes = await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY);
+    const proposta = recentes?.[0] ?? (await this.doCatalogo());
+    if (proposta && !this.destroyRef.destroyed && !this.disabled() && this.modalidade() === this.generica) this.modalidade.set(proposta);
+  }
+
+  private async doCatalogo(): Promise<ModalidadeEsportiva | undefined> {
+    const resposta = await firstValueFrom(this.atividadeService.getModalidadesEsportivas()).catch(() => null);
+    return resposta?.data?.find(({ key }) => key === 'running') ?? resposta?.data?.[0];
+  }
+}

@@ -1,0 +1,37 @@
+/** Closes with the chosen sport, or with nothing. */
+@Component({
+  selector: 'zad-iziro-activity-card-select-modal',
+  templateUrl: './bem-estar-activity-card-select-modal-component.html',
+})
+export class BemEstarActivityCardSelectModalComponent {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly modal = inject(IonModalToken);
+
+  readonly modalidade = input.required<ModalidadeEsportiva>();
+
+  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.modal.dismiss() }];
+  protected readonly icone = iconeDaModalidade;
+  protected readonly busca = signal<string | null>('');
+  protected readonly todas = rxResource({ stream: () => exigirLeitura(this.atividadeService.getModalidadesEsportivas()) });
+  private readonly recentes = resource({
+    loader: async () => (await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY)) ?? [],
+    defaultValue: [],
+  });
+
+  protected readonly secoes = computed(() => {
+    const termo = this.busca();
+    const tipos = this.todas.hasValue() ? this.todas.value() : undefined;
+    const vazio = 'Nenhuma atividade encontrada';
+    if (termo) return [{ titulo: `Resultados para "${termo}"`, tipos: tipos && filtrarModalidades(tipos, termo), vazio }];
+    return [
+      { titulo: 'Atividades recentes', tipos: this.recentes.value(), vazio: 'Você ainda não fez nenhuma atividade' },
+      { titulo: 'Todas as atividades', tipos, vazio },
+    ];
+  });
+
+  protected escolher(tipo: ModalidadeEsportiva): void {
+    void this.armazenamento.set(MODALIDADES_RECENTES_KEY, comRecente(this.recentes.value(), tipo));
+    void this.modal.dismiss(tipo);
+  }
+}

@@ -1,0 +1,96 @@
+/** The tab "Registrar": where a recording starts, and the last week's activities. */
+@Component({
+  selector: 'app-atividade',
+  templateUrl: './atividade-page.html',
+  host: { line: 'bemestar' },
+})
+export class AtividadePage {
+  protected readonly gravacao = inject(AtividadeService);
+  private readonly aplicativosExternos = inject(AplicativosExternosService);
+  private readonly gadgetsService = inject(GadgetsService);
+  private readonly geo = inject(GeoLocalizacaoService);
+  private readonly janelas = inject(JanelasService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  readonly abrirListagem = input<string>();
+
+  private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
+  private readonly conexoes = toSignal(inject(GadgetsStore).select('conexoesApp'));
+  protected readonly tab = linkedSignal<unknown>(() => (this.abrirListagem() ? 'recentes' : 'nova'));
+  protected readonly opcoesSegmentos = [{ value: 'nova', label: 'Nova atividade' }, { value: 'recentes', label: 'Atividades recentes' }];
+  protected readonly dataInicio = diaDeBusca(-7);
+  protected readonly dataFim = diaDeBusca(1);
+  protected readonly modalAdicionar = signal(false);
+  protected readonly modalidade = computed(() => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA);
+  protected readonly actions = computed(() => [
+    ...(this.tab() === 'nova' ? [] : [{ icon: 'fal fa-redo', fn: () => this.lista()?.iniciarBusca() }]),
+    { icon: 'fal fa-plus', nome: 'Novo registro', fn: () => this.modalAdicionar.set(true) },
+  ]);
+  protected readonly medidas = computed(() => {
+    const numero = (valor: number) => (valor ? comDecimais(valor, 'en-US') : '0.00');
+    return [
+      { rotulo: 'Distância', valor: `${numero(this.gravacao.distance / 1000)} km` },
+      { rotulo: 'Velocidade', valor: `${numero(this.gravacao.velocity)} km/h` },
+    ];
+  });
+  protected readonly integracoes = computed(() => {
+    const validas = this.conexoes()?.filter((conexao) => this.gadgetsService.conexaoConectadaEValida(conexao));
+    if (!validas) return '';
+    if (!validas.length) return 'Você ainda não adicionou integrações';
+    return `Conectado com ${validas[0].nomeServico}${validas.length > 1 ? ' e outros' : ''}`;
+  });
+
+  private executarPlayOnResumeApp = false;
+  private verificando = false;
+
+  constructor() {
+    const logger = inject(EventLoggerService);
+    logger.logPageView('atividade');
+    if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
+    void this.gadgetsService.atualizarListaDeServicosEConexoes();
+    inject(AplicativoService).retomada.pipe(filter(() => this.executarPlayOnResumeApp), takeUntilDestroyed()).subscribe(() => void this.play());
+  }
+
+  protected onSelectAtividade(tipo: ModalidadeEsportiva): void {
+    this.gravacao.setAtividade({ nomeModalidadeEsportiva: tipo.key, modalidadeEsportiva: tipo });
+  }
+
+  protected async play(): Promise<void> {
+    this.executarPlayOnResumeApp = false;
+    if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
+    if (this.verificando) return;
+    this.verificando = true;
+    try {
+      if (!(await this.geo.temPermissaoParaUsarGPS()) && (await this.geo.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION') return;
+      if (!(await this.geo.gpsEstaAtivo())) await this.pedirAtivarGPS();
+      else if (await this.geo.obterCoordenadaAtualComGPS()) this.navegar('atividade-gps');
+    } catch {
+      await this.pedirAtivarGPS();
+    } finally {
+      this.verificando = false;
+    }
+  }
+
+  protected save(): void {
+    void this.janelas.abrir(SalvarAtividadeModalComponent, {}, false);
+  }
+
+  protected navegar(rota: string): void {
+    this.modalAdicionar.set(false);
+    void this.navegacao.avancar(`/zad-iziro/${rota}`);
+  }
+
+  protected editarDados(): void {
+    this.modalAdicionar.set(false);
+    void this.janelas.abrir(RegistroMedidasModalComponent);
+  }
+
+  private pedirAtivarGPS(): Promise<void> {
+    const ativar = () => {
+      this.executarPlayOnResumeApp = ehIos();
+      if (ehIos()) void tentar(() => this.aplicativosExternos.abrir('app-settings:'));
+      else void this.geo.pedirParaLigarGPS().then(() => this.play());
+    };
+    return this.janelas.perguntar('Seu GPS está desativado', 'Para que possamos capturar a distância e velocidade dessa atividade, precisamos que você ative seu GPS.', 'Ativar', ativar, 'primary');
+  }
+}

@@ -1,0 +1,58 @@
+const VISAO_GERAL = '/zad-iziro/lifestyle-sono';
+
+/** The sleep that ended on one day; each record can be changed or deleted, and that undone. */
+@Component({
+  selector: 'app-sono-detalhe',
+  templateUrl: './sono-detalhe-page.html',
+  host: { line: 'bemestar' },
+})
+export class SonoDetalhePage {
+  private readonly aviso = inject(AvisoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly habitosVidaService = inject(HabitosVidaService);
+  private readonly janelas = inject(JanelasService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly store = inject(BemEstarStore);
+
+  /** "05/03/2026" */
+  readonly dataSono = input.required<string>();
+
+  private readonly envio = new EnvioUnico('Confira seus registros de sono');
+  private readonly dia = computed(() => lerData(this.dataSono(), 'DD/MM/YYYY'));
+  protected readonly titulo = computed(() => (this.dia().isValid() ? `Sono em ${this.dia().format('DD MMMM YYYY')}` : 'Sono'));
+  protected readonly sonos = rxResource({
+    params: () => this.dia(),
+    stream: ({ params: dia }) => {
+      const [de, ate] = [-1, 1].map((dias) => dia.add(dias, 'day').format('DD/MM/YYYY'));
+      return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(map(({ data }) => data.filter(({ dataFim }) => dataFim === this.dataSono())));
+    },
+  });
+
+  constructor() {
+    aoMudarDados(() => this.sonos.reload());
+  }
+
+  protected medidas(sono: RegistroSono): MedidaExibida[] {
+    return [...medidasDoSono(sono), ...(sono.origem ? [{ rotulo: 'Origem do registro', valor: sono.origem }] : [])];
+  }
+
+  protected async editar(sono: RegistroSono): Promise<void> {
+    if (!(await this.janelas.abrir(RegistroSonoModalComponent, { sono }))) return;
+    await this.janelas.avisarComAcao('Seus dados foram atualizados', 'DESFAZER', () => this.gravar(this.habitosVidaService.editarSono(sono)));
+  }
+
+  protected deletar(sono: RegistroSono): void {
+    void this.janelas.perguntar('Deletar sono', 'Você tem certeza que deseja deletar permanentemente esses dados?', 'Deletar', async () => {
+      if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
+      void this.navegacao.voltarPara(VISAO_GERAL);
+      await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () => this.gravar(this.habitosVidaService.inserirSono(sono)));
+    });
+  }
+
+  private async gravar(pedido: Escrita): Promise<boolean> {
+    const aceito = await this.envio.fazer(pedido);
+    if (aceito) this.store.setState({ lastUpdatedDate: new Date() });
+    else if (this.envio.falha()) void this.aviso.mostrar(this.envio.falha(), 5000, 'danger');
+    return !!aceito;
+  }
+}
