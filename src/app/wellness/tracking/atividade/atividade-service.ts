@@ -2,22 +2,15 @@ import { Service, inject, signal } from '@angular/core';
 import { EMPTY, Subscription, catchError, defer, filter, interval, switchMap, tap } from 'rxjs';
 
 import { ConfigStore } from '../../../core/config/config-store';
+import { AtividadeBackgroundService } from '../../../core/device/atividade-background-service';
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import { PassosService } from '../../../core/device/passos-service';
 import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { dayjs } from '../../../core/text/dayjs';
 import { hoje } from '../../../core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
-import {
-  Atividade,
-  type IdRecurso,
-  type LatLng,
-  type ModalidadeEsportiva,
-  type PontoGeoReferenciado,
-  TipoRegistroAtividade,
-} from '../../shared/gateway/modelos';
+import { Atividade, type IdRecurso, type LatLng, type ModalidadeEsportiva, type PontoGeoReferenciado, TipoRegistroAtividade } from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
-import { AtividadeBackgroundService } from './atividade-background-service';
 import { ContadorDuracao } from './contador-duracao';
 import { type Workout, atividadeDoWorkout } from './workout';
 

@@ -1,6 +1,17 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { NgcChartsLineTimeChartComponent } from '../../../ui/display/charts/line/ngc-charts-line-time-chart-component';
+import { GoogleStaticMapComponent } from '../../../ui/display/media/google-static-map/google-static-map-component';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { Atividade } from '../../shared/gateway/modelos';
+import { MedidasComponent } from '../comum/medidas-component';
+import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
+
 /** An activity's route, figures and charts; what is projected stands under the route. */
 @Component({
   selector: 'zad-iziro-dados-atividade',
+  imports: [GoogleStaticMapComponent, MedidasComponent, NgcChartsLineTimeChartComponent],
   templateUrl: './dados-atividade-component.html',
   styles: `
     :host { display: grid; grid-template-columns: minmax(0, 1fr); gap: var(--space-6); }

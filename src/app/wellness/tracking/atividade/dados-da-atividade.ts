@@ -1,3 +1,8 @@
+import { dayjs } from '../../../core/text/dayjs';
+import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/modelos';
+import { comDecimais, segundosParaHora } from '../comum/formatos';
+import type { MedidaExibida } from '../comum/medidas-component';
+
 export function localDaAtividade({ localizacao }: Atividade): string {
   return (localizacao?.lat && localizacao.lng && localizacao.cidade) || 'Não informado';
 }

@@ -1,3 +1,12 @@
+import { Component, computed, inject, model, signal } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EMPTY, catchError, map } from 'rxjs';
+
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { FolhaComponent } from '../comum/folha-component';
+
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '0': { nome: 'Somente eu', icone: 'far fa-lock' },
   '1': { nome: 'Amigos', icone: 'far fa-users' },
@@ -7,6 +16,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
 /** Who may see an activity; at first, whom the member's settings name. */
 @Component({
   selector: 'zad-iziro-privacidade-atividade',
+  imports: [EsperaComponent, FolhaComponent, LinhaComponent],
   template: `
     <h2>Quem pode ver isso</h2>
     <div class="ui-list">

@@ -1,6 +1,11 @@
+import { Component, input, model } from '@angular/core';
+
+import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+
 /** A sheet with its title and its close button. */
 @Component({
   selector: 'zad-iziro-folha',
+  imports: [ContainerSheetComponent],
   template: `
     <container-sheet [(show)]="aberta">
       <header class="ui-sheet-head">

@@ -1,3 +1,9 @@
+import { Service, type Type, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { ToastController } from '@ionic/angular/toast-controller';
+
+import { ModalService } from '../../../core/overlays/modal-service';
+
 /** The windows, questions and notices that the tracking pages have in common. */
 @Service()
 export class JanelasService {

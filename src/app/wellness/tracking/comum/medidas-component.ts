@@ -1,3 +1,5 @@
+import { Component, input } from '@angular/core';
+
 export interface MedidaExibida {
   rotulo: string;
   valor: string;

@@ -1,3 +1,7 @@
+import type { ValidatorFn } from '@angular/forms';
+
+import { type Medida, lerMedida } from '../../shared/gateway/modelos';
+
 /** For a typed number, with comma or point. An empty field passes. */
 export function numeroEntre(min: number, max: number): ValidatorFn {
   return ({ value }) => {

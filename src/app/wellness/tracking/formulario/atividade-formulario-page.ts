@@ -1,6 +1,43 @@
+import { Component, DestroyRef, type OnInit, effect, inject, input, signal, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonToggle } from '@ionic/angular/ion-toggle';
+import { defer, firstValueFrom, switchMap, tap } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { PosicaoService } from '../../../core/device/posicao-service';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
+import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { MinutesInputComponent } from '../../../ui/controls/minutes-input/minutes-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { Atividade, type LatLng, TipoRegistroAtividade } from '../../shared/gateway/modelos';
+import type { Escrita } from '../../shared/gateway/recursos-bem-estar';
+import { relacao } from '../../shared/gateway/relacoes';
+import { AtividadeService } from '../atividade/atividade-service';
+import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
+import { MODALIDADE_GENERICA } from '../atividade/workout';
+import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
+import { FotosService } from '../fotos/fotos-service';
+import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
+import { camposDaAtividade, criarFormularioAtividade, valoresDaAtividade } from './formulario-atividade';
+
 /** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
 @Component({
   selector: 'app-atividade-formulario',
+  imports: [AvisoDeFalhaComponent, BemEstarActivityCardSelectComponent, CustomInputComponent, CustomTextareaComponent, DateScrollPickerInputComponent, DatetimeInputComponent, EsperaComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent, IonFooter, IonToggle, MinutesInputComponent, PrivacidadeAtividadeComponent, ReactiveFormsModule],
   templateUrl: './atividade-formulario-page.html',
   host: { line: 'bemestar' },
 })

@@ -1,3 +1,10 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+
+import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
+import { Atividade, lerMedida } from '../../shared/gateway/modelos';
+import { numeroEntre } from '../comum/numero-entre';
+
 export function criarFormularioAtividade() {
   return new FormGroup({
     comentario: new FormControl('', Validators.maxLength(10_000)),

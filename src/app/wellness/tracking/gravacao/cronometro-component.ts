@@ -1,6 +1,12 @@
+import { Component, inject, input, output } from '@angular/core';
+
+import { AtividadeService } from '../atividade/atividade-service';
+import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component';
+
 /** The recording's time, figures and buttons. */
 @Component({
   selector: 'zad-iziro-cronometro',
+  imports: [MedidasComponent],
   template: `
     <div class="relogio" [class.ativo]="gravacao.state === 'play'">
       <span>{{ gravacao.state === 'pause' ? 'Tempo · em pausa' : 'Tempo' }}</span>

@@ -1,3 +1,8 @@
+import { Component, ElementRef, afterNextRender, effect, inject, input, signal } from '@angular/core';
+
+import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import type { LatLng } from '../../shared/gateway/modelos';
+
 /** Follows the member and draws the way so far. */
 @Component({
   selector: 'zad-iziro-mapa-ao-vivo',

@@ -1,8 +1,36 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { firstValueFrom } from 'rxjs';
+
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { tentar } from '../../../core/device/plugin';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { formatarDia } from '../../../core/text/dia';
+import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { Atividade } from '../../shared/gateway/modelos';
+import { AtividadeService } from '../atividade/atividade-service';
+import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
+import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
+import { iconeDaModalidade, segundosParaHora } from '../comum/formatos';
+import { JanelasService } from '../comum/janelas-service';
+import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
+import { FotosService } from '../fotos/fotos-service';
+
 export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 
 /** Ends a recording. A provisional copy is saved at once, so that closing the app loses nothing. */
 @Component({
   selector: 'app-salvar-atividade-modal',
+  imports: [AvisoDeFalhaComponent, CustomTextareaComponent, DadosAtividadeComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaComponent, PrivacidadeAtividadeComponent, ReactiveFormsModule],
   template: `
     <generic-header type="actions" title="Salvar atividade" hasBack [backButtonAction]="voltar" [actions]="actions" />
     <ion-content>

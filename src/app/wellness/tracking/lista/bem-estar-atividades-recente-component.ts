@@ -1,6 +1,27 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { map, skip, tap } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { listaPaginada } from '../../../core/http/lista-paginada';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { lerDia } from '../../../core/text/dia';
+import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { Atividade, linkProprio } from '../../shared/gateway/modelos';
+import { AtividadeService } from '../atividade/atividade-service';
+import { comDecimais, segundosParaHora } from '../comum/formatos';
+
 /** The member's activities of a range, by month, the newest month first. */
 @Component({
   selector: 'zad-iziro-atividades-recente',
+  imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent, LinhaComponent, VazioComponent],
   templateUrl: './bem-estar-atividades-recente-component.html',
   styles: ':host { display: grid; gap: var(--space-6); }',
 })

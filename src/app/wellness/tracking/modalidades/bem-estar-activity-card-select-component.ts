@@ -1,6 +1,19 @@
+import { Component, DestroyRef, type OnInit, inject, input, model } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
+import { AtividadeService } from '../atividade/atividade-service';
+import { MODALIDADE_GENERICA } from '../atividade/workout';
+import { JanelasService } from '../comum/janelas-service';
+import { BemEstarActivityCardSelectModalComponent } from './bem-estar-activity-card-select-modal-component';
+import { MODALIDADES_RECENTES_KEY } from './modalidades';
+
 /** The chosen sport. It proposes the one chosen last, or else running. */
 @Component({
   selector: 'zad-iziro-activity-card-select',
+  imports: [LinhaComponent],
   template: `
     <button type="button" [linha]="modalidade() === generica ? 'Selecione uma atividade' : modalidade().label" [icone]="icone(modalidade().value)" [nota]="modalidade().gps ? 'Com GPS · Trocar atividade' : 'Trocar atividade'" [disabled]="disabled()" (click)="escolher()"></button>
   `,

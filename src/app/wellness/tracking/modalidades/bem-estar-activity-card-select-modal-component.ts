@@ -1,6 +1,22 @@
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+
+import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
+import { AtividadeService } from '../atividade/atividade-service';
+import { MODALIDADES_RECENTES_KEY, comRecente, filtrarModalidades } from './modalidades';
+
 /** Closes with the chosen sport, or with nothing. */
 @Component({
   selector: 'zad-iziro-activity-card-select-modal',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, SearchInputComponent],
   templateUrl: './bem-estar-activity-card-select-modal-component.html',
 })
 export class BemEstarActivityCardSelectModalComponent {

@@ -1,3 +1,5 @@
+import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
+
 export const MODALIDADES_RECENTES_KEY = 'MODALIDADES_RECENTES_KEY';
 
 /** The five chosen last, the newest first. */

@@ -1,6 +1,38 @@
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { AplicativoService } from '../../../core/device/aplicativo-service';
+import { AplicativosExternosService } from '../../../core/device/aplicativos-externos-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
+import { ehIos } from '../../../core/device/plataforma';
+import { tentar } from '../../../core/device/plugin';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { GadgetsService } from '../../platform/data-sources/gadgets-service';
+import { GadgetsStore } from '../../platform/data-sources/gadgets-store';
+import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
+import { AtividadeService } from '../atividade/atividade-service';
+import { MODALIDADE_GENERICA } from '../atividade/workout';
+import { FolhaComponent } from '../comum/folha-component';
+import { comDecimais, diaDeBusca } from '../comum/formatos';
+import { JanelasService } from '../comum/janelas-service';
+import { RegistroMedidasModalComponent } from '../corpo/registro-medidas-modal-component';
+import { CronometroComponent } from '../gravacao/cronometro-component';
+import { SalvarAtividadeModalComponent } from '../gravacao/salvar-atividade-modal-component';
+import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
+import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
+
 /** The tab "Registrar": where a recording starts, and the last week's activities. */
 @Component({
   selector: 'app-atividade',
+  imports: [BemEstarActivityCardSelectComponent, BemEstarAtividadesRecenteComponent, CronometroComponent, CustomSegmentComponent, FolhaComponent, GenericHeaderComponent, IonContent, LinhaComponent, RouterLink],
   templateUrl: './atividade-page.html',
   host: { line: 'bemestar' },
 })

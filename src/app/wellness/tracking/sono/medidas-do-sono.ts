@@ -1,3 +1,7 @@
+import { comDecimais, segundosParaHora } from '../comum/formatos';
+import type { MedidaExibida } from '../comum/medidas-component';
+import type { MedidasDoSono } from './registro-sono';
+
 export function medidasDoSono(sono: MedidasDoSono, dormindo = 'Tempo dormindo'): MedidaExibida[] {
   const { tempoCama, tempoAdormecido, tempoAcordado = 0, eficiencia } = sono;
   return [

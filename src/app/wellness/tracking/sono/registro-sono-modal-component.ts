@@ -1,6 +1,30 @@
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { merge, tap } from 'rxjs';
+
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { MinmaxInputComponent } from '../../../ui/controls/minmax-input/minmax-input-component';
+import { MinutesInputComponent } from '../../../ui/controls/minutes-input/minutes-input-component';
+import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { menorQueValidator } from '../../shared/questionnaires/menor-que-validator';
+import { segundosParaHora } from '../comum/formatos';
+import { HabitosVidaService } from './habitos-vida-service';
+import { type RegistroSono, horariosDoSono } from './registro-sono';
+
 /** Creates a sleep record, or changes the one it is given. Closes with the saved record. */
 @Component({
   selector: 'app-registro-sono-modal',
+  imports: [AvisoDeFalhaComponent, DatetimeInputComponent, DonutChartComponent, GenericHeaderComponent, IonContent, IonFooter, MinmaxInputComponent, MinutesInputComponent, ReactiveFormsModule],
   template: `
     <generic-header type="actions" [title]="sono() ? 'Editar dados' : 'Registro de sono'" [actions]="actions" />
     <ion-content [formGroup]="form">

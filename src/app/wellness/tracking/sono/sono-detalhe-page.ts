@@ -1,8 +1,33 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { lerData } from '../../../core/text/dayjs';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import type { Escrita } from '../../shared/gateway/recursos-bem-estar';
+import { aoMudarDados } from '../comum/ao-mudar-dados';
+import { JanelasService } from '../comum/janelas-service';
+import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component';
+import { HabitosVidaService } from './habitos-vida-service';
+import { medidasDoSono } from './medidas-do-sono';
+import type { RegistroSono } from './registro-sono';
+import { RegistroSonoModalComponent } from './registro-sono-modal-component';
+
 const VISAO_GERAL = '/zad-iziro/lifestyle-sono';
 
 /** The sleep that ended on one day; each record can be changed or deleted, and that undone. */
 @Component({
   selector: 'app-sono-detalhe',
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, MedidasComponent, VazioComponent],
   templateUrl: './sono-detalhe-page.html',
   host: { line: 'bemestar' },
 })

@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+
+import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import type { PilarDaPontuacao, PontuacaoSaude } from '../../shared/gateway/modelos';
+import { BemEstarGraficoPontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-pontuacao-saude-component';
+
+/** Today's points of one pillar of the health score, and its last week. */
+@Component({
+  selector: 'zad-iziro-pilar',
+  imports: [BemEstarGraficoPontuacaoSaudeComponent, DonutChartComponent, EsperaComponent],
+  template: `
+    @if (pontuacao().hasValue()) {
+      @let pontos = pontuacao().value()?.[pilar()] ?? 0;
+      <div class="pontos">
+        <donut-chart gradient="" strokerColor="var(--line)" [size]="86" [strokeWidth]="8" [showPill]="false" [value]="pontos / 10" />
+        <p>Sua pontuação hoje<br /><strong class="ui-amount">{{ pontos }}</strong> / 1000</p>
+      </div>
+    } @else {
+      <app-espera compacta forma="cartoes" [recurso]="pontuacao()" [quantidade]="1" />
+    }
+    <zad-iziro-grafico-pontuacao-saude zoom titulo="Últimos 7 dias" [tipoPontuacao]="pilar()" />
+  `,
+  host: { class: 'ui-section' },
+  styles: `
+    .pontos { display: flex; flex-wrap: wrap; align-items: center; gap: var(--space-5); padding: var(--space-4); border-radius: var(--radius-card); background: var(--line-soft); }
+  `,
+})
+export class PilarComponent {
+  readonly pilar = input.required<PilarDaPontuacao>();
+  readonly pontuacao = input.required<ResourceRef<PontuacaoSaude | undefined>>();
+
+  private readonly grafico = viewChild.required(BemEstarGraficoPontuacaoSaudeComponent);
+
+  onRefresh(): void {
+    this.pontuacao().reload();
+    this.grafico().onRefresh();
+  }
+}

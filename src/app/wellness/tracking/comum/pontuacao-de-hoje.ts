@@ -1,0 +1,24 @@
+import { inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { hoje, lerDia } from '../../../core/text/dia';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { pontuacaoZerada } from '../../shared/gateway/modelos';
+import { aoMudarDados } from './ao-mudar-dados';
+import { diaDeBusca } from './formatos';
+
+/** Today's scores, if the engine has any: read again on each return and after each change. */
+export function pontuacaoDeHoje() {
+  const bemEstarApi = inject(BemEstarApiService);
+  const pontuacao = rxResource({
+    stream: () => exigirLeitura(bemEstarApi.obterPontuacoesSaude(diaDeBusca(0), diaDeBusca(1))).pipe(
+      map((resposta) => resposta?.data.find(({ data }) => lerDia(data) === hoje()) ?? pontuacaoZerada(hoje())),
+    ),
+  });
+  aoVoltar(() => pontuacao.reload());
+  aoMudarDados(() => pontuacao.reload());
+  return pontuacao;
+}

@@ -1,0 +1,94 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import type { ScrollPickerResultado } from '../../../core/models/scroll-picker-config';
+import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { dayjs } from '../../../core/text/dayjs';
+import { hoje, idade, lerDia } from '../../../core/text/dia';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { type Corpo, lerMedida } from '../../shared/gateway/modelos';
+import { aoMudarDados } from '../comum/ao-mudar-dados';
+import { ConviteQuestionarioComponent } from '../comum/convite-questionario-component';
+import { diaDeBusca } from '../comum/formatos';
+import { JanelasService } from '../comum/janelas-service';
+import { PilarComponent } from '../comum/pilar-component';
+import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
+import { GRUPOS_DO_CORPO } from './metricas-corpo';
+import { RegistroMedidasModalComponent } from './registro-medidas-modal-component';
+
+const SEXOS = [{ value: 1, text: 'Masculino' }, { value: 2, text: 'Feminino' }];
+
+/** The body score, the member's sex, age and height, and the way to all body values. */
+@Component({
+  selector: 'app-detalhes-body-home',
+  imports: [AvisoDeFalhaComponent, ConviteQuestionarioComponent, EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, PilarComponent, RouterLink],
+  templateUrl: './detalhes-body-home-page.html',
+  host: { line: 'bemestar', categoria: 'corpo' },
+})
+export class DetalhesBodyHomePage {
+  private readonly janelas = inject(JanelasService);
+  private readonly modalService = inject(ModalService);
+  private readonly servico = inject(DetalhesBodyService);
+
+  private readonly pilar = viewChild.required(PilarComponent);
+  protected readonly cardValores = GRUPOS_DO_CORPO;
+  protected readonly envio = new EnvioUnico('Atualize a página');
+  protected readonly pontuacao = pontuacaoDeHoje();
+  protected readonly familiar = rxResource({ stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()) });
+  protected readonly corpo = rxResource({
+    stream: () => exigirLeitura(this.servico.obterAvaliacaoFisicaCorpo('', diaDeBusca(1), '1')).pipe(map((corpos): Corpo => corpos.at(-1) ?? {})),
+  });
+  protected readonly actions = [
+    { icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() },
+    { icon: 'fal fa-plus', fn: () => this.janelas.abrir(RegistroMedidasModalComponent) },
+  ];
+  protected readonly sexo = computed(() => SEXOS.find(({ value }) => value === lerMedida(this.corpo.value()?.sexo)));
+  protected readonly centimetros = computed(() => Math.round(lerMedida(this.corpo.value()?.altura) * 100));
+  private readonly nascimento = computed(() => lerDia(this.corpo.value()?.dataNascimento) ?? hoje());
+  protected readonly anos = computed(() => idade(this.nascimento()));
+
+  constructor() {
+    inject(EventLoggerService).logPageView('informacoes-corpo-avaliacao-fisica');
+    aoVoltar(() => this.familiar.reload());
+    aoMudarDados(() => this.corpo.reload());
+  }
+
+  protected emMetros(centimetros: number): string {
+    return `${(centimetros / 100).toFixed(2).replace('.', ',')} m`;
+  }
+
+  protected editarSexo(): Promise<void> {
+    return this.editar('Sexo', SEXOS, this.sexo()?.value, (sexo) => ({ sexo }));
+  }
+
+  protected editarIdade(): Promise<void> {
+    const idades = Array.from({ length: 120 }, (_, i) => ({ value: i + 1, text: String(i + 1) }));
+    return this.editar('Idade', idades, this.anos(), (anos) => ({ dataNascimento: dayjs(this.nascimento()).subtract(anos - this.anos(), 'year').format('DD/MM/YYYY') }));
+  }
+
+  protected editarAltura(): Promise<void> {
+    const alturas = Array.from({ length: 180 }, (_, i) => ({ value: i + 100, text: this.emMetros(i + 100) }));
+    return this.editar('Altura', alturas, this.centimetros() || 170, (centimetros) => ({ altura: (centimetros / 100).toFixed(2) }));
+  }
+
+  /** The page shows the new value once it is saved. */
+  private async editar(title: string, firstColumn: ScrollPickerItem[], atual: number | undefined, mudar: (valor: number) => Corpo): Promise<void> {
+    const roda = await this.modalService.showModalScrollPicker({ title, firstColumn, initialValueFirstColumn: atual });
+    const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
+    if (!data) return;
+    const corpo = { ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) };
+    if (await this.envio.fazer(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
+  }
+}

@@ -1,0 +1,83 @@
+import { Component, computed, inject, input, linkedSignal, model, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonCheckbox } from '@ionic/angular/ion-checkbox';
+import { firstValueFrom, forkJoin, map } from 'rxjs';
+
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { PeriodoHelper } from '../../shared/charts/periodo-helper';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { linkProprio } from '../../shared/gateway/modelos';
+import { JanelasService } from '../comum/janelas-service';
+import { MetricaDoCorpo, type RegistroDoCorpo } from './metricas-corpo';
+
+/** The undo lasts four seconds; the records go one second later. */
+const ESPERA_PARA_APAGAR = 5000;
+
+/** The records of a group of body values, where they can be deleted. */
+@Component({
+  selector: 'zad-iziro-tabelas-do-corpo',
+  imports: [EsperaComponent, IonCheckbox, VazioComponent],
+  templateUrl: './tabelas-do-corpo-component.html',
+  styles: ':host { display: grid; gap: var(--space-6); }',
+})
+export class TabelasDoCorpoComponent {
+  private readonly aviso = inject(AvisoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly janelas = inject(JanelasService);
+  private readonly store = inject(BemEstarStore);
+
+  readonly graficos = input.required<{ metrica: MetricaDoCorpo; dias: PeriodoHelper }[]>();
+  readonly modoExclusao = model(false);
+
+  /** One record may stand in several tables: it is known by its address. */
+  private readonly selecionados = linkedSignal({ source: this.modoExclusao, computation: (): RegistroDoCorpo[] => [] });
+  private readonly ocultos = signal<RegistroDoCorpo[]>([]);
+  protected readonly series = rxResource({
+    params: this.graficos,
+    stream: ({ params }) => forkJoin(params.map(({ metrica, dias }) =>
+      metrica.metodoBusca(dias).pipe(map((lidos) => ({ metrica, registros: lidos.filter((registro) => dias.hasValue(registro.data ?? '') && metrica.texto(registro)) }))),
+    )),
+  });
+  protected readonly tabelas = computed(() =>
+    (this.series.value() ?? [])
+      .map(({ metrica, registros }) => ({ metrica, registros: sem(registros, this.ocultos()) }))
+      .filter(({ registros }) => registros.length),
+  );
+
+  removerSelecionados(): void {
+    const registros = this.selecionados();
+    if (!registros.length) return;
+    this.selecionados.set([]);
+    this.ocultos.update((ocultos) => [...ocultos, ...registros]);
+    // Goes on when the page is left.
+    const espera = setTimeout(() => void this.apagar(registros), ESPERA_PARA_APAGAR);
+    void this.janelas.avisarComAcao('Registro de medida apagado', 'DESFAZER', () => {
+      clearTimeout(espera);
+      this.ocultos.update((ocultos) => sem(ocultos, registros));
+    });
+  }
+
+  protected selecionado(registro: RegistroDoCorpo): boolean {
+    return !sem([registro], this.selecionados()).length;
+  }
+
+  protected marcar(registro: RegistroDoCorpo, marcado: boolean): void {
+    this.selecionados.update((atuais) => [...sem(atuais, [registro]), ...(marcado ? [registro] : [])]);
+  }
+
+  private async apagar(registros: RegistroDoCorpo[]): Promise<void> {
+    const respostas = await Promise.all(registros.map((registro) => firstValueFrom(this.bemEstarApi.deleteRecurso(registro, 'true')).catch(() => null)));
+    const mantidos = registros.filter((_, indice) => !respostas[indice] || respostas[indice].hasNotifications);
+    this.ocultos.update((ocultos) => sem(ocultos, mantidos));
+    this.store.setState({ lastUpdatedDate: new Date() });
+    if (mantidos.length) await this.aviso.mostrar('Não foi possível apagar o registro. Tente novamente.', 5000, 'danger');
+  }
+}
+
+function sem(registros: RegistroDoCorpo[], outros: RegistroDoCorpo[]): RegistroDoCorpo[] {
+  const enderecos = new Set(outros.map((outro) => linkProprio(outro)));
+  return registros.filter((registro) => !enderecos.has(linkProprio(registro)));
+}

@@ -1,0 +1,111 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { tentar } from '../../../core/device/plugin';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { lerData } from '../../../core/text/dayjs';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { Atividade, TipoRegistroAtividade } from '../../shared/gateway/modelos';
+import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-img-component';
+import { AmigoService } from '../../social/amigo-service';
+import { AtividadeService } from '../atividade/atividade-service';
+import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
+import { aoMudarDados } from '../comum/ao-mudar-dados';
+import { segundosParaHora } from '../comum/formatos';
+import { JanelasService } from '../comum/janelas-service';
+import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
+import { ConversaAtividadeComponent } from './conversa-atividade-component';
+
+/** One stored activity, the member's own or somebody else's, with its likes and comments. */
+@Component({
+  selector: 'app-atividade-detalhe',
+  imports: [BemEstarMidiaImgComponent, ConversaAtividadeComponent, DadosAtividadeComponent, EsperaComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent],
+  templateUrl: './atividade-detalhe-page.html',
+  host: { line: 'bemestar' },
+  styles: `
+    .autor { display: flex; align-items: center; gap: var(--space-3); padding: 0; background: none; color: inherit; font: inherit; text-align: start; }
+    zad-iziro-midia-img { flex: none; width: var(--touch); height: var(--touch); }
+  `,
+})
+export class AtividadeDetalhePage {
+  protected readonly amigoService = inject(AmigoService);
+  private readonly atividadeService = inject(AtividadeService);
+  private readonly aviso = inject(AvisoService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly janelas = inject(JanelasService);
+  private readonly navegacao = inject(NavegacaoService);
+  private readonly store = inject(BemEstarStore);
+
+  readonly idAtividade = input.required<string>();
+  readonly recurso = input.required<string>();
+  readonly mostrarComentarios = input<string>();
+  readonly ativaComentar = input<string>();
+
+  private readonly envio = new EnvioUnico('Confira suas atividades recentes');
+  protected readonly leitura = rxResource({
+    params: () => this.idAtividade(),
+    stream: ({ params }) => exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(map((lida) => ({ ...lida, midias: lida.midias ?? [] }))),
+  });
+  protected readonly atividade = computed(() => (this.leitura.hasValue() ? this.leitura.value() : undefined));
+  protected readonly propria = computed(() => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario));
+  protected readonly quando = computed(() => {
+    const { dataAtividade, horarioAtividade = '' } = this.atividade() ?? {};
+    return `${lerData(dataAtividade, 'DD/MM/YYYY').format('DD [de] MMMM')}, ${horarioAtividade.slice(0, 5)}`;
+  });
+  protected readonly actions = computed<HeaderAction[]>(() => {
+    const atividade = this.atividade();
+    if (!atividade || !this.propria()) return [];
+    return [
+      { icon: 'fal fa-share-alt', fn: () => this.onCompartilhar(atividade) },
+      { icon: 'fal fa-ellipsis-v', children: [
+        { label: 'Editar', fn: () => this.handleEdit(atividade) },
+        { label: 'Deletar atividade', colorDanger: true, fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.onRemove(atividade)) },
+      ] },
+    ];
+  });
+
+  constructor() {
+    inject(EventLoggerService).logPageView('atividade-detalhe');
+    aoMudarDados(() => this.leitura.reload());
+  }
+
+  protected onAlterada(atividade: Atividade): void {
+    this.leitura.set(atividade);
+    this.store.setState({ ultimaAtividadeAtualizada: atividade });
+  }
+
+  private handleEdit({ tipoRegistroAtividade }: Atividade): Promise<unknown> {
+    return tipoRegistroAtividade === TipoRegistroAtividade.Automatica
+      ? this.aviso.mostrar('Registros automáticos e via integração com outros apps e dispositivos não são editáveis')
+      : this.navegacao.avancar(['/zad-iziro', 'atividade', 'edicao', this.idAtividade(), this.recurso()]);
+  }
+
+  private async onRemove(atividade: Atividade): Promise<void> {
+    if (await this.envio.fazer(this.bemEstarApi.deleteRecurso(atividade))) {
+      void this.aviso.confirmar(`Atividade de ${atividade.labelModalidadeEsportiva} removida com sucesso.`, 5000);
+      this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
+      await this.navegacao.voltar('/zad-iziro/atividade');
+    } else if (this.envio.falha()) {
+      await this.aviso.mostrar(this.envio.falha(), 5000, 'danger');
+    }
+  }
+
+  private async onCompartilhar(atividade: Atividade): Promise<void> {
+    const { labelModalidadeEsportiva: nome, duracaoAtividade, distancia, energia = 0 } = atividade;
+    const percurso = distancia ? ` em ${(distancia / 1000).toFixed(2)}km` : '';
+    const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${energia} kcal enquanto fiz ${nome} com bem estar!`;
+    await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
+  }
+}

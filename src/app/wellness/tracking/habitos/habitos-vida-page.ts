@@ -1,0 +1,45 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { CATEGORIAS_BEM_ESTAR } from '../../shared/catalogo';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { QuestionarioHabitosVidaService } from '../../shared/questionnaires/questionario-habitos-vida-service';
+import { ConviteQuestionarioComponent } from '../comum/convite-questionario-component';
+import { PilarComponent } from '../comum/pilar-component';
+import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
+
+const TEMAS = [['atividades', 'atividade'], ['sono', 'sono'], ['nutricao', 'nutricao'], ['stress', 'stress']] as const;
+
+/** Today's lifestyle score and its four parts. */
+@Component({
+  selector: 'app-habitos-vida',
+  imports: [ConviteQuestionarioComponent, GenericHeaderComponent, IonContent, PilarComponent, RouterLink],
+  templateUrl: './habitos-vida-page.html',
+  host: { line: 'bemestar', categoria: 'estiloVida' },
+  styles: `
+    .escala, .escala span { display: block; height: 6px; border-radius: var(--radius-round); background: var(--border); }
+    .escala { width: 100%; margin-top: var(--space-1); }
+    .escala span { background: var(--line); }
+  `,
+})
+export class HabitosVidaPage {
+  private readonly questionarioService = inject(QuestionarioHabitosVidaService);
+
+  private readonly pilar = viewChild.required(PilarComponent);
+  protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
+  protected readonly pontuacao = pontuacaoDeHoje();
+  protected readonly resposta = rxResource({ stream: () => exigirLeitura(this.questionarioService.obterDataUltimaResposta()) });
+  protected readonly categorias = computed(() =>
+    TEMAS.map(([chave, campo]) => ({ ...CATEGORIAS_BEM_ESTAR[chave], pontos: this.pontuacao.hasValue() ? (this.pontuacao.value().subPontuacao?.[campo] ?? 0) : undefined })),
+  );
+
+  constructor() {
+    inject(EventLoggerService).logPageView('habitos-vida');
+    aoVoltar(() => this.resposta.reload());
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { forkJoin, map } from 'rxjs';
+
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-autonomo-grafico-component';
+import { PeriodoHelper } from '../../shared/charts/periodo-helper';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { FolhaComponent } from '../comum/folha-component';
+import { MedidasComponent } from '../comum/medidas-component';
+import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../comum/periodo-component';
+import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
+import { criarGraficosDeAtividade } from './graficos-de-atividade';
+
+/** The member's exercise over a period: one chart, the totals and the activities. */
+@Component({
+  selector: 'app-lifestyle-atividades',
+  imports: [BemEstarAtividadesRecenteComponent, BemEstarAutonomoGraficoComponent, EsperaComponent, FolhaComponent, GenericHeaderComponent, IonContent, LinhaComponent, MedidasComponent, PeriodoComponent, RouterLink],
+  templateUrl: './lifestyle-atividades-page.html',
+  host: { line: 'bemestar', categoria: 'atividades' },
+})
+export class LifestyleAtividadesPage {
+  private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  /** The `tipo` of the chart to show. */
+  readonly pagina = input<string>();
+
+  private readonly lista = viewChild.required(BemEstarAtividadesRecenteComponent);
+  private readonly cargas = signal(0);
+  protected readonly tiposGraficos = criarGraficosDeAtividade(this.bemEstarApi);
+  protected readonly grafico = linkedSignal(() => this.tiposGraficos.find(({ tipo }) => tipo === this.pagina()) ?? this.tiposGraficos[0]);
+  protected readonly escolhendo = signal(false);
+  protected readonly periodo = signal<Periodo>('semanal');
+  protected readonly datas = computed(() => datasDoPeriodo(this.periodo()));
+  /** A helper is filled once: each chart and each load takes a new one. */
+  protected readonly dias = computed(() => {
+    this.grafico();
+    this.cargas();
+    return PeriodoHelper.de(this.periodo());
+  });
+  protected readonly totais = rxResource({
+    params: this.datas,
+    stream: ({ params: { de, ate } }) =>
+      forkJoin([exigirLeitura(this.bemEstarApi.obterSumariosAtividade(de, ate)), exigirLeitura(this.bemEstarApi.obterSumariosPasso(de, ate))]).pipe(map(([atividades, passos]) => ({ ...atividades, passos: passos?.passos }))),
+  });
+  protected readonly medidas = medidasDosTotais;
+  protected readonly registrar = () => this.navegacao.avancar('/zad-iziro/atividade-manual');
+  protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }, { icon: 'fal fa-plus', fn: this.registrar }];
+
+  constructor() {
+    inject(EventLoggerService).logPageView('habitos-vida-atividades');
+    aoVoltar(() => this.onRefresh());
+  }
+
+  private onRefresh(): void {
+    this.cargas.update((cargas) => cargas + 1);
+    this.totais.reload();
+    this.lista().iniciarBusca();
+  }
+}

@@ -1,0 +1,92 @@
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
+
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { lerDia } from '../../../core/text/dia';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-autonomo-grafico-component';
+import { PeriodoHelper } from '../../shared/charts/periodo-helper';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { MetricaDePontuacao } from '../../shared/score/metrica-de-pontuacao';
+import { aoMudarDados } from '../comum/ao-mudar-dados';
+import { segundosParaHora } from '../comum/formatos';
+import { JanelasService } from '../comum/janelas-service';
+import { MedidasComponent } from '../comum/medidas-component';
+import { MetricaDiaria } from '../comum/metrica-diaria';
+import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../comum/periodo-component';
+import { HabitosVidaService } from './habitos-vida-service';
+import { medidasDoSono } from './medidas-do-sono';
+import type { RegistroSono } from './registro-sono';
+import { RegistroSonoModalComponent } from './registro-sono-modal-component';
+
+/** The member's sleep over a period. */
+@Component({
+  selector: 'app-lifestyle-sono',
+  imports: [BemEstarAutonomoGraficoComponent, EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, MedidasComponent, PeriodoComponent],
+  templateUrl: './lifestyle-sono-page.html',
+  host: { line: 'bemestar', categoria: 'sono' },
+})
+export class LifestyleSonoPage implements OnInit {
+  private readonly habitosVidaService = inject(HabitosVidaService);
+  private readonly janelas = inject(JanelasService);
+  private readonly navegacao = inject(NavegacaoService);
+
+  /** From the route's data: opens with the form for a new record. */
+  readonly registrar = input<boolean>();
+
+  private readonly cargas = signal(0);
+  protected readonly periodo = signal<Periodo>('semanal');
+  private readonly datas = computed(() => datasDoPeriodo(this.periodo()));
+  /** A helper is filled once: each load takes new ones. */
+  protected readonly dias = computed(() => {
+    this.cargas();
+    return { pontuacao: PeriodoHelper.de(this.periodo()), eficiencia: PeriodoHelper.de(this.periodo(), 'DD/MM/YYYY') };
+  });
+  protected readonly pontuacaoGrafico = new MetricaDePontuacao(inject(BemEstarApiService), 'Sono', (dia) => dia.subPontuacao?.['sono']);
+  protected readonly eficienciaGrafico = new MetricaDiaria<RegistroSono>('Eficiência no Sono', '%',
+    (periodo) => this.habitosVidaService.obterSonos(periodo.getFirstToBusca(), periodo.getLastToBusca()).pipe(map((resposta) => resposta && { ...resposta, data: resposta.data?.data })),
+    ({ dataFim, eficiencia }, periodo) => eficiencia && periodo.setValue(dataFim, Math.round(eficiencia)),
+  );
+  protected readonly sumario = rxResource({
+    params: this.datas,
+    stream: ({ params: { de, ate } }) => exigirLeitura(this.habitosVidaService.obterSumariosSono(de, ate)).pipe(map((sumario) => medidasDoSono(sumario ?? {}, 'Tempo dormido'))),
+  });
+  protected readonly sonos = rxResource({
+    params: this.datas,
+    stream: ({ params: { de, ate } }) => exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
+      map(({ data }) => [...data].sort((a, b) => String(lerDia(b.dataFim)).localeCompare(String(lerDia(a.dataFim))))),
+    ),
+  });
+  protected readonly registrarDado = async () => {
+    const sono = await this.janelas.abrir<RegistroSono>(RegistroSonoModalComponent);
+    if (sono) await this.janelas.avisarComAcao('Seu registro de sono foi salvo', 'VER SONO', () => this.abrirDetalheSono(sono), 3000);
+  };
+  protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }, { icon: 'fal fa-plus', fn: this.registrarDado }];
+
+  constructor() {
+    aoMudarDados(() => this.onRefresh());
+  }
+
+  ngOnInit(): void {
+    if (this.registrar()) void this.registrarDado();
+  }
+
+  protected resumo({ hora, horaFim, tempoAdormecido }: RegistroSono): string {
+    return `${hora.slice(0, 5)} - ${horaFim.slice(0, 5)} · ${segundosParaHora(tempoAdormecido)} h dormindo`;
+  }
+
+  protected abrirDetalheSono({ dataFim }: RegistroSono): void {
+    void this.navegacao.avancar(['/zad-iziro', 'sono-detalhe', dataFim]);
+  }
+
+  private onRefresh(): void {
+    this.cargas.update((cargas) => cargas + 1);
+    this.sumario.reload();
+    this.sonos.reload();
+  }
+}
