@@ -4,7 +4,10 @@ import { registerPlugin } from '@capacitor/core';
 import { ehIos } from './plataforma';
 import { tentar } from './plugin';
 
-const plugin = registerPlugin<Record<'habilitar' | 'iniciar' | 'parar', () => Promise<void>>>('atividadebackground');
+const plugin =
+  registerPlugin<Record<'habilitar' | 'iniciar' | 'parar', () => Promise<void>>>(
+    'atividadebackground',
+  );
 
 /** Keeps a GPS recording alive while an iPhone shows another app. */
 @Service()

@@ -9,7 +9,14 @@ import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { dayjs } from '../../../core/text/dayjs';
 import { hoje } from '../../../core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
-import { Atividade, type IdRecurso, type LatLng, type ModalidadeEsportiva, type PontoGeoReferenciado, TipoRegistroAtividade } from '../../shared/gateway/modelos';
+import {
+  Atividade,
+  type IdRecurso,
+  type LatLng,
+  type ModalidadeEsportiva,
+  type PontoGeoReferenciado,
+  TipoRegistroAtividade,
+} from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { ContadorDuracao } from './contador-duracao';
 import { type Workout, atividadeDoWorkout } from './workout';

@@ -14,9 +14,19 @@ import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
   imports: [GoogleStaticMapComponent, MedidasComponent, NgcChartsLineTimeChartComponent],
   templateUrl: './dados-atividade-component.html',
   styles: `
-    :host { display: grid; grid-template-columns: minmax(0, 1fr); gap: var(--space-6); }
-    google-static-map { display: block; overflow: hidden; border-radius: var(--radius-card); }
-    .grafico { height: 220px; }
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--space-6);
+    }
+    google-static-map {
+      display: block;
+      overflow: hidden;
+      border-radius: var(--radius-card);
+    }
+    .grafico {
+      height: 220px;
+    }
   `,
 })
 export class DadosAtividadeComponent {
@@ -29,6 +39,8 @@ export class DadosAtividadeComponent {
   protected readonly cores = { domain: ['var(--success)'] };
   protected readonly expandido = signal(false);
   protected readonly pontos = computed(() => this.atividade().pontosGeoReferenciados ?? []);
-  protected readonly medidas = computed(() => medidasDaAtividade(this.atividade(), this.propria() ? this.peso() : null));
+  protected readonly medidas = computed(() =>
+    medidasDaAtividade(this.atividade(), this.propria() ? this.peso() : null),
+  );
   protected readonly graficos = computed(() => seriesDoTrajeto(this.pontos()));
 }

@@ -9,7 +9,15 @@ export function localDaAtividade({ localizacao }: Atividade): string {
 
 /** Only what the activity has. `peso` is the member's, in kg. */
 export function medidasDaAtividade(atividade: Atividade, peso: number | null): MedidaExibida[] {
-  const { duracaoAtividade: segundos, distancia, velocidade, subida, energia, origem, mediaFrequenciaCardiaca: bpm } = atividade;
+  const {
+    duracaoAtividade: segundos,
+    distancia,
+    velocidade,
+    subida,
+    energia,
+    origem,
+    mediaFrequenciaCardiaca: bpm,
+  } = atividade;
   const potencia = peso && segundos && velocidade && (peso * (velocidade / 3.6) ** 2) / segundos;
   return Object.entries({
     Local: localDaAtividade(atividade),
@@ -26,16 +34,23 @@ export function medidasDaAtividade(atividade: Atividade, peso: number | null): M
 
 /** Speed in km/h and height in metres over time. One point makes no line. */
 export function seriesDoTrajeto(pontos: PontoGeoReferenciado[]) {
-  const instante = (ponto: PontoGeoReferenciado) => dayjs(ponto.moment ?? ponto.dataHoraRegistro).valueOf();
+  const instante = (ponto: PontoGeoReferenciado) =>
+    dayjs(ponto.moment ?? ponto.dataHoraRegistro).valueOf();
   const velocidade = pontos.map((ponto, indice) => {
     const anterior = pontos[indice - 1] ?? ponto;
     const intervalo = instante(ponto) - instante(anterior);
     const kmh = intervalo > 0 ? (3600 * (ponto.distancia - anterior.distancia)) / intervalo : 0;
     return { name: instante(ponto), value: Number(kmh.toFixed(1)) };
   });
-  const elevacao = pontos.flatMap((ponto) => (ponto.elevacao == null ? [] : { name: instante(ponto), value: ponto.elevacao }));
+  const elevacao = pontos.flatMap((ponto) =>
+    ponto.elevacao == null ? [] : { name: instante(ponto), value: ponto.elevacao },
+  );
   return [
-    { titulo: 'Velocidade (km/h)', autoScale: false, results: [{ name: 'velocidade', series: velocidade }] },
+    {
+      titulo: 'Velocidade (km/h)',
+      autoScale: false,
+      results: [{ name: 'velocidade', series: velocidade }],
+    },
     { titulo: 'Subida (m)', autoScale: true, results: [{ name: 'elevacao', series: elevacao }] },
   ].filter(({ results }) => results[0].series.length > 1);
 }

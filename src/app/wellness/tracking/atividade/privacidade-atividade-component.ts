@@ -20,13 +20,25 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   template: `
     <h2>Quem pode ver isso</h2>
     <div class="ui-list">
-      <button type="button" [linha]="atual()?.nome ?? 'Escolher'" [icone]="atual()?.icone ?? 'far fa-eye'" (click)="aberta.set(true)"></button>
+      <button
+        type="button"
+        [linha]="atual()?.nome ?? 'Escolher'"
+        [icone]="atual()?.icone ?? 'far fa-eye'"
+        (click)="aberta.set(true)"
+      ></button>
     </div>
     <zad-iziro-folha titulo="Quem pode ver" [(aberta)]="aberta">
       <div class="ui-list">
         @for (opcao of opcoes.hasValue() ? opcoes.value() : []; track opcao.id) {
           @let marcada = opcao.id === privacidade();
-          <button type="button" [linha]="opcao.nome" [icone]="opcao.icone" [fim]="marcada ? 'fal fa-check' : ''" [attr.aria-pressed]="marcada" (click)="privacidade.set(opcao.id); aberta.set(false)"></button>
+          <button
+            type="button"
+            [linha]="opcao.nome"
+            [icone]="opcao.icone"
+            [fim]="marcada ? 'fal fa-check' : ''"
+            [attr.aria-pressed]="marcada"
+            (click)="privacidade.set(opcao.id); aberta.set(false)"
+          ></button>
         } @empty {
           <app-espera compacta [recurso]="opcoes" [quantidade]="3" />
         }
@@ -43,14 +55,24 @@ export class PrivacidadeAtividadeComponent {
   protected readonly aberta = signal(false);
   protected readonly atual = computed(() => OPCOES[this.privacidade() ?? '']);
   protected readonly opcoes = rxResource({
-    stream: () => this.configuracaoService.getConfiguracaoApp().pipe(
-      map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string }[]),
-      map((opcoes) => opcoes.map((opcao) => ({ nome: '', icone: '', ...opcao, ...OPCOES[opcao.id] })).reverse()),
-    ),
+    stream: () =>
+      this.configuracaoService.getConfiguracaoApp().pipe(
+        map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string }[]),
+        map((opcoes) =>
+          opcoes.map((opcao) => ({ nome: '', icone: '', ...opcao, ...OPCOES[opcao.id] })).reverse(),
+        ),
+      ),
   });
 
   constructor() {
-    this.configuracaoService.getConfiguracaoUsuario().pipe(catchError(() => EMPTY), takeUntilDestroyed())
-      .subscribe(({ data }) => this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade));
+    this.configuracaoService
+      .getConfiguracaoUsuario()
+      .pipe(
+        catchError(() => EMPTY),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ data }) =>
+        this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade),
+      );
   }
 }

@@ -1,5 +1,9 @@
 import { dayjs } from '../../../core/text/dayjs';
-import { Atividade, type ModalidadeEsportiva, TipoRegistroAtividade } from '../../shared/gateway/modelos';
+import {
+  Atividade,
+  type ModalidadeEsportiva,
+  TipoRegistroAtividade,
+} from '../../shared/gateway/modelos';
 
 /** A workout as Apple Health keeps it. */
 export interface Workout {

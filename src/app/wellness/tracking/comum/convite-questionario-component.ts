@@ -11,14 +11,27 @@ import { lerDia } from '../../../core/text/dia';
   template: `
     <img alt="" height="112" [src]="imagem()" />
     <h2>{{ titulo() }}</h2>
-    <p>Ao responder as questões, você terá uma apuração mais precisa sobre sua Pontuação de Saúde.</p>
-    @if (ultima(); as dia) { <p class="ui-small ui-muted">Última resposta: {{ dia }}</p> }
+    <p>
+      Ao responder as questões, você terá uma apuração mais precisa sobre sua Pontuação de Saúde.
+    </p>
+    @if (ultima(); as dia) {
+      <p class="ui-small ui-muted">Última resposta: {{ dia }}</p>
+    }
     <a class="ui-button" [routerLink]="rota()">Responder</a>
   `,
   host: { class: 'ui-section' },
   styles: `
-    :host { padding: var(--space-4); border-radius: var(--radius-card); background: var(--surface-panel); }
-    img { align-self: start; width: auto; height: 112px; border-radius: var(--radius-inner); }
+    :host {
+      padding: var(--space-4);
+      border-radius: var(--radius-card);
+      background: var(--surface-panel);
+    }
+    img {
+      align-self: start;
+      width: auto;
+      height: 112px;
+      border-radius: var(--radius-inner);
+    }
   `,
 })
 export class ConviteQuestionarioComponent {

@@ -10,7 +10,14 @@ import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/co
     <container-sheet [(show)]="aberta">
       <header class="ui-sheet-head">
         <h2>{{ titulo() }}</h2>
-        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="aberta.set(false)"><i class="fal fa-times" aria-hidden="true"></i></button>
+        <button
+          type="button"
+          class="ui-icon-button"
+          aria-label="Fechar"
+          (click)="aberta.set(false)"
+        >
+          <i class="fal fa-times" aria-hidden="true"></i>
+        </button>
       </header>
       <ng-content />
     </container-sheet>

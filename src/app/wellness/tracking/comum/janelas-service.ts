@@ -13,11 +13,20 @@ export class JanelasService {
   private readonly abertas = new Set<Type<unknown>>();
 
   /** What it closes with. A second tap opens no second one. */
-  async abrir<T>(component: Type<unknown>, componentProps?: Record<string, unknown>, backdropDismiss = true): Promise<T | undefined> {
+  async abrir<T>(
+    component: Type<unknown>,
+    componentProps?: Record<string, unknown>,
+    backdropDismiss = true,
+  ): Promise<T | undefined> {
     if (this.abertas.has(component)) return undefined;
     this.abertas.add(component);
     try {
-      const modal = await this.modalController.create({ component, componentProps, backdropDismiss, htmlAttributes: { line: 'bemestar' } });
+      const modal = await this.modalController.create({
+        component,
+        componentProps,
+        backdropDismiss,
+        htmlAttributes: { line: 'bemestar' },
+      });
       await modal.present();
       return (await modal.onWillDismiss<T>()).data;
     } finally {
@@ -25,26 +34,54 @@ export class JanelasService {
     }
   }
 
-  async perguntar(title: string, description: string, label: string, callback: () => unknown, color = 'danger'): Promise<void> {
-    await this.modalService.presentModal({
-      title, description, showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        { label, type: 'callback', color, expand: 'none', callback },
-      ],
-    }, 'alert');
+  async perguntar(
+    title: string,
+    description: string,
+    label: string,
+    callback: () => unknown,
+    color = 'danger',
+  ): Promise<void> {
+    await this.modalService.presentModal(
+      {
+        title,
+        description,
+        showCloseButton: false,
+        actions: [
+          { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
+          { label, type: 'callback', color, expand: 'none', callback },
+        ],
+      },
+      'alert',
+    );
   }
 
   confirmarExclusaoDaAtividade(excluir: () => unknown): Promise<void> {
-    return this.perguntar('Deletar atividade', 'Tem certeza que deseja deletar o registro dessa atividade?', 'Deletar', excluir);
+    return this.perguntar(
+      'Deletar atividade',
+      'Tem certeza que deseja deletar o registro dessa atividade?',
+      'Deletar',
+      excluir,
+    );
   }
 
   confirmarFecharQuestionario(fechar: () => unknown): Promise<void> {
-    return this.perguntar('Tem certeza que deseja fechar o questionário?', 'Se você fechar, você não salvará as respostas que já foram preenchidas', 'Fechar', fechar);
+    return this.perguntar(
+      'Tem certeza que deseja fechar o questionário?',
+      'Se você fechar, você não salvará as respostas que já foram preenchidas',
+      'Fechar',
+      fechar,
+    );
   }
 
-  async avisarComAcao(message: string, text: string, acao: () => unknown, duration = 4000): Promise<void> {
+  async avisarComAcao(
+    message: string,
+    text: string,
+    acao: () => unknown,
+    duration = 4000,
+  ): Promise<void> {
     const buttons = [{ text, handler: () => void acao() }];
-    await (await this.toastController.create({ message, duration, color: 'tertiary', buttons })).present();
+    await (
+      await this.toastController.create({ message, duration, color: 'tertiary', buttons })
+    ).present();
   }
 }

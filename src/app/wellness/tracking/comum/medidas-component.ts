@@ -20,11 +20,33 @@ export interface MedidaExibida {
     </dl>
   `,
   styles: `
-    dl { display: grid; grid-template-columns: repeat(auto-fit, minmax(min(8.5rem, 100%), 1fr)); gap: 2px; margin: 0; overflow: hidden; border-radius: var(--radius-card); }
-    div { display: grid; align-content: space-between; gap: var(--space-1); padding: var(--space-3) var(--space-4); background: var(--surface-panel); }
-    div:last-child:nth-child(odd) { grid-column: 1 / -1; }
-    .destaque { background: var(--line-soft); color: var(--line-text); }
-    dd { margin: 0; font: var(--type-heading); overflow-wrap: anywhere; }
+    dl {
+      display: grid;
+      grid-template-columns: repeat(auto-fit, minmax(min(8.5rem, 100%), 1fr));
+      gap: 2px;
+      margin: 0;
+      overflow: hidden;
+      border-radius: var(--radius-card);
+    }
+    div {
+      display: grid;
+      align-content: space-between;
+      gap: var(--space-1);
+      padding: var(--space-3) var(--space-4);
+      background: var(--surface-panel);
+    }
+    div:last-child:nth-child(odd) {
+      grid-column: 1 / -1;
+    }
+    .destaque {
+      background: var(--line-soft);
+      color: var(--line-text);
+    }
+    dd {
+      margin: 0;
+      font: var(--type-heading);
+      overflow-wrap: anywhere;
+    }
   `,
 })
 export class MedidasComponent {

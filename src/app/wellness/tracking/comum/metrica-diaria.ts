@@ -12,7 +12,12 @@ export class MetricaDiaria<T> extends MetricaGrafico<T[]> {
   private readonly ler: (periodo: PeriodoHelper) => Leitura<T[] | null>;
   private readonly escrever: (registro: T, periodo: PeriodoHelper) => void;
 
-  constructor(titulo: string, unidademedida: string, ler: (periodo: PeriodoHelper) => Leitura<T[] | null>, escrever: (registro: T, periodo: PeriodoHelper) => void) {
+  constructor(
+    titulo: string,
+    unidademedida: string,
+    ler: (periodo: PeriodoHelper) => Leitura<T[] | null>,
+    escrever: (registro: T, periodo: PeriodoHelper) => void,
+  ) {
     super();
     this.titulo = titulo;
     this.unidademedida = unidademedida;

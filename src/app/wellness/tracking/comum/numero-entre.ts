@@ -8,6 +8,8 @@ export function numeroEntre(min: number, max: number): ValidatorFn {
     if (value == null || value === '') return null;
     const numero = lerMedida(value as Medida);
     if (numero >= min && numero <= max) return null;
-    return { customValidator: `Informe um número de ${min.toLocaleString('pt-BR')} a ${max.toLocaleString('pt-BR')}` };
+    return {
+      customValidator: `Informe um número de ${min.toLocaleString('pt-BR')} a ${max.toLocaleString('pt-BR')}`,
+    };
   };
 }

@@ -1,4 +1,12 @@
-import { Component, booleanAttribute, computed, effect, inject, input, untracked } from '@angular/core';
+import {
+  Component,
+  booleanAttribute,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
@@ -20,7 +28,9 @@ export function datasDoPeriodo(periodo: Periodo): { de: string; ate: string } {
   imports: [CustomSegmentComponent, ReactiveFormsModule],
   template: `
     <custom-segment ignore-default-segment [options]="opcoes()" [formControl]="tab" />
-    @if (proprio(); as texto) { <button type="button" class="ui-link" (click)="escolher()">{{ texto }} · Alterar</button> }
+    @if (proprio(); as texto) {
+      <button type="button" class="ui-link" (click)="escolher()">{{ texto }} · Alterar</button>
+    }
   `,
 })
 export class PeriodoComponent {
@@ -38,7 +48,11 @@ export class PeriodoComponent {
   ]);
   protected readonly proprio = computed(() => {
     const periodo = this.periodo();
-    return typeof periodo === 'string' ? '' : [periodo.periodo_inicial, periodo.periodo_final].map((dia) => dia.format('DD/MM/YYYY')).join(' a ');
+    return typeof periodo === 'string'
+      ? ''
+      : [periodo.periodo_inicial, periodo.periodo_final]
+          .map((dia) => dia.format('DD/MM/YYYY'))
+          .join(' a ');
   });
 
   constructor() {
@@ -57,6 +71,8 @@ export class PeriodoComponent {
 
   private marcar(): void {
     const periodo = this.periodo();
-    untracked(() => this.tab.setValue(typeof periodo === 'string' ? periodo : 'personal', { emitEvent: false }));
+    untracked(() =>
+      this.tab.setValue(typeof periodo === 'string' ? periodo : 'personal', { emitEvent: false }),
+    );
   }
 }

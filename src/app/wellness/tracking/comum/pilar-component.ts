@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, type ResourceRef, input } from '@angular/core';
 
 import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -13,8 +13,17 @@ import { BemEstarGraficoPontuacaoSaudeComponent } from '../../shared/score/bem-e
     @if (pontuacao().hasValue()) {
       @let pontos = pontuacao().value()?.[pilar()] ?? 0;
       <div class="pontos">
-        <donut-chart gradient="" strokerColor="var(--line)" [size]="86" [strokeWidth]="8" [showPill]="false" [value]="pontos / 10" />
-        <p>Sua pontuação hoje<br /><strong class="ui-amount">{{ pontos }}</strong> / 1000</p>
+        <donut-chart
+          gradient=""
+          strokerColor="var(--line)"
+          [size]="86"
+          [strokeWidth]="8"
+          [showPill]="false"
+          [value]="pontos / 10"
+        />
+        <p>
+          Sua pontuação hoje<br /><strong class="ui-amount">{{ pontos }}</strong> / 1000
+        </p>
       </div>
     } @else {
       <app-espera compacta forma="cartoes" [recurso]="pontuacao()" [quantidade]="1" />
@@ -23,7 +32,15 @@ import { BemEstarGraficoPontuacaoSaudeComponent } from '../../shared/score/bem-e
   `,
   host: { class: 'ui-section' },
   styles: `
-    .pontos { display: flex; flex-wrap: wrap; align-items: center; gap: var(--space-5); padding: var(--space-4); border-radius: var(--radius-card); background: var(--line-soft); }
+    .pontos {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--space-5);
+      padding: var(--space-4);
+      border-radius: var(--radius-card);
+      background: var(--line-soft);
+    }
   `,
 })
 export class PilarComponent {

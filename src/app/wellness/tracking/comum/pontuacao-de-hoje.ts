@@ -14,9 +14,13 @@ import { diaDeBusca } from './formatos';
 export function pontuacaoDeHoje() {
   const bemEstarApi = inject(BemEstarApiService);
   const pontuacao = rxResource({
-    stream: () => exigirLeitura(bemEstarApi.obterPontuacoesSaude(diaDeBusca(0), diaDeBusca(1))).pipe(
-      map((resposta) => resposta?.data.find(({ data }) => lerDia(data) === hoje()) ?? pontuacaoZerada(hoje())),
-    ),
+    stream: () =>
+      exigirLeitura(bemEstarApi.obterPontuacoesSaude(diaDeBusca(0), diaDeBusca(1))).pipe(
+        map(
+          (resposta) =>
+            resposta?.data.find(({ data }) => lerDia(data) === hoje()) ?? pontuacaoZerada(hoje()),
+        ),
+      ),
   });
   aoVoltar(() => pontuacao.reload());
   aoMudarDados(() => pontuacao.reload());

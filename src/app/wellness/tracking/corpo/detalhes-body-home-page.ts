@@ -28,12 +28,24 @@ import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
 import { GRUPOS_DO_CORPO } from './metricas-corpo';
 import { RegistroMedidasModalComponent } from './registro-medidas-modal-component';
 
-const SEXOS = [{ value: 1, text: 'Masculino' }, { value: 2, text: 'Feminino' }];
+const SEXOS = [
+  { value: 1, text: 'Masculino' },
+  { value: 2, text: 'Feminino' },
+];
 
 /** The body score, the member's sex, age and height, and the way to all body values. */
 @Component({
   selector: 'app-detalhes-body-home',
-  imports: [AvisoDeFalhaComponent, ConviteQuestionarioComponent, EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, PilarComponent, RouterLink],
+  imports: [
+    AvisoDeFalhaComponent,
+    ConviteQuestionarioComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    PilarComponent,
+    RouterLink,
+  ],
   templateUrl: './detalhes-body-home-page.html',
   host: { line: 'bemestar', categoria: 'corpo' },
 })
@@ -46,17 +58,28 @@ export class DetalhesBodyHomePage {
   protected readonly cardValores = GRUPOS_DO_CORPO;
   protected readonly envio = new EnvioUnico('Atualize a página');
   protected readonly pontuacao = pontuacaoDeHoje();
-  protected readonly familiar = rxResource({ stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()) });
+  protected readonly familiar = rxResource({
+    stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()),
+  });
   protected readonly corpo = rxResource({
-    stream: () => exigirLeitura(this.servico.obterAvaliacaoFisicaCorpo('', diaDeBusca(1), '1')).pipe(map((corpos): Corpo => corpos.at(-1) ?? {})),
+    stream: () =>
+      exigirLeitura(this.servico.obterAvaliacaoFisicaCorpo('', diaDeBusca(1), '1')).pipe(
+        map((corpos): Corpo => corpos.at(-1) ?? {}),
+      ),
   });
   protected readonly actions = [
     { icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() },
     { icon: 'fal fa-plus', fn: () => this.janelas.abrir(RegistroMedidasModalComponent) },
   ];
-  protected readonly sexo = computed(() => SEXOS.find(({ value }) => value === lerMedida(this.corpo.value()?.sexo)));
-  protected readonly centimetros = computed(() => Math.round(lerMedida(this.corpo.value()?.altura) * 100));
-  private readonly nascimento = computed(() => lerDia(this.corpo.value()?.dataNascimento) ?? hoje());
+  protected readonly sexo = computed(() =>
+    SEXOS.find(({ value }) => value === lerMedida(this.corpo.value()?.sexo)),
+  );
+  protected readonly centimetros = computed(() =>
+    Math.round(lerMedida(this.corpo.value()?.altura) * 100),
+  );
+  private readonly nascimento = computed(
+    () => lerDia(this.corpo.value()?.dataNascimento) ?? hoje(),
+  );
   protected readonly anos = computed(() => idade(this.nascimento()));
 
   constructor() {
@@ -75,17 +98,35 @@ export class DetalhesBodyHomePage {
 
   protected editarIdade(): Promise<void> {
     const idades = Array.from({ length: 120 }, (_, i) => ({ value: i + 1, text: String(i + 1) }));
-    return this.editar('Idade', idades, this.anos(), (anos) => ({ dataNascimento: dayjs(this.nascimento()).subtract(anos - this.anos(), 'year').format('DD/MM/YYYY') }));
+    return this.editar('Idade', idades, this.anos(), (anos) => ({
+      dataNascimento: dayjs(this.nascimento())
+        .subtract(anos - this.anos(), 'year')
+        .format('DD/MM/YYYY'),
+    }));
   }
 
   protected editarAltura(): Promise<void> {
-    const alturas = Array.from({ length: 180 }, (_, i) => ({ value: i + 100, text: this.emMetros(i + 100) }));
-    return this.editar('Altura', alturas, this.centimetros() || 170, (centimetros) => ({ altura: (centimetros / 100).toFixed(2) }));
+    const alturas = Array.from({ length: 180 }, (_, i) => ({
+      value: i + 100,
+      text: this.emMetros(i + 100),
+    }));
+    return this.editar('Altura', alturas, this.centimetros() || 170, (centimetros) => ({
+      altura: (centimetros / 100).toFixed(2),
+    }));
   }
 
   /** The page shows the new value once it is saved. */
-  private async editar(title: string, firstColumn: ScrollPickerItem[], atual: number | undefined, mudar: (valor: number) => Corpo): Promise<void> {
-    const roda = await this.modalService.showModalScrollPicker({ title, firstColumn, initialValueFirstColumn: atual });
+  private async editar(
+    title: string,
+    firstColumn: ScrollPickerItem[],
+    atual: number | undefined,
+    mudar: (valor: number) => Corpo,
+  ): Promise<void> {
+    const roda = await this.modalService.showModalScrollPicker({
+      title,
+      firstColumn,
+      initialValueFirstColumn: atual,
+    });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
     const corpo = { ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) };

@@ -9,7 +9,10 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { CORES_DO_CORPO, GraficoCorpoComponent } from '../../shared/charts/grafico-corpo-component';
 import { JanelasDoGraficoService } from '../../shared/charts/janelas-do-grafico-service';
-import { type PeriodoGraficoEntrada, PeriodoGraficoStoreService } from '../../shared/charts/periodo-grafico-store-service';
+import {
+  type PeriodoGraficoEntrada,
+  PeriodoGraficoStoreService,
+} from '../../shared/charts/periodo-grafico-store-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
 import { FolhaComponent } from '../comum/folha-component';
@@ -25,7 +28,15 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
 /** One group of body values over a period, as charts or as tables. */
 @Component({
   selector: 'app-detalhes-body-valores',
-  imports: [FolhaComponent, GenericHeaderComponent, GraficoCorpoComponent, IonContent, LinhaComponent, PeriodoComponent, TabelasDoCorpoComponent],
+  imports: [
+    FolhaComponent,
+    GenericHeaderComponent,
+    GraficoCorpoComponent,
+    IonContent,
+    LinhaComponent,
+    PeriodoComponent,
+    TabelasDoCorpoComponent,
+  ],
   templateUrl: './detalhes-body-valores-page.html',
   host: { line: 'bemestar', categoria: 'corpo' },
 })
@@ -42,7 +53,9 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
   private readonly tabelas = viewChild(TabelasDoCorpoComponent);
   private readonly cargas = signal(0);
   protected readonly tiposDeDados = GRUPOS_DO_CORPO;
-  protected readonly grupo = linkedSignal(() => GRUPOS_DO_CORPO[Number(this.pagina()) - 1] ?? GRUPOS_DO_CORPO[0]);
+  protected readonly grupo = linkedSignal(
+    () => GRUPOS_DO_CORPO[Number(this.pagina()) - 1] ?? GRUPOS_DO_CORPO[0],
+  );
   protected readonly periodo = signal<Periodo>('semanal');
   protected readonly visualizacaoTabela = signal(false);
   protected readonly modoExclusao = signal(false);
@@ -52,13 +65,21 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
   /** A helper is filled once: each load takes new ones. */
   protected readonly graficos = computed(() => {
     this.cargas();
-    return this.metricas[this.grupo().tipoEnum - 1].map((metrica) => ({ metrica, dias: PeriodoHelper.de(this.periodo(), 'DD/MM/YYYY') }));
+    return this.metricas[this.grupo().tipoEnum - 1].map((metrica) => ({
+      metrica,
+      dias: PeriodoHelper.de(this.periodo(), 'DD/MM/YYYY'),
+    }));
   });
   protected readonly actions = computed<HeaderAction[]>(() => {
-    if (this.modoExclusao()) return [{ icon: 'fal fa-trash-alt', fn: () => this.tabelas()?.removerSelecionados() }];
+    if (this.modoExclusao())
+      return [{ icon: 'fal fa-trash-alt', fn: () => this.tabelas()?.removerSelecionados() }];
     const tabela = this.visualizacaoTabela();
     return [
-      { icon: tabela ? 'fal fa-chart-bar' : 'fal fa-table', nome: tabela ? 'Ver gráficos' : 'Ver tabelas', fn: () => this.visualizacaoTabela.set(!tabela) },
+      {
+        icon: tabela ? 'fal fa-chart-bar' : 'fal fa-table',
+        nome: tabela ? 'Ver gráficos' : 'Ver tabelas',
+        fn: () => this.visualizacaoTabela.set(!tabela),
+      },
       { icon: 'fal fa-plus', fn: () => this.janelas.abrir(RegistroMedidasModalComponent) },
     ];
   });
@@ -81,13 +102,24 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
   /** The period goes along, and the one chosen there comes back. */
   protected async expandir(metrica: MetricaDoCorpo): Promise<void> {
     const atual = this.periodo();
-    const entrada: PeriodoGraficoEntrada = typeof atual === 'string'
-      ? { periodo: atual, dataInicio: null, dataFim: null }
-      : { periodo: 'personal', dataInicio: atual.periodo_inicial, dataFim: atual.periodo_final };
+    const entrada: PeriodoGraficoEntrada =
+      typeof atual === 'string'
+        ? { periodo: atual, dataInicio: null, dataFim: null }
+        : { periodo: 'personal', dataInicio: atual.periodo_inicial, dataFim: atual.periodo_final };
     this.periodoStore.setState({ [GRAFICO_PERIODO]: entrada });
-    await this.janelasDoGrafico.expandir({ ...CORES_DO_CORPO, metrica, grafico: this.metricas[this.grupo().tipoEnum - 1], tituloDoGrupo: this.grupo().nome, possuiMarcador: true, segmentSelected: entrada.periodo, categoria: 'corpo', graficoPeriodo: GRAFICO_PERIODO });
+    await this.janelasDoGrafico.expandir({
+      ...CORES_DO_CORPO,
+      metrica,
+      grafico: this.metricas[this.grupo().tipoEnum - 1],
+      tituloDoGrupo: this.grupo().nome,
+      possuiMarcador: true,
+      segmentSelected: entrada.periodo,
+      categoria: 'corpo',
+      graficoPeriodo: GRAFICO_PERIODO,
+    });
     const { periodo, dataInicio, dataFim } = this.periodoStore.obter(GRAFICO_PERIODO);
     if (periodo && periodo !== 'personal') this.periodo.set(periodo);
-    else if (dataInicio && dataFim) this.periodo.set({ periodo_inicial: dataInicio, periodo_final: dataFim });
+    else if (dataInicio && dataFim)
+      this.periodo.set({ periodo_inicial: dataInicio, periodo_final: dataFim });
   }
 }

@@ -1,6 +1,14 @@
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
-import { type Bpm, type Corpo, type ExameSangue, type Imc, type Peso, type PressaoArterial, lerMedida } from '../../shared/gateway/modelos';
+import {
+  type Bpm,
+  type Corpo,
+  type ExameSangue,
+  type Imc,
+  type Peso,
+  type PressaoArterial,
+  lerMedida,
+} from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { comDecimais } from '../comum/formatos';
 import { MetricaDiaria } from '../comum/metrica-diaria';
@@ -10,9 +18,27 @@ type CampoDoCorpo = Exclude<keyof RegistroDoCorpo, 'id' | 'links' | 'data'>;
 type Ler = (periodo: PeriodoHelper) => Leitura<RegistroDoCorpo[]>;
 
 export const GRUPOS_DO_CORPO = [
-  { tipoEnum: 1, nome: 'Valores físicos', label: 'Valores físicos', icone: 'fal fa-weight', descricao: 'Informações sobre peso, cintura e percentual de gordura' },
-  { tipoEnum: 2, nome: 'Frequência cardíaca', label: 'Freq. Cardíaca', icone: 'fal fa-heartbeat', descricao: 'Informações sobre seus batimentos e pressão sanguínea' },
-  { tipoEnum: 3, nome: 'Valores do sangue', label: 'Valores do sangue', icone: 'fal fa-tint', descricao: 'Informações sobre índices de colesterol e glicose' },
+  {
+    tipoEnum: 1,
+    nome: 'Valores físicos',
+    label: 'Valores físicos',
+    icone: 'fal fa-weight',
+    descricao: 'Informações sobre peso, cintura e percentual de gordura',
+  },
+  {
+    tipoEnum: 2,
+    nome: 'Frequência cardíaca',
+    label: 'Freq. Cardíaca',
+    icone: 'fal fa-heartbeat',
+    descricao: 'Informações sobre seus batimentos e pressão sanguínea',
+  },
+  {
+    tipoEnum: 3,
+    nome: 'Valores do sangue',
+    label: 'Valores do sangue',
+    icone: 'fal fa-tint',
+    descricao: 'Informações sobre índices de colesterol e glicose',
+  },
 ];
 
 /** One body value, as bars and as the rows of a table. Its periods name days "DD/MM/YYYY". */
@@ -20,7 +46,13 @@ export class MetricaDoCorpo extends MetricaDiaria<RegistroDoCorpo> {
   readonly campo: CampoDoCorpo;
   private readonly unidadeDaTabela: string;
 
-  constructor(titulo: string, unidade: string, campo: CampoDoCorpo, ler: Ler, unidadeDaTabela = unidade.toLowerCase()) {
+  constructor(
+    titulo: string,
+    unidade: string,
+    campo: CampoDoCorpo,
+    ler: Ler,
+    unidadeDaTabela = unidade.toLowerCase(),
+  ) {
     super(titulo, unidade, ler, (registro, periodo) => escreverDia(registro, campo, periodo));
     this.campo = campo;
     this.unidadeDaTabela = unidadeDaTabela;
@@ -29,9 +61,11 @@ export class MetricaDoCorpo extends MetricaDiaria<RegistroDoCorpo> {
   /** Empty for a record without this value. */
   texto(registro: RegistroDoCorpo): string {
     const valor = valorDe(registro, this.campo);
-    const texto = this.campo === 'pressaoSistolica'
-      ? (valor || registro.pressaoDiastolica) && `${valor || '-'}/${registro.pressaoDiastolica || '-'}`
-      : valor && comDecimais(valor);
+    const texto =
+      this.campo === 'pressaoSistolica'
+        ? (valor || registro.pressaoDiastolica) &&
+          `${valor || '-'}/${registro.pressaoDiastolica || '-'}`
+        : valor && comDecimais(valor);
     return texto ? `${texto} ${this.unidadeDaTabela}`.trim() : '';
   }
 }
@@ -48,7 +82,11 @@ function escreverDia(registro: RegistroDoCorpo, campo: CampoDoCorpo, periodo: Pe
     dia.value = value;
     if (campo !== 'pressaoSistolica') return;
     const pressaoDiastolica = valorDe(registro, 'pressaoDiastolica');
-    Object.assign(dia.extra, { pressaoDiastolica, display: `/${pressaoDiastolica}`, eficiencia: (pressaoDiastolica / value) * 100 });
+    Object.assign(dia.extra, {
+      pressaoDiastolica,
+      display: `/${pressaoDiastolica}`,
+      eficiencia: (pressaoDiastolica / value) * 100,
+    });
   });
 }
 
@@ -56,12 +94,20 @@ function escreverDia(registro: RegistroDoCorpo, campo: CampoDoCorpo, periodo: Pe
 export function criarMetricasCorpo(servico: DetalhesBodyService): MetricaDoCorpo[][] {
   // The default limit would do for a year; a limit of one record a day would drop second weighings.
   const limite = (periodo: PeriodoHelper) => String(Math.max(250, periodo.getPeriodo()));
-  const peso: Ler = (p) => servico.obterAvaliacaoFisicaPeso(p.getLastToBusca(), limite(p), p.getFirstToBusca());
-  const corpo: Ler = (p) => servico.obterAvaliacaoFisicaCorpo(p.getFirstToBusca(), p.getLastToBusca(), limite(p));
+  const peso: Ler = (p) =>
+    servico.obterAvaliacaoFisicaPeso(p.getLastToBusca(), limite(p), p.getFirstToBusca());
+  const corpo: Ler = (p) =>
+    servico.obterAvaliacaoFisicaCorpo(p.getFirstToBusca(), p.getLastToBusca(), limite(p));
   const imc: Ler = (p) => servico.obterAvaliacaoFisicaIMC(p.getLastToBusca(), p.getFirstToBusca());
-  const bpm: Ler = (p) => servico.obterAvaliacaoFisicaBPM({ dataInicio: p.getFirstToBusca(), dataFim: p.getLastToBusca() });
-  const pressao: Ler = (p) => servico.obterAvaliacaoFisicaPressao(p.getLastToBusca(), p.getFirstToBusca());
-  const sangue: Ler = (p) => servico.obterAvaliacaoFisicaExamesSangue(p.getLastToBusca(), p.getFirstToBusca());
+  const bpm: Ler = (p) =>
+    servico.obterAvaliacaoFisicaBPM({
+      dataInicio: p.getFirstToBusca(),
+      dataFim: p.getLastToBusca(),
+    });
+  const pressao: Ler = (p) =>
+    servico.obterAvaliacaoFisicaPressao(p.getLastToBusca(), p.getFirstToBusca());
+  const sangue: Ler = (p) =>
+    servico.obterAvaliacaoFisicaExamesSangue(p.getLastToBusca(), p.getFirstToBusca());
   return [
     [
       new MetricaDoCorpo('Peso', 'KG', 'peso', peso),

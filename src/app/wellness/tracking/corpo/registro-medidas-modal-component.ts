@@ -29,7 +29,18 @@ import type { RegistroDoCorpo } from './metricas-corpo';
 /** Records body measures, starting from the latest. Only the groups that were changed are sent. */
 @Component({
   selector: 'app-registro-medidas-modal',
-  imports: [AvisoDeFalhaComponent, CustomInputComponent, CustomSegmentComponent, DateScrollPickerInputComponent, EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, MedidasComponent, ReactiveFormsModule],
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomInputComponent,
+    CustomSegmentComponent,
+    DateScrollPickerInputComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    MedidasComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './registro-medidas-modal-component.html',
 })
 export class RegistroMedidasModalComponent extends BaseFormPage {
@@ -44,8 +55,12 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   protected readonly tab = signal<unknown>('fisico');
   protected readonly agora = new Date();
   protected readonly envio = new EnvioUnico('Confira seus valores');
-  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.modal.dismiss({ close: true }) }];
-  protected readonly ultimas = rxResource({ stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))) });
+  protected readonly actions = [
+    { icon: 'fal fa-times', fn: () => this.modal.dismiss({ close: true }) },
+  ];
+  protected readonly ultimas = rxResource({
+    stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
+  });
 
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
   protected readonly imc = computed(() => {
@@ -61,7 +76,9 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
 
   /** A wrong value in a group that is not on show would block unseen. */
   protected salvar(): void {
-    const errado = this.grupos.find(({ value }) => this.controlesDe(value).some(({ invalid }) => invalid));
+    const errado = this.grupos.find(({ value }) =>
+      this.controlesDe(value).some(({ invalid }) => invalid),
+    );
     if (errado) this.tab.set(errado.value);
     this.onSubmit();
   }
@@ -73,7 +90,13 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       return;
     }
     const todos = forkJoin(pedidos).pipe(
-      map((respostas) => respostas.find(({ hasNotifications }) => hasNotifications) ?? { ...respostas[0], data: true }),
+      map(
+        (respostas) =>
+          respostas.find(({ hasNotifications }) => hasNotifications) ?? {
+            ...respostas[0],
+            data: true,
+          },
+      ),
       tap((resposta) => this.checkFieldsNotifications(resposta)),
     );
     if (!(await this.envio.fazer(todos))) return;
@@ -84,22 +107,41 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
 
   private controlesDe(grupo: string) {
     const campos = this.grupos.find(({ value }) => value === grupo)?.campos ?? [];
-    return [`data_${grupo}`, ...campos.map(({ nome }) => nome)].map((nome) => this.form.controls[nome]);
+    return [`data_${grupo}`, ...campos.map(({ nome }) => nome)].map(
+      (nome) => this.form.controls[nome],
+    );
   }
 
   private montarPedidos(): Escrita[] {
     const { servico } = this;
     const textos = this.form.getRawValue();
-    const numeros = Object.entries(textos).map(([nome, texto]) => [nome, lerMedida(texto) || undefined]);
+    const numeros = Object.entries(textos).map(([nome, texto]) => [
+      nome,
+      lerMedida(texto) || undefined,
+    ]);
     const valores = { ...this.ultimas.value(), ...Object.fromEntries(numeros) } as ValoresDoCorpo;
-    const enviar = <T extends object>(grupo: string, registro: T, inserir: (registro: T) => Escrita) =>
-      this.controlesDe(grupo).some(({ dirty }) => dirty) && Object.values(registro).some(Boolean) ? [inserir({ ...registro, data: textos[`data_${grupo}`] })] : [];
+    const enviar = <T extends object>(
+      grupo: string,
+      registro: T,
+      inserir: (registro: T) => Escrita,
+    ) =>
+      this.controlesDe(grupo).some(({ dirty }) => dirty) && Object.values(registro).some(Boolean)
+        ? [inserir({ ...registro, data: textos[`data_${grupo}`] })]
+        : [];
     return [
-      ...enviar('fisico', servico.criarCorpo(valores, this.authService.currentUserValue?.usuario), (corpo) => servico.inserirCorpo(corpo)),
+      ...enviar(
+        'fisico',
+        servico.criarCorpo(valores, this.authService.currentUserValue?.usuario),
+        (corpo) => servico.inserirCorpo(corpo),
+      ),
       ...enviar('fisico', servico.criarPeso(valores), (peso) => servico.inserirPeso(peso)),
       ...enviar('frequencia', servico.criarBpm(valores), (bpm) => servico.inserirBpm(bpm)),
-      ...enviar('frequencia', servico.criarPressaoArterial(valores), (pressao) => servico.inserirPressaoArterial(pressao)),
-      ...enviar('sangue', servico.criarExameSangue(valores), (exame) => servico.inserirExameSangue(exame)),
+      ...enviar('frequencia', servico.criarPressaoArterial(valores), (pressao) =>
+        servico.inserirPressaoArterial(pressao),
+      ),
+      ...enviar('sangue', servico.criarExameSangue(valores), (exame) =>
+        servico.inserirExameSangue(exame),
+      ),
     ];
   }
 
@@ -113,7 +155,9 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       this.servico.obterAvaliacaoFisicaExamesSangue(dataFim, '', 'true'),
     ];
     return forkJoin(leituras.map((leitura) => exigirLeitura(leitura))).pipe(
-      map((listas) => listas.reduce<RegistroDoCorpo>((todos, lista) => ({ ...todos, ...lista.at(-1) }), {})),
+      map((listas) =>
+        listas.reduce<RegistroDoCorpo>((todos, lista) => ({ ...todos, ...lista.at(-1) }), {}),
+      ),
       map((valores) => ({ ...valores, bpm: valores.bpmRepouso })),
     );
   }
@@ -121,7 +165,9 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   private preencher(valores: ValoresDoCorpo): void {
     for (const { nome } of this.grupos.flatMap(({ campos }) => campos)) {
       const valor = lerMedida(valores[nome as keyof ValoresDoCorpo]);
-      this.form.controls[nome].setValue(valor ? valor.toLocaleString('pt-BR', { useGrouping: false }) : '');
+      this.form.controls[nome].setValue(
+        valor ? valor.toLocaleString('pt-BR', { useGrouping: false }) : '',
+      );
     }
   }
 }

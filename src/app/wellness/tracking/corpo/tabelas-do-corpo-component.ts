@@ -33,13 +33,28 @@ export class TabelasDoCorpoComponent {
   readonly modoExclusao = model(false);
 
   /** One record may stand in several tables: it is known by its address. */
-  private readonly selecionados = linkedSignal({ source: this.modoExclusao, computation: (): RegistroDoCorpo[] => [] });
+  private readonly selecionados = linkedSignal({
+    source: this.modoExclusao,
+    computation: (): RegistroDoCorpo[] => [],
+  });
   private readonly ocultos = signal<RegistroDoCorpo[]>([]);
   protected readonly series = rxResource({
     params: this.graficos,
-    stream: ({ params }) => forkJoin(params.map(({ metrica, dias }) =>
-      metrica.metodoBusca(dias).pipe(map((lidos) => ({ metrica, registros: lidos.filter((registro) => dias.hasValue(registro.data ?? '') && metrica.texto(registro)) }))),
-    )),
+    stream: ({ params }) =>
+      forkJoin(
+        params.map(({ metrica, dias }) =>
+          metrica
+            .metodoBusca(dias)
+            .pipe(
+              map((lidos) => ({
+                metrica,
+                registros: lidos.filter(
+                  (registro) => dias.hasValue(registro.data ?? '') && metrica.texto(registro),
+                ),
+              })),
+            ),
+        ),
+      ),
   });
   protected readonly tabelas = computed(() =>
     (this.series.value() ?? [])
@@ -65,15 +80,29 @@ export class TabelasDoCorpoComponent {
   }
 
   protected marcar(registro: RegistroDoCorpo, marcado: boolean): void {
-    this.selecionados.update((atuais) => [...sem(atuais, [registro]), ...(marcado ? [registro] : [])]);
+    this.selecionados.update((atuais) => [
+      ...sem(atuais, [registro]),
+      ...(marcado ? [registro] : []),
+    ]);
   }
 
   private async apagar(registros: RegistroDoCorpo[]): Promise<void> {
-    const respostas = await Promise.all(registros.map((registro) => firstValueFrom(this.bemEstarApi.deleteRecurso(registro, 'true')).catch(() => null)));
-    const mantidos = registros.filter((_, indice) => !respostas[indice] || respostas[indice].hasNotifications);
+    const respostas = await Promise.all(
+      registros.map((registro) =>
+        firstValueFrom(this.bemEstarApi.deleteRecurso(registro, 'true')).catch(() => null),
+      ),
+    );
+    const mantidos = registros.filter(
+      (_, indice) => !respostas[indice] || respostas[indice].hasNotifications,
+    );
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
-    if (mantidos.length) await this.aviso.mostrar('Não foi possível apagar o registro. Tente novamente.', 5000, 'danger');
+    if (mantidos.length)
+      await this.aviso.mostrar(
+        'Não foi possível apagar o registro. Tente novamente.',
+        5000,
+        'danger',
+      );
   }
 }
 

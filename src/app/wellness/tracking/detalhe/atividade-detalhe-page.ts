@@ -30,12 +30,33 @@ import { ConversaAtividadeComponent } from './conversa-atividade-component';
 /** One stored activity, the member's own or somebody else's, with its likes and comments. */
 @Component({
   selector: 'app-atividade-detalhe',
-  imports: [BemEstarMidiaImgComponent, ConversaAtividadeComponent, DadosAtividadeComponent, EsperaComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent],
+  imports: [
+    BemEstarMidiaImgComponent,
+    ConversaAtividadeComponent,
+    DadosAtividadeComponent,
+    EsperaComponent,
+    FotosAtividadeComponent,
+    GenericHeaderComponent,
+    IonContent,
+  ],
   templateUrl: './atividade-detalhe-page.html',
   host: { line: 'bemestar' },
   styles: `
-    .autor { display: flex; align-items: center; gap: var(--space-3); padding: 0; background: none; color: inherit; font: inherit; text-align: start; }
-    zad-iziro-midia-img { flex: none; width: var(--touch); height: var(--touch); }
+    .autor {
+      display: flex;
+      align-items: center;
+      gap: var(--space-3);
+      padding: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      text-align: start;
+    }
+    zad-iziro-midia-img {
+      flex: none;
+      width: var(--touch);
+      height: var(--touch);
+    }
   `,
 })
 export class AtividadeDetalhePage {
@@ -56,10 +77,17 @@ export class AtividadeDetalhePage {
   private readonly envio = new EnvioUnico('Confira suas atividades recentes');
   protected readonly leitura = rxResource({
     params: () => this.idAtividade(),
-    stream: ({ params }) => exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(map((lida) => ({ ...lida, midias: lida.midias ?? [] }))),
+    stream: ({ params }) =>
+      exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
+        map((lida) => ({ ...lida, midias: lida.midias ?? [] })),
+      ),
   });
-  protected readonly atividade = computed(() => (this.leitura.hasValue() ? this.leitura.value() : undefined));
-  protected readonly propria = computed(() => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario));
+  protected readonly atividade = computed(() =>
+    this.leitura.hasValue() ? this.leitura.value() : undefined,
+  );
+  protected readonly propria = computed(
+    () => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario),
+  );
   protected readonly quando = computed(() => {
     const { dataAtividade, horarioAtividade = '' } = this.atividade() ?? {};
     return `${lerData(dataAtividade, 'DD/MM/YYYY').format('DD [de] MMMM')}, ${horarioAtividade.slice(0, 5)}`;
@@ -69,10 +97,17 @@ export class AtividadeDetalhePage {
     if (!atividade || !this.propria()) return [];
     return [
       { icon: 'fal fa-share-alt', fn: () => this.onCompartilhar(atividade) },
-      { icon: 'fal fa-ellipsis-v', children: [
-        { label: 'Editar', fn: () => this.handleEdit(atividade) },
-        { label: 'Deletar atividade', colorDanger: true, fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.onRemove(atividade)) },
-      ] },
+      {
+        icon: 'fal fa-ellipsis-v',
+        children: [
+          { label: 'Editar', fn: () => this.handleEdit(atividade) },
+          {
+            label: 'Deletar atividade',
+            colorDanger: true,
+            fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.onRemove(atividade)),
+          },
+        ],
+      },
     ];
   });
 
@@ -88,13 +123,24 @@ export class AtividadeDetalhePage {
 
   private handleEdit({ tipoRegistroAtividade }: Atividade): Promise<unknown> {
     return tipoRegistroAtividade === TipoRegistroAtividade.Automatica
-      ? this.aviso.mostrar('Registros automáticos e via integração com outros apps e dispositivos não são editáveis')
-      : this.navegacao.avancar(['/zad-iziro', 'atividade', 'edicao', this.idAtividade(), this.recurso()]);
+      ? this.aviso.mostrar(
+          'Registros automáticos e via integração com outros apps e dispositivos não são editáveis',
+        )
+      : this.navegacao.avancar([
+          '/zad-iziro',
+          'atividade',
+          'edicao',
+          this.idAtividade(),
+          this.recurso(),
+        ]);
   }
 
   private async onRemove(atividade: Atividade): Promise<void> {
     if (await this.envio.fazer(this.bemEstarApi.deleteRecurso(atividade))) {
-      void this.aviso.confirmar(`Atividade de ${atividade.labelModalidadeEsportiva} removida com sucesso.`, 5000);
+      void this.aviso.confirmar(
+        `Atividade de ${atividade.labelModalidadeEsportiva} removida com sucesso.`,
+        5000,
+      );
       this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
       await this.navegacao.voltar('/zad-iziro/atividade');
     } else if (this.envio.falha()) {

@@ -19,7 +19,13 @@ import { CurtirService } from '../../social/curtir-service';
 /** An activity's likes and comments, and the field for a new one. */
 @Component({
   selector: 'zad-iziro-conversa-atividade',
-  imports: [AvisoDeFalhaComponent, BemEstarCommentCardComponent, CustomInputComponent, EsperaComponent, ReactiveFormsModule],
+  imports: [
+    AvisoDeFalhaComponent,
+    BemEstarCommentCardComponent,
+    CustomInputComponent,
+    EsperaComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './conversa-atividade-component.html',
   host: { class: 'ui-section' },
 })
@@ -37,29 +43,51 @@ export class ConversaAtividadeComponent {
 
   private readonly entrada = viewChild.required(CustomInputComponent);
   private readonly id = computed(() => this.atividade().id);
-  private readonly link = computed(() => this.atividade().links?.find(({ rel }) => rel.includes('#comments'))?.href ?? '');
+  private readonly link = computed(
+    () => this.atividade().links?.find(({ rel }) => rel.includes('#comments'))?.href ?? '',
+  );
   protected readonly envio = new EnvioUnico('Confira a atividade');
   protected readonly texto = new FormControl('', { nonNullable: true });
   protected readonly digitado = toSignal(this.texto.valueChanges);
-  protected readonly curtida = computed(() => !!this.atividade().curtidasAtividade?.curtidaUsuarioCorrente);
+  protected readonly curtida = computed(
+    () => !!this.atividade().curtidasAtividade?.curtidaUsuarioCorrente,
+  );
   protected readonly comentarios = rxResource({
     params: this.link,
-    stream: ({ params }) => exigirLeitura(this.bemEstarApi.getRecurso<{ data?: Comentario[] } | null>('zad-iziro/comentarios', params, null, { hideloading: 'true' })).pipe(map((resposta) => resposta?.data ?? [])),
+    stream: ({ params }) =>
+      exigirLeitura(
+        this.bemEstarApi.getRecurso<{ data?: Comentario[] } | null>(
+          'zad-iziro/comentarios',
+          params,
+          null,
+          { hideloading: 'true' },
+        ),
+      ).pipe(map((resposta) => resposta?.data ?? [])),
   });
-  private readonly curtidores = rxResource({ params: this.id, stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)) });
+  private readonly curtidores = rxResource({
+    params: this.id,
+    stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
+  });
   protected readonly textoCurtida = computed(() => {
     const pessoas = (this.curtidores.hasValue() && this.curtidores.value()?.resultados) || [];
     const total = this.atividade().curtidasAtividade?.quantidade ?? pessoas.length;
-    return this.curtirService.getTextoCurtidasAtividade(this.atividade(), pessoas, this.bemEstarApi.idUsuario, total);
+    return this.curtirService.getTextoCurtidasAtividade(
+      this.atividade(),
+      pessoas,
+      this.bemEstarApi.idUsuario,
+      total,
+    );
   });
 
   constructor() {
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     // Once the page has come in.
-    timer(500).pipe(takeUntilDestroyed()).subscribe(() => {
-      if (this.mostrar()) elemento.scrollIntoView({ block: 'end' });
-      if (this.focar()) this.entrada().setFocus();
-    });
+    timer(500)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        if (this.mostrar()) elemento.scrollIntoView({ block: 'end' });
+        if (this.focar()) this.entrada().setFocus();
+      });
   }
 
   protected async onCurtir(): Promise<void> {
@@ -76,7 +104,13 @@ export class ConversaAtividadeComponent {
     const texto = this.texto.value.trim();
     if (!texto) return;
     const links = [{ rel: relacao('#comments'), href: this.link() }];
-    const resposta = await this.envio.fazer(this.bemEstarApi.inserirComentario({ texto, links, idUsuarioCriacao: this.bemEstarApi.idUsuario }));
+    const resposta = await this.envio.fazer(
+      this.bemEstarApi.inserirComentario({
+        texto,
+        links,
+        idUsuarioCriacao: this.bemEstarApi.idUsuario,
+      }),
+    );
     if (!resposta) return;
     this.texto.reset();
     this.trocarComentarios((atuais) => [resposta.data, ...atuais]);

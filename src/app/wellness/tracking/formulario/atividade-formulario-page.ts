@@ -1,4 +1,13 @@
-import { Component, DestroyRef, type OnInit, effect, inject, input, signal, untracked } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type OnInit,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -32,12 +41,32 @@ import { MODALIDADE_GENERICA } from '../atividade/workout';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { FotosService } from '../fotos/fotos-service';
 import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
-import { camposDaAtividade, criarFormularioAtividade, valoresDaAtividade } from './formulario-atividade';
+import {
+  camposDaAtividade,
+  criarFormularioAtividade,
+  valoresDaAtividade,
+} from './formulario-atividade';
 
 /** Enters an activity by hand or, with `id` and `recurso`, changes a stored one. */
 @Component({
   selector: 'app-atividade-formulario',
-  imports: [AvisoDeFalhaComponent, BemEstarActivityCardSelectComponent, CustomInputComponent, CustomTextareaComponent, DateScrollPickerInputComponent, DatetimeInputComponent, EsperaComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent, IonFooter, IonToggle, MinutesInputComponent, PrivacidadeAtividadeComponent, ReactiveFormsModule],
+  imports: [
+    AvisoDeFalhaComponent,
+    BemEstarActivityCardSelectComponent,
+    CustomInputComponent,
+    CustomTextareaComponent,
+    DateScrollPickerInputComponent,
+    DatetimeInputComponent,
+    EsperaComponent,
+    FotosAtividadeComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    IonToggle,
+    MinutesInputComponent,
+    PrivacidadeAtividadeComponent,
+    ReactiveFormsModule,
+  ],
   templateUrl: './atividade-formulario-page.html',
   host: { line: 'bemestar' },
 })
@@ -64,12 +93,13 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   protected readonly semGps = signal(false);
   protected readonly guardada = rxResource({
     params: () => this.id(),
-    stream: ({ params }) => exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
-      tap((atividade) => {
-        this.form.setValue(valoresDaAtividade(atividade));
-        this.fotos.midias.set(atividade.midias ?? []);
-      }),
-    ),
+    stream: ({ params }) =>
+      exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
+        tap((atividade) => {
+          this.form.setValue(valoresDaAtividade(atividade));
+          this.fotos.midias.set(atividade.midias ?? []);
+        }),
+      ),
   });
 
   private salva = false;
@@ -90,7 +120,9 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   submit(): void {
     if (this.salva) return;
     const campos = camposDaAtividade(this.form.getRawValue());
-    void (this.guardada.hasValue() ? this.alterar({ ...this.guardada.value(), ...campos }) : this.inserir(campos));
+    void (this.guardada.hasValue()
+      ? this.alterar({ ...this.guardada.value(), ...campos })
+      : this.inserir(campos));
   }
 
   protected async localizar(ligar: boolean): Promise<void> {
@@ -107,14 +139,29 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   private async inserir(campos: object): Promise<void> {
     const { key, label, gps } = this.modalidade();
-    const atividade: Atividade = { ...new Atividade(), ...campos, tipoRegistroAtividade: TipoRegistroAtividade.Manual, nomeModalidadeEsportiva: key, midias: this.fotos.midias(), localizacao: gps ? this.localizacao() : undefined, privacidade: this.privacidade(), origem: 'Manual' };
+    const atividade: Atividade = {
+      ...new Atividade(),
+      ...campos,
+      tipoRegistroAtividade: TipoRegistroAtividade.Manual,
+      nomeModalidadeEsportiva: key,
+      midias: this.fotos.midias(),
+      localizacao: gps ? this.localizacao() : undefined,
+      privacidade: this.privacidade(),
+      origem: 'Manual',
+    };
     if (!(await this.enviar(this.atividadeService.inserirAtividades(atividade)))) return;
     void this.aviso.confirmar(`Atividade de ${label} adicionada com sucesso.`, 6000);
-    await this.navegacao.voltarPara('/zad-iziro/atividade', { queryParams: { abrirListagem: true } });
+    await this.navegacao.voltarPara('/zad-iziro/atividade', {
+      queryParams: { abrirListagem: true },
+    });
   }
 
   private async alterar(atividade: Atividade): Promise<void> {
-    const pedido = defer(() => this.guardarFotos(atividade)).pipe(switchMap(() => this.atividadeService.alterarAtividade({ ...atividade, midias: this.fotos.midias() })));
+    const pedido = defer(() => this.guardarFotos(atividade)).pipe(
+      switchMap(() =>
+        this.atividadeService.alterarAtividade({ ...atividade, midias: this.fotos.midias() }),
+      ),
+    );
     if (!(await this.enviar(pedido))) return;
     this.store.setState({ lastUpdatedDate: new Date() });
     void this.aviso.confirmar('Registro de atividade alterado com sucesso.', 5000);
@@ -132,7 +179,9 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {
-    const resposta = await this.envio.fazer(pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))));
+    const resposta = await this.envio.fazer(
+      pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))),
+    );
     if (resposta) this.salva = true;
     return !!resposta;
   }

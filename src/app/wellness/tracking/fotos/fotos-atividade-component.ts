@@ -13,8 +13,20 @@ import { FotosService } from './fotos-service';
   templateUrl: './fotos-atividade-component.html',
   host: { class: 'ui-section' },
   styles: `
-    .grade { --midia-radius: 0; display: grid; grid-template-columns: repeat(4, 1fr); gap: var(--space-2); }
-    .grade button { aspect-ratio: 1; padding: 0; overflow: hidden; border-radius: var(--radius-inner); background: var(--surface-panel); color: var(--text-muted); }
+    .grade {
+      --midia-radius: 0;
+      display: grid;
+      grid-template-columns: repeat(4, 1fr);
+      gap: var(--space-2);
+    }
+    .grade button {
+      aspect-ratio: 1;
+      padding: 0;
+      overflow: hidden;
+      border-radius: var(--radius-inner);
+      background: var(--surface-panel);
+      color: var(--text-muted);
+    }
   `,
 })
 export class FotosAtividadeComponent {

@@ -17,7 +17,9 @@ export class FotosService {
   private readonly modalService = inject(ModalService);
 
   readonly midias = signal<Midia[]>([]);
-  readonly slotsVazios = computed(() => Array.from({ length: LIMITE_MIDIAS - this.midias().length }));
+  readonly slotsVazios = computed(() =>
+    Array.from({ length: LIMITE_MIDIAS - this.midias().length }),
+  );
 
   constructor() {
     aoEncerrarSessao(() => this.midias.set([]));
@@ -25,7 +27,11 @@ export class FotosService {
 
   async obterFoto(origem: 'camera' | 'galeria'): Promise<void> {
     const conteudo = await this.fotoService.obter(origem);
-    if (conteudo) this.midias.update((midias) => [...midias, { tipo: 'photo', tipoConteudo: 'image/jpeg', conteudo }]);
+    if (conteudo)
+      this.midias.update((midias) => [
+        ...midias,
+        { tipo: 'photo', tipoConteudo: 'image/jpeg', conteudo },
+      ]);
   }
 
   midiaToSrc({ tipoConteudo, conteudo }: Midia): string {
@@ -36,16 +42,22 @@ export class FotosService {
   async deleteImage(midia: Midia): Promise<void> {
     if (!(await this.fotoService.confirmarExclusao())) return;
     if (midia.id && midia.links) {
-      const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(midia)).catch(() => null);
+      const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(midia)).catch(
+        () => null,
+      );
       if (!resposta || resposta.hasNotifications) return;
     }
     this.midias.update((midias) => midias.filter((outra) => outra !== midia));
   }
 
   async abrirModalZoom(initialSlide: number, midias = this.midias()): Promise<void> {
-    const urls = midias.map((midia) => (midia.conteudo ? this.midiaToSrc(midia) : (Midia.getImage(midia) ?? '')));
+    const urls = midias.map((midia) =>
+      midia.conteudo ? this.midiaToSrc(midia) : (Midia.getImage(midia) ?? ''),
+    );
     // Only what the engine serves needs its bearer.
-    const token = urls.some((url) => url.startsWith('http')) ? this.bemEstarApi.dadosToken?.token : undefined;
+    const token = urls.some((url) => url.startsWith('http'))
+      ? this.bemEstarApi.dadosToken?.token
+      : undefined;
     await this.modalService.presentModal({ urls, initialSlide, token }, 'images-zoom');
   }
 }

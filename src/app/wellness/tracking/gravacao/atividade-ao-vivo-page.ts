@@ -17,7 +17,10 @@ import { JanelasService } from '../comum/janelas-service';
 import { FotosService } from '../fotos/fotos-service';
 import { CronometroComponent } from './cronometro-component';
 import { MapaAoVivoComponent } from './mapa-ao-vivo-component';
-import { type FimDaGravacao, SalvarAtividadeModalComponent } from './salvar-atividade-modal-component';
+import {
+  type FimDaGravacao,
+  SalvarAtividadeModalComponent,
+} from './salvar-atividade-modal-component';
 
 const ABA = '/zad-iziro/atividade';
 /** Between two points of the route, in ms. */
@@ -26,24 +29,57 @@ const INTERVALO_MINIMO = 10_000;
 /** A live recording, with or without a route, from its countdown to its end. */
 @Component({
   selector: 'app-atividade-ao-vivo',
-  imports: [AvisoDeFalhaComponent, CronometroComponent, GenericHeaderComponent, IonContent, MapaAoVivoComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    CronometroComponent,
+    GenericHeaderComponent,
+    IonContent,
+    MapaAoVivoComponent,
+  ],
   template: `
-    <generic-header type="actions" hasBack [title]="titulo" [backButtonAction]="voltar" [actions]="actions()" />
+    <generic-header
+      type="actions"
+      hasBack
+      [title]="titulo"
+      [backButtonAction]="voltar"
+      [actions]="actions()"
+    />
     <ion-content>
-      @if (erroMensagem()) { <aviso-de-falha>{{ erroMensagem() }}</aviso-de-falha> }
+      @if (erroMensagem()) {
+        <aviso-de-falha>{{ erroMensagem() }}</aviso-de-falha>
+      }
       @if (timeLeft()) {
-        <p class="contagem" role="status">Prepare-se <strong class="ui-amount">{{ timeLeft() }}</strong></p>
+        <p class="contagem" role="status">
+          Prepare-se <strong class="ui-amount">{{ timeLeft() }}</strong>
+        </p>
       } @else if (gravacao.isActive()) {
-        <zad-iziro-cronometro [medidas]="medidas()" (iniciar)="gravacao.setState('play')" (finalizar)="save()">
-          @if (pontos().length) { <zad-iziro-mapa-ao-vivo [pontos]="pontos()" /> }
+        <zad-iziro-cronometro
+          [medidas]="medidas()"
+          (iniciar)="gravacao.setState('play')"
+          (finalizar)="save()"
+        >
+          @if (pontos().length) {
+            <zad-iziro-mapa-ao-vivo [pontos]="pontos()" />
+          }
         </zad-iziro-cronometro>
       }
     </ion-content>
   `,
   host: { line: 'bemestar' },
   styles: `
-    .contagem { display: grid; place-content: center; justify-items: center; min-height: 50vh; border-radius: var(--radius-card); background: var(--line-soft); color: var(--line-text); }
-    .contagem strong { margin: var(--space-6); scale: 2.5; }
+    .contagem {
+      display: grid;
+      place-content: center;
+      justify-items: center;
+      min-height: 50vh;
+      border-radius: var(--radius-card);
+      background: var(--line-soft);
+      color: var(--line-text);
+    }
+    .contagem strong {
+      margin: var(--space-6);
+      scale: 2.5;
+    }
   `,
 })
 export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
@@ -57,13 +93,22 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   /** From the route's data. */
   readonly gps = input(false);
 
-  private readonly modalidade = this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA;
-  protected readonly titulo = this.modalidade === MODALIDADE_GENERICA ? 'Atividade' : this.modalidade.label;
+  private readonly modalidade =
+    this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA;
+  protected readonly titulo =
+    this.modalidade === MODALIDADE_GENERICA ? 'Atividade' : this.modalidade.label;
   protected readonly timeLeft = signal(0);
   protected readonly erroMensagem = signal('');
   protected readonly pontos = computed(() => this.gravacao.getAtividade().pontosGeoReferenciados);
   protected readonly voltar = { fn: () => this.exibirModalonClose() };
-  protected readonly actions = computed(() => [{ icon: 'fal fa-camera', label: 'Foto', news: this.fotos.midias().length, fn: () => this.fotos.obterFoto('camera') }]);
+  protected readonly actions = computed(() => [
+    {
+      icon: 'fal fa-camera',
+      label: 'Foto',
+      news: this.fotos.midias().length,
+      fn: () => this.fotos.obterFoto('camera'),
+    },
+  ]);
   protected readonly medidas = computed(() => {
     const { distance, velocity, elevation } = this.gravacao;
     const { passos } = this.gravacao.getAtividade();
@@ -72,7 +117,10 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       { rotulo: 'Velocidade (km/h)', valor: velocity ? velocity.toFixed(1) : '-' },
       { rotulo: 'Subida (m)', valor: String(elevation || '-') },
     ];
-    return [...(this.gps() ? percurso : []), ...(passos ? [{ rotulo: 'Passos', valor: String(passos) }] : [])];
+    return [
+      ...(this.gps() ? percurso : []),
+      ...(passos ? [{ rotulo: 'Passos', valor: String(passos) }] : []),
+    ];
   });
 
   private contagem = Subscription.EMPTY;
@@ -90,10 +138,12 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       return;
     }
     this.timeLeft.set(3);
-    this.contagem = interval(1000).pipe(take(3), takeUntilDestroyed(this.destroyRef)).subscribe((passados) => {
-      this.timeLeft.set(2 - passados);
-      if (!this.timeLeft()) void this.initActivity();
-    });
+    this.contagem = interval(1000)
+      .pipe(take(3), takeUntilDestroyed(this.destroyRef))
+      .subscribe((passados) => {
+        this.timeLeft.set(2 - passados);
+        if (!this.timeLeft()) void this.initActivity();
+      });
   }
 
   canDeactivate(): boolean {
@@ -111,14 +161,24 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     this.gravacao.setAtividade({ nomeModalidadeEsportiva: this.modalidade.key });
     this.gravacao.setState('play');
     if (!this.gps()) return;
-    this.posicaoService.acompanhar().pipe(catchError(() => EMPTY), takeUntilDestroyed(this.destroyRef)).subscribe((posicao) => this.registrar(posicao));
+    this.posicaoService
+      .acompanhar()
+      .pipe(
+        catchError(() => EMPTY),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((posicao) => this.registrar(posicao));
     const inicial = await this.posicaoService.atual().catch(() => null);
     if (inicial) this.registrar(inicial);
-    else if (!this.pontos().length) this.erroMensagem.set('Não conseguimos capturar a sua localização. Por favor, verifique se o GPS do seu celular está ativo e recarregue a página');
+    else if (!this.pontos().length)
+      this.erroMensagem.set(
+        'Não conseguimos capturar a sua localização. Por favor, verifique se o GPS do seu celular está ativo e recarregue a página',
+      );
   }
 
   private registrar({ latitude: lat, longitude: lng, altitude: elevacao }: Posicao): void {
-    if (this.gravacao.state !== 'play' || Date.now() - this.lastUpdateTime < INTERVALO_MINIMO) return;
+    if (this.gravacao.state !== 'play' || Date.now() - this.lastUpdateTime < INTERVALO_MINIMO)
+      return;
     this.lastUpdateTime = Date.now();
     this.erroMensagem.set('');
     if (!this.pontos().length) this.gravacao.setAtividade({ localizacao: { lat, lng } });
@@ -126,11 +186,16 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   }
 
   private exibirModalonClose(): Promise<void> {
-    return this.janelas.perguntar('Você tem certeza que deseja sair agora?', 'Se você sair, você não salvará os registros feitos nessa atividade.', this.gps() ? 'Sair da atividade' : 'Sair da Atividade', () => {
-      this.contagem.unsubscribe();
-      this.gravacao.descartar();
-      this.sair();
-    });
+    return this.janelas.perguntar(
+      'Você tem certeza que deseja sair agora?',
+      'Se você sair, você não salvará os registros feitos nessa atividade.',
+      this.gps() ? 'Sair da atividade' : 'Sair da Atividade',
+      () => {
+        this.contagem.unsubscribe();
+        this.gravacao.descartar();
+        this.sair();
+      },
+    );
   }
 
   private sair(queryParams?: Registros): void {

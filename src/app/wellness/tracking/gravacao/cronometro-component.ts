@@ -12,14 +12,26 @@ import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component
       <span>{{ gravacao.state === 'pause' ? 'Tempo · em pausa' : 'Tempo' }}</span>
       <strong class="ui-amount" role="timer">{{ gravacao.tempo }}</strong>
     </div>
-    @if (medidas().length) { <zad-iziro-medidas [medidas]="medidas()" /> }
+    @if (medidas().length) {
+      <zad-iziro-medidas [medidas]="medidas()" />
+    }
     <ng-content />
     <div class="ui-actions is-row">
       @switch (gravacao.state) {
-        @case ('idle') { <button type="button" class="ui-button" (click)="iniciar.emit()">Iniciar atividade</button> }
-        @case ('play') { <button type="button" class="ui-button" (click)="gravacao.setState('pause')">Pausar</button> }
+        @case ('idle') {
+          <button type="button" class="ui-button" (click)="iniciar.emit()">
+            Iniciar atividade
+          </button>
+        }
+        @case ('play') {
+          <button type="button" class="ui-button" (click)="gravacao.setState('pause')">
+            Pausar
+          </button>
+        }
         @case ('pause') {
-          <button type="button" class="ui-button is-outline" (click)="iniciar.emit()">Retomar</button>
+          <button type="button" class="ui-button is-outline" (click)="iniciar.emit()">
+            Retomar
+          </button>
           <button type="button" class="ui-button" (click)="finalizar.emit()">Finalizar</button>
         }
       }
@@ -27,8 +39,19 @@ import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component
   `,
   host: { class: 'ui-section' },
   styles: `
-    .relogio { display: grid; justify-items: center; gap: var(--space-1); padding: var(--space-8) var(--space-4); border-radius: var(--radius-card); background: var(--line-soft); color: var(--line-text); }
-    .ativo { background: var(--line); color: var(--line-on); }
+    .relogio {
+      display: grid;
+      justify-items: center;
+      gap: var(--space-1);
+      padding: var(--space-8) var(--space-4);
+      border-radius: var(--radius-card);
+      background: var(--line-soft);
+      color: var(--line-text);
+    }
+    .ativo {
+      background: var(--line);
+      color: var(--line-on);
+    }
   `,
 })
 export class CronometroComponent {

@@ -1,4 +1,12 @@
-import { Component, ElementRef, afterNextRender, effect, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  afterNextRender,
+  effect,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import type { LatLng } from '../../shared/gateway/modelos';
@@ -9,14 +17,24 @@ import type { LatLng } from '../../shared/gateway/modelos';
   template: `
     <div #area [class.ampliado]="ampliado()" [hidden]="semMapa()"></div>
     @if (semMapa()) {
-      <p class="ui-small ui-muted">O mapa está indisponível, mas seu trajeto continua sendo gravado.</p>
+      <p class="ui-small ui-muted">
+        O mapa está indisponível, mas seu trajeto continua sendo gravado.
+      </p>
     } @else {
-      <button type="button" class="ui-link" (click)="ampliado.set(!ampliado())">{{ ampliado() ? 'Recolher mapa' : 'Ampliar mapa' }}</button>
+      <button type="button" class="ui-link" (click)="ampliado.set(!ampliado())">
+        {{ ampliado() ? 'Recolher mapa' : 'Ampliar mapa' }}
+      </button>
     }
   `,
   styles: `
-    div { height: 25vh; overflow: hidden; border-radius: var(--radius-card); }
-    .ampliado { height: 55vh; }
+    div {
+      height: 25vh;
+      overflow: hidden;
+      border-radius: var(--radius-card);
+    }
+    .ampliado {
+      height: 55vh;
+    }
   `,
 })
 export class MapaAoVivoComponent {
@@ -38,11 +56,31 @@ export class MapaAoVivoComponent {
     const { Map, Circle, Polyline } = await this.googleMapsService.carregar();
     const area = this.area().nativeElement;
     const cor = getComputedStyle(area).getPropertyValue('--brand').trim();
-    const mapa = new Map(area, { ...this.googleMapsService.mapOptions, center: this.pontos()[0], zoom: 17, tilt: 30, zoomControl: false });
+    const mapa = new Map(area, {
+      ...this.googleMapsService.mapOptions,
+      center: this.pontos()[0],
+      zoom: 17,
+      tilt: 30,
+      zoomControl: false,
+    });
     const caminho = new Polyline({ map: mapa, geodesic: true, strokeWeight: 5, strokeColor: cor });
     const marcas = [
-      new Circle({ map: mapa, radius: 21, strokeWeight: 1, strokeColor: cor, fillColor: cor, fillOpacity: 0.2 }),
-      new Circle({ map: mapa, radius: 7, strokeWeight: 2, strokeColor: 'white', fillColor: cor, fillOpacity: 1 }),
+      new Circle({
+        map: mapa,
+        radius: 21,
+        strokeWeight: 1,
+        strokeColor: cor,
+        fillColor: cor,
+        fillOpacity: 0.2,
+      }),
+      new Circle({
+        map: mapa,
+        radius: 7,
+        strokeWeight: 2,
+        strokeColor: 'white',
+        fillColor: cor,
+        fillOpacity: 1,
+      }),
     ];
     this.desenhar.set((pontos) => {
       const atual = pontos[pontos.length - 1];

@@ -30,12 +30,36 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 /** Ends a recording. A provisional copy is saved at once, so that closing the app loses nothing. */
 @Component({
   selector: 'app-salvar-atividade-modal',
-  imports: [AvisoDeFalhaComponent, CustomTextareaComponent, DadosAtividadeComponent, FotosAtividadeComponent, GenericHeaderComponent, IonContent, IonFooter, LinhaComponent, PrivacidadeAtividadeComponent, ReactiveFormsModule],
+  imports: [
+    AvisoDeFalhaComponent,
+    CustomTextareaComponent,
+    DadosAtividadeComponent,
+    FotosAtividadeComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    LinhaComponent,
+    PrivacidadeAtividadeComponent,
+    ReactiveFormsModule,
+  ],
   template: `
-    <generic-header type="actions" title="Salvar atividade" hasBack [backButtonAction]="voltar" [actions]="actions" />
+    <generic-header
+      type="actions"
+      title="Salvar atividade"
+      hasBack
+      [backButtonAction]="voltar"
+      [actions]="actions"
+    />
     <ion-content>
       <div class="ui-list">
-        <button type="button" fim="fal fa-share-alt" [linha]="modalidade?.label ?? 'Atividade física'" [icone]="icone" [nota]="inicio + ' · Compartilhar'" (click)="onShare()"></button>
+        <button
+          type="button"
+          fim="fal fa-share-alt"
+          [linha]="modalidade?.label ?? 'Atividade física'"
+          [icone]="icone"
+          [nota]="inicio + ' · Compartilhar'"
+          (click)="onShare()"
+        ></button>
       </div>
       <zad-iziro-dados-atividade [atividade]="atividade()">
         <zad-iziro-privacidade-atividade [(privacidade)]="privacidade" />
@@ -44,8 +68,12 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
       </zad-iziro-dados-atividade>
     </ion-content>
     <ion-footer class="ui-actions">
-      @if (envio.falha()) { <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha> }
-      <button type="button" class="ui-button" [attr.aria-busy]="ocupado()" (click)="onSave()">Salvar atividade</button>
+      @if (envio.falha()) {
+        <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
+      }
+      <button type="button" class="ui-button" [attr.aria-busy]="ocupado()" (click)="onSave()">
+        Salvar atividade
+      </button>
     </ion-footer>
   `,
 })
@@ -60,7 +88,10 @@ export class SalvarAtividadeModalComponent {
 
   protected readonly modalidade = this.atividadeService.getAtividade().modalidadeEsportiva;
   protected readonly icone = iconeDaModalidade(this.modalidade?.value);
-  protected readonly atividade = signal<Atividade>({ ...this.atividadeService.resumo(), subida: this.atividadeService.elevation });
+  protected readonly atividade = signal<Atividade>({
+    ...this.atividadeService.resumo(),
+    subida: this.atividadeService.elevation,
+  });
   protected readonly inicio = `${formatarDia(this.atividade().dataAtividade)}, ${this.atividade().horarioAtividade?.slice(0, 5)}`;
   protected readonly privacidade = signal<string | undefined>(undefined);
   protected readonly comentario = new FormControl('', { nonNullable: true });
@@ -68,7 +99,11 @@ export class SalvarAtividadeModalComponent {
   protected readonly ocupado = signal(false);
   protected readonly voltar = { fn: () => this.encerrar({ close: true }) };
   protected readonly actions = [
-    { icon: 'fal fa-trash-alt', nome: 'Deletar atividade', fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.encerrar({ remove: true })) },
+    {
+      icon: 'fal fa-trash-alt',
+      nome: 'Deletar atividade',
+      fn: () => this.janelas.confirmarExclusaoDaAtividade(() => this.encerrar({ remove: true })),
+    },
   ];
 
   private provisoria: Promise<Atividade | undefined> = this.salvarProvisoria();
@@ -83,7 +118,11 @@ export class SalvarAtividadeModalComponent {
     if (this.ocupado()) return;
     this.ocupado.set(true);
     await this.provisoria;
-    this.atividadeService.setAtividade({ midias: this.fotos.midias(), comentario: this.comentario.value, privacidade: this.privacidade() });
+    this.atividadeService.setAtividade({
+      midias: this.fotos.midias(),
+      comentario: this.comentario.value,
+      privacidade: this.privacidade(),
+    });
     if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
       await this.apagarProvisoria();
       this.fotos.midias.set([]);
@@ -115,8 +154,15 @@ export class SalvarAtividadeModalComponent {
   }
 
   private async salvarProvisoria(): Promise<Atividade | undefined> {
-    const copia = { ...this.atividadeService.resumo(), midias: [], comentario: 'comentário', privacidade: 0 };
-    const resposta = await firstValueFrom(this.atividadeService.inserirAtividades(copia)).catch(() => null);
+    const copia = {
+      ...this.atividadeService.resumo(),
+      midias: [],
+      comentario: 'comentário',
+      privacidade: 0,
+    };
+    const resposta = await firstValueFrom(this.atividadeService.inserirAtividades(copia)).catch(
+      () => null,
+    );
     if (!resposta?.data) return undefined;
     const { energia, localizacao } = resposta.data;
     this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
@@ -126,7 +172,9 @@ export class SalvarAtividadeModalComponent {
   private async apagarProvisoria(): Promise<boolean> {
     const copia = await this.provisoria;
     if (!copia) return true;
-    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(copia, 'true')).catch(() => null);
+    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(copia, 'true')).catch(
+      () => null,
+    );
     if (!resposta || resposta.hasNotifications) return false;
     this.provisoria = Promise.resolve(undefined);
     this.store.setState({ lastUpdatedDate: new Date() });

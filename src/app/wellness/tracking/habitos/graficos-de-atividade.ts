@@ -6,25 +6,64 @@ import { comDecimais, segundosParaHora } from '../comum/formatos';
 import type { MedidaExibida } from '../comum/medidas-component';
 import { MetricaDiaria } from '../comum/metrica-diaria';
 
-export type TotaisDeAtividade = Partial<Record<'passos' | 'duracao' | 'exercicios' | 'caloriasQueimadas' | 'subida' | 'distancia', Medida>>;
+export type TotaisDeAtividade = Partial<
+  Record<'passos' | 'duracao' | 'exercicios' | 'caloriasQueimadas' | 'subida' | 'distancia', Medida>
+>;
 type DiaDeAtividade = TotaisDeAtividade & { dataAtividade: string };
 
 /** The charts of the activities page; `tipo` is how an address names them. */
 export function criarGraficosDeAtividade(bemEstarApi: BemEstarApiService) {
-  const diaria = (titulo: string, unidade: string, campo: keyof TotaisDeAtividade, divisor = 1): MetricaGrafico =>
-    new MetricaDiaria<DiaDeAtividade>(titulo, unidade,
-      (periodo) => bemEstarApi.getRecurso('zad-iziro/habitos-vida/sumarios/atividades', '#summaries', { dataInicio: periodo.getFirstToBusca(), dataFim: periodo.getLastToBusca() }, { hideloading: 'true' }),
-      (dia, periodo) => periodo.setValueBydataISO(dia.dataAtividade, Number((lerMedida(dia[campo]) / divisor).toFixed(2))),
+  const diaria = (
+    titulo: string,
+    unidade: string,
+    campo: keyof TotaisDeAtividade,
+    divisor = 1,
+  ): MetricaGrafico =>
+    new MetricaDiaria<DiaDeAtividade>(
+      titulo,
+      unidade,
+      (periodo) =>
+        bemEstarApi.getRecurso(
+          'zad-iziro/habitos-vida/sumarios/atividades',
+          '#summaries',
+          { dataInicio: periodo.getFirstToBusca(), dataFim: periodo.getLastToBusca() },
+          { hideloading: 'true' },
+        ),
+      (dia, periodo) =>
+        periodo.setValueBydataISO(
+          dia.dataAtividade,
+          Number((lerMedida(dia[campo]) / divisor).toFixed(2)),
+        ),
     );
-  const subpontuacao: MetricaGrafico = new MetricaDePontuacao(bemEstarApi, 'Subpontuação', (dia) => dia.subPontuacao?.['atividade']);
+  const subpontuacao: MetricaGrafico = new MetricaDePontuacao(
+    bemEstarApi,
+    'Subpontuação',
+    (dia) => dia.subPontuacao?.['atividade'],
+  );
   return [
     { tipo: 'subpontuacao', label: 'Subpontuação (Atividades)', instancia: subpontuacao },
     { tipo: 'passos', label: 'Passos', instancia: diaria('Passos', 'passos', 'passos') },
-    { tipo: 'duracaoAtividade', label: 'Duração de atividades', instancia: diaria('Duração da Atv.', 'min', 'duracao', 60) },
-    { tipo: 'exercicios', label: 'Quantidade', instancia: diaria('Quantidade', 'atividades', 'exercicios') },
-    { tipo: 'queima', label: 'Queima calórica', instancia: diaria('Queima calórica', 'kcal', 'caloriasQueimadas') },
+    {
+      tipo: 'duracaoAtividade',
+      label: 'Duração de atividades',
+      instancia: diaria('Duração da Atv.', 'min', 'duracao', 60),
+    },
+    {
+      tipo: 'exercicios',
+      label: 'Quantidade',
+      instancia: diaria('Quantidade', 'atividades', 'exercicios'),
+    },
+    {
+      tipo: 'queima',
+      label: 'Queima calórica',
+      instancia: diaria('Queima calórica', 'kcal', 'caloriasQueimadas'),
+    },
     { tipo: 'subida', label: 'Subida', instancia: diaria('Subida', 'm', 'subida') },
-    { tipo: 'distancia', label: 'Distância', instancia: diaria('Distância', 'km', 'distancia', 1000) },
+    {
+      tipo: 'distancia',
+      label: 'Distância',
+      instancia: diaria('Distância', 'km', 'distancia', 1000),
+    },
   ];
 }
 

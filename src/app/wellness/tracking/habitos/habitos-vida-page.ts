@@ -13,18 +13,40 @@ import { ConviteQuestionarioComponent } from '../comum/convite-questionario-comp
 import { PilarComponent } from '../comum/pilar-component';
 import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
 
-const TEMAS = [['atividades', 'atividade'], ['sono', 'sono'], ['nutricao', 'nutricao'], ['stress', 'stress']] as const;
+const TEMAS = [
+  ['atividades', 'atividade'],
+  ['sono', 'sono'],
+  ['nutricao', 'nutricao'],
+  ['stress', 'stress'],
+] as const;
 
 /** Today's lifestyle score and its four parts. */
 @Component({
   selector: 'app-habitos-vida',
-  imports: [ConviteQuestionarioComponent, GenericHeaderComponent, IonContent, PilarComponent, RouterLink],
+  imports: [
+    ConviteQuestionarioComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PilarComponent,
+    RouterLink,
+  ],
   templateUrl: './habitos-vida-page.html',
   host: { line: 'bemestar', categoria: 'estiloVida' },
   styles: `
-    .escala, .escala span { display: block; height: 6px; border-radius: var(--radius-round); background: var(--border); }
-    .escala { width: 100%; margin-top: var(--space-1); }
-    .escala span { background: var(--line); }
+    .escala,
+    .escala span {
+      display: block;
+      height: 6px;
+      border-radius: var(--radius-round);
+      background: var(--border);
+    }
+    .escala {
+      width: 100%;
+      margin-top: var(--space-1);
+    }
+    .escala span {
+      background: var(--line);
+    }
   `,
 })
 export class HabitosVidaPage {
@@ -33,9 +55,16 @@ export class HabitosVidaPage {
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
   protected readonly pontuacao = pontuacaoDeHoje();
-  protected readonly resposta = rxResource({ stream: () => exigirLeitura(this.questionarioService.obterDataUltimaResposta()) });
+  protected readonly resposta = rxResource({
+    stream: () => exigirLeitura(this.questionarioService.obterDataUltimaResposta()),
+  });
   protected readonly categorias = computed(() =>
-    TEMAS.map(([chave, campo]) => ({ ...CATEGORIAS_BEM_ESTAR[chave], pontos: this.pontuacao.hasValue() ? (this.pontuacao.value().subPontuacao?.[campo] ?? 0) : undefined })),
+    TEMAS.map(([chave, campo]) => ({
+      ...CATEGORIAS_BEM_ESTAR[chave],
+      pontos: this.pontuacao.hasValue()
+        ? (this.pontuacao.value().subPontuacao?.[campo] ?? 0)
+        : undefined,
+    })),
   );
 
   constructor() {

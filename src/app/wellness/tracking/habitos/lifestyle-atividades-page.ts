@@ -18,12 +18,23 @@ import { FolhaComponent } from '../comum/folha-component';
 import { MedidasComponent } from '../comum/medidas-component';
 import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../comum/periodo-component';
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
-import { criarGraficosDeAtividade } from './graficos-de-atividade';
+import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-atividade';
 
 /** The member's exercise over a period: one chart, the totals and the activities. */
 @Component({
   selector: 'app-lifestyle-atividades',
-  imports: [BemEstarAtividadesRecenteComponent, BemEstarAutonomoGraficoComponent, EsperaComponent, FolhaComponent, GenericHeaderComponent, IonContent, LinhaComponent, MedidasComponent, PeriodoComponent, RouterLink],
+  imports: [
+    BemEstarAtividadesRecenteComponent,
+    BemEstarAutonomoGraficoComponent,
+    EsperaComponent,
+    FolhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    MedidasComponent,
+    PeriodoComponent,
+    RouterLink,
+  ],
   templateUrl: './lifestyle-atividades-page.html',
   host: { line: 'bemestar', categoria: 'atividades' },
 })
@@ -37,7 +48,9 @@ export class LifestyleAtividadesPage {
   private readonly lista = viewChild.required(BemEstarAtividadesRecenteComponent);
   private readonly cargas = signal(0);
   protected readonly tiposGraficos = criarGraficosDeAtividade(this.bemEstarApi);
-  protected readonly grafico = linkedSignal(() => this.tiposGraficos.find(({ tipo }) => tipo === this.pagina()) ?? this.tiposGraficos[0]);
+  protected readonly grafico = linkedSignal(
+    () => this.tiposGraficos.find(({ tipo }) => tipo === this.pagina()) ?? this.tiposGraficos[0],
+  );
   protected readonly escolhendo = signal(false);
   protected readonly periodo = signal<Periodo>('semanal');
   protected readonly datas = computed(() => datasDoPeriodo(this.periodo()));
@@ -50,11 +63,17 @@ export class LifestyleAtividadesPage {
   protected readonly totais = rxResource({
     params: this.datas,
     stream: ({ params: { de, ate } }) =>
-      forkJoin([exigirLeitura(this.bemEstarApi.obterSumariosAtividade(de, ate)), exigirLeitura(this.bemEstarApi.obterSumariosPasso(de, ate))]).pipe(map(([atividades, passos]) => ({ ...atividades, passos: passos?.passos }))),
+      forkJoin([
+        exigirLeitura(this.bemEstarApi.obterSumariosAtividade(de, ate)),
+        exigirLeitura(this.bemEstarApi.obterSumariosPasso(de, ate)),
+      ]).pipe(map(([atividades, passos]) => ({ ...atividades, passos: passos?.passos }))),
   });
   protected readonly medidas = medidasDosTotais;
   protected readonly registrar = () => this.navegacao.avancar('/zad-iziro/atividade-manual');
-  protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }, { icon: 'fal fa-plus', fn: this.registrar }];
+  protected readonly actions = [
+    { icon: 'fal fa-redo', fn: () => this.onRefresh() },
+    { icon: 'fal fa-plus', fn: this.registrar },
+  ];
 
   constructor() {
     inject(EventLoggerService).logPageView('habitos-vida-atividades');

@@ -7,7 +7,12 @@ import { DicaDoCoachComponent } from './dica-do-coach-component';
 
 @Component({
   selector: 'app-lifestyle-estresse',
-  imports: [BemEstarGraficoSubpontuacaoSaudeComponent, DicaDoCoachComponent, GenericHeaderComponent, IonContent],
+  imports: [
+    BemEstarGraficoSubpontuacaoSaudeComponent,
+    DicaDoCoachComponent,
+    GenericHeaderComponent,
+    IonContent,
+  ],
   template: `
     <generic-header type="actions" title="Estresse" hasBack defaultHref="/zad-iziro/habitos-vida" />
     <ion-content>

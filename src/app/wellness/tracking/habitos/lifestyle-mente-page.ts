@@ -13,13 +13,30 @@ import { DicaDoCoachComponent } from './dica-do-coach-component';
 
 @Component({
   selector: 'app-lifestyle-mente',
-  imports: [ConviteQuestionarioComponent, DicaDoCoachComponent, GenericHeaderComponent, IonContent, PilarComponent],
+  imports: [
+    ConviteQuestionarioComponent,
+    DicaDoCoachComponent,
+    GenericHeaderComponent,
+    IonContent,
+    PilarComponent,
+  ],
   template: `
-    <generic-header type="actions" title="Mente" hasBack defaultHref="/zad-iziro/home" [actions]="actions" />
+    <generic-header
+      type="actions"
+      title="Mente"
+      hasBack
+      defaultHref="/zad-iziro/home"
+      [actions]="actions"
+    />
     <ion-content>
       <zad-iziro-pilar pilar="sentimentos" [pontuacao]="pontuacao" />
       <habito-card tema="Mente" />
-      <zad-iziro-convite-questionario titulo="Questões de qualidade de vida" imagem="assets/img/zad-iziro/mente/foto.jpg" rota="/zad-iziro/mente-questionario-home" [respondido]="questionario.hasValue() ? questionario.value()?.data : null" />
+      <zad-iziro-convite-questionario
+        titulo="Questões de qualidade de vida"
+        imagem="assets/img/zad-iziro/mente/foto.jpg"
+        rota="/zad-iziro/mente-questionario-home"
+        [respondido]="questionario.hasValue() ? questionario.value()?.data : null"
+      />
     </ion-content>
   `,
   host: { line: 'bemestar', categoria: 'mente' },
@@ -30,7 +47,9 @@ export class LifestyleMentePage {
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
   protected readonly pontuacao = pontuacaoDeHoje();
-  protected readonly questionario = rxResource({ stream: () => exigirLeitura(this.menteService.getQuestionario()) });
+  protected readonly questionario = rxResource({
+    stream: () => exigirLeitura(this.menteService.getQuestionario()),
+  });
 
   constructor() {
     aoVoltar(() => this.questionario.reload());

@@ -17,7 +17,16 @@ import { DicaDoCoachComponent } from './dica-do-coach-component';
 /** The nutrition score, and what the member has answered the coach. */
 @Component({
   selector: 'lifestyle-nutricao',
-  imports: [BemEstarGraficoSubpontuacaoSaudeComponent, CarregandoComponent, DicaDoCoachComponent, FalhaComponent, FimDaListaComponent, GenericHeaderComponent, IonContent, MensagemCoachRespondidaComponent],
+  imports: [
+    BemEstarGraficoSubpontuacaoSaudeComponent,
+    CarregandoComponent,
+    DicaDoCoachComponent,
+    FalhaComponent,
+    FimDaListaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    MensagemCoachRespondidaComponent,
+  ],
   templateUrl: './lifestyle-nutricao-page.html',
   host: { line: 'bemestar', categoria: 'nutricao' },
 })
@@ -26,16 +35,29 @@ export class LifestyleNutricaoPage {
 
   private readonly grafico = viewChild.required(BemEstarGraficoSubpontuacaoSaudeComponent);
   private readonly proximaPagina = signal('');
-  protected readonly config = { tipo: 'Nutrição', img: 'assets/img/zad-iziro/coach/avatar/Nutrition.svg' };
+  protected readonly config = {
+    tipo: 'Nutrição',
+    img: 'assets/img/zad-iziro/coach/avatar/Nutrition.svg',
+  };
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }];
   protected readonly lista = listaPaginada({
     stream: ({ pagina }) =>
-      exigirLeitura(this.coachService.getMensagens(pagina > 1 ? { pagina: this.proximaPagina() } : { categorias: ['nutrition'], subcategorias: 'message', limite: 10, completa: true })).pipe(
+      exigirLeitura(
+        this.coachService.getMensagens(
+          pagina > 1
+            ? { pagina: this.proximaPagina() }
+            : { categorias: ['nutrition'], subcategorias: 'message', limite: 10, completa: true },
+        ),
+      ).pipe(
         tap((resposta) => this.proximaPagina.set(resposta?.proximaPagina ?? '')),
         map((resposta) => resposta?.resultados),
       ),
   });
-  protected readonly paginas = { status: this.lista.status, hasMore: () => !!this.proximaPagina(), next: (evento?: Event) => this.lista.next(evento) };
+  protected readonly paginas = {
+    status: this.lista.status,
+    hasMore: () => !!this.proximaPagina(),
+    next: (evento?: Event) => this.lista.next(evento),
+  };
 
   constructor() {
     aoVoltar(() => this.onRefresh());

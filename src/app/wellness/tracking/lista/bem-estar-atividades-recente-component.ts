@@ -16,12 +16,18 @@ import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, linkProprio } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
-import { comDecimais, segundosParaHora } from '../comum/formatos';
+import { comDecimais, iconeDaModalidade, segundosParaHora } from '../comum/formatos';
 
 /** The member's activities of a range, by month, the newest month first. */
 @Component({
   selector: 'zad-iziro-atividades-recente',
-  imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent, LinhaComponent, VazioComponent],
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    FimDaListaComponent,
+    LinhaComponent,
+    VazioComponent,
+  ],
   templateUrl: './bem-estar-atividades-recente-component.html',
   styles: ':host { display: grid; gap: var(--space-6); }',
 })
@@ -40,7 +46,13 @@ export class BemEstarAtividadesRecenteComponent {
   protected readonly lista = listaPaginada({
     params: () => ({ de: this.dataInicio(), ate: this.dataFim() }),
     stream: ({ params, pagina }) =>
-      exigirLeitura(this.atividadeService.getAtividadesPorDataPagina(params.de, params.ate, pagina > 1 ? this.proximaPagina() : '')).pipe(
+      exigirLeitura(
+        this.atividadeService.getAtividadesPorDataPagina(
+          params.de,
+          params.ate,
+          pagina > 1 ? this.proximaPagina() : '',
+        ),
+      ).pipe(
         tap((resposta) => this.proximaPagina.set(resposta?.proximaPagina ?? '')),
         map((resposta) => resposta?.resultados),
       ),
@@ -54,20 +66,40 @@ export class BemEstarAtividadesRecenteComponent {
   protected readonly meses = computed(() => {
     const mesDe = ({ dataAtividade }: Atividade) => lerDia(dataAtividade)?.slice(0, 7) ?? '';
     const todas = this.lista.value();
-    return [...new Set(todas.map(mesDe))].sort().reverse().map((chave) => ({
-      chave,
-      titulo: chave ? dayjs(`${chave}-15`).format('MMMM, YYYY').replace(/^./, (letra) => letra.toUpperCase()) : 'Sem data',
-      atividades: todas.filter((atividade) => mesDe(atividade) === chave),
-    }));
+    return [...new Set(todas.map(mesDe))]
+      .sort()
+      .reverse()
+      .map((chave) => ({
+        chave,
+        titulo: chave
+          ? dayjs(`${chave}-15`)
+              .format('MMMM, YYYY')
+              .replace(/^./, (letra) => letra.toUpperCase())
+          : 'Sem data',
+        atividades: todas.filter((atividade) => mesDe(atividade) === chave),
+      }));
   });
 
   constructor() {
     inject(EventLoggerService).logPageView('lista-atividades');
-    this.store.select('lastUpdatedDate').pipe(skip(1), takeUntilDestroyed()).subscribe(() => this.iniciarBusca());
-    this.store.select('ultimaAtividadeRemovida').pipe(takeUntilDestroyed())
-      .subscribe((removida) => this.lista.value.update((todas) => todas.filter(({ id }) => id !== removida?.id)));
-    this.store.select('ultimaAtividadeAtualizada').pipe(takeUntilDestroyed())
-      .subscribe((nova) => this.lista.value.update((todas) => todas.map((atual) => (nova && nova.id === atual.id ? nova : atual))));
+    this.store
+      .select('lastUpdatedDate')
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.iniciarBusca());
+    this.store
+      .select('ultimaAtividadeRemovida')
+      .pipe(takeUntilDestroyed())
+      .subscribe((removida) =>
+        this.lista.value.update((todas) => todas.filter(({ id }) => id !== removida?.id)),
+      );
+    this.store
+      .select('ultimaAtividadeAtualizada')
+      .pipe(takeUntilDestroyed())
+      .subscribe((nova) =>
+        this.lista.value.update((todas) =>
+          todas.map((atual) => (nova && nova.id === atual.id ? nova : atual)),
+        ),
+      );
   }
 
   iniciarBusca(): void {
@@ -76,10 +108,22 @@ export class BemEstarAtividadesRecenteComponent {
 
   protected resumo({ dataAtividade, duracaoAtividade, distancia, localizacao }: Atividade): string {
     const km = distancia && `${comDecimais(distancia / 1000, 'en-US')} km`;
-    return [dataAtividade?.slice(0, 5), `${segundosParaHora(duracaoAtividade)}h`, km, localizacao?.cidade].filter(Boolean).join(' · ');
+    return [
+      dataAtividade?.slice(0, 5),
+      `${segundosParaHora(duracaoAtividade)}h`,
+      km,
+      localizacao?.cidade,
+    ]
+      .filter(Boolean)
+      .join(' · ');
   }
 
   protected onDetail(atividade: Atividade): void {
-    void this.navegacao.avancar(['/zad-iziro', 'atividade', String(atividade.id), linkProprio(atividade) ?? 'self']);
+    void this.navegacao.avancar([
+      '/zad-iziro',
+      'atividade',
+      String(atividade.id),
+      linkProprio(atividade) ?? 'self',
+    ]);
   }
 }

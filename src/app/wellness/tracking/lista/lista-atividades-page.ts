@@ -8,7 +8,12 @@ import { BemEstarAtividadesRecenteComponent } from './bem-estar-atividades-recen
   selector: 'app-lista-atividades',
   imports: [BemEstarAtividadesRecenteComponent, GenericHeaderComponent, IonContent],
   template: `
-    <generic-header type="actions" title="Todas as atividades" hasBack defaultHref="/zad-iziro/atividade" />
+    <generic-header
+      type="actions"
+      title="Todas as atividades"
+      hasBack
+      defaultHref="/zad-iziro/atividade"
+    />
     <ion-content><zad-iziro-atividades-recente /></ion-content>
   `,
   host: { line: 'bemestar' },

@@ -6,6 +6,7 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
+import { iconeDaModalidade } from '../comum/formatos';
 import { JanelasService } from '../comum/janelas-service';
 import { BemEstarActivityCardSelectModalComponent } from './bem-estar-activity-card-select-modal-component';
 import { MODALIDADES_RECENTES_KEY } from './modalidades';
@@ -15,7 +16,14 @@ import { MODALIDADES_RECENTES_KEY } from './modalidades';
   selector: 'zad-iziro-activity-card-select',
   imports: [LinhaComponent],
   template: `
-    <button type="button" [linha]="modalidade() === generica ? 'Selecione uma atividade' : modalidade().label" [icone]="icone(modalidade().value)" [nota]="modalidade().gps ? 'Com GPS · Trocar atividade' : 'Trocar atividade'" [disabled]="disabled()" (click)="escolher()"></button>
+    <button
+      type="button"
+      [linha]="modalidade() === generica ? 'Selecione uma atividade' : modalidade().label"
+      [icone]="icone(modalidade().value)"
+      [nota]="modalidade().gps ? 'Com GPS · Trocar atividade' : 'Trocar atividade'"
+      [disabled]="disabled()"
+      (click)="escolher()"
+    ></button>
   `,
   host: { class: 'ui-list' },
 })
@@ -36,18 +44,29 @@ export class BemEstarActivityCardSelectComponent implements OnInit {
   }
 
   protected async escolher(): Promise<void> {
-    const escolhida = await this.janelas.abrir<ModalidadeEsportiva>(BemEstarActivityCardSelectModalComponent, { modalidade: this.modalidade() });
+    const escolhida = await this.janelas.abrir<ModalidadeEsportiva>(
+      BemEstarActivityCardSelectModalComponent,
+      { modalidade: this.modalidade() },
+    );
     if (escolhida) this.modalidade.set(escolhida);
   }
 
   private async propor(): Promise<void> {
     const recentes = await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY);
     const proposta = recentes?.[0] ?? (await this.doCatalogo());
-    if (proposta && !this.destroyRef.destroyed && !this.disabled() && this.modalidade() === this.generica) this.modalidade.set(proposta);
+    if (
+      proposta &&
+      !this.destroyRef.destroyed &&
+      !this.disabled() &&
+      this.modalidade() === this.generica
+    )
+      this.modalidade.set(proposta);
   }
 
   private async doCatalogo(): Promise<ModalidadeEsportiva | undefined> {
-    const resposta = await firstValueFrom(this.atividadeService.getModalidadesEsportivas()).catch(() => null);
+    const resposta = await firstValueFrom(this.atividadeService.getModalidadesEsportivas()).catch(
+      () => null,
+    );
     return resposta?.data?.find(({ key }) => key === 'running') ?? resposta?.data?.[0];
   }
 }

@@ -11,12 +11,19 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
+import { iconeDaModalidade } from '../comum/formatos';
 import { MODALIDADES_RECENTES_KEY, comRecente, filtrarModalidades } from './modalidades';
 
 /** Closes with the chosen sport, or with nothing. */
 @Component({
   selector: 'zad-iziro-activity-card-select-modal',
-  imports: [EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, SearchInputComponent],
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    SearchInputComponent,
+  ],
   templateUrl: './bem-estar-activity-card-select-modal-component.html',
 })
 export class BemEstarActivityCardSelectModalComponent {
@@ -29,9 +36,12 @@ export class BemEstarActivityCardSelectModalComponent {
   protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.modal.dismiss() }];
   protected readonly icone = iconeDaModalidade;
   protected readonly busca = signal<string | null>('');
-  protected readonly todas = rxResource({ stream: () => exigirLeitura(this.atividadeService.getModalidadesEsportivas()) });
+  protected readonly todas = rxResource({
+    stream: () => exigirLeitura(this.atividadeService.getModalidadesEsportivas()),
+  });
   private readonly recentes = resource({
-    loader: async () => (await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY)) ?? [],
+    loader: async () =>
+      (await this.armazenamento.get<ModalidadeEsportiva[]>(MODALIDADES_RECENTES_KEY)) ?? [],
     defaultValue: [],
   });
 
@@ -39,9 +49,20 @@ export class BemEstarActivityCardSelectModalComponent {
     const termo = this.busca();
     const tipos = this.todas.hasValue() ? this.todas.value() : undefined;
     const vazio = 'Nenhuma atividade encontrada';
-    if (termo) return [{ titulo: `Resultados para "${termo}"`, tipos: tipos && filtrarModalidades(tipos, termo), vazio }];
+    if (termo)
+      return [
+        {
+          titulo: `Resultados para "${termo}"`,
+          tipos: tipos && filtrarModalidades(tipos, termo),
+          vazio,
+        },
+      ];
     return [
-      { titulo: 'Atividades recentes', tipos: this.recentes.value(), vazio: 'Você ainda não fez nenhuma atividade' },
+      {
+        titulo: 'Atividades recentes',
+        tipos: this.recentes.value(),
+        vazio: 'Você ainda não fez nenhuma atividade',
+      },
       { titulo: 'Todas as atividades', tipos, vazio },
     ];
   });

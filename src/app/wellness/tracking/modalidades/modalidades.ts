@@ -9,5 +9,7 @@ export function comRecente(recentes: ModalidadeEsportiva[], escolhida: Modalidad
 
 export function filtrarModalidades(todas: ModalidadeEsportiva[], termo: string) {
   const simples = (texto: string) => accentFold(texto).toLowerCase();
-  return todas.filter(({ value, label, gps }) => simples(`${value} ${label} ${gps ? 'gps' : ''}`).includes(simples(termo)));
+  return todas.filter(({ value, label, gps }) =>
+    simples(`${value} ${label} ${gps ? 'gps' : ''}`).includes(simples(termo)),
+  );
 }

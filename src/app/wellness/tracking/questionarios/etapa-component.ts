@@ -11,7 +11,9 @@ import type { PerguntaQuestionario } from '../../shared/questionnaires/pergunta-
     <ion-progress-bar aria-label="Progresso" [value]="(indice() + 1) / total()" />
     <p class="ui-small ui-muted" role="status">{{ indice() + 1 }}/{{ total() }}</p>
     <h1>{{ pergunta().titulo }}</h1>
-    @if (pergunta().descricao; as descricao) { <p>{{ descricao }}</p> }
+    @if (pergunta().descricao; as descricao) {
+      <p>{{ descricao }}</p>
+    }
   `,
   host: { class: 'ui-section' },
 })

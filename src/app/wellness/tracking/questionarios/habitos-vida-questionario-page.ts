@@ -16,7 +16,14 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { ItemPerguntaComponent } from '../../shared/questionnaires/item-pergunta-component';
-import { type ItemPergunta, type PerguntaQuestionario, type RespostaDoItem, type Respostas, valorInicial, valorParaEnvio } from '../../shared/questionnaires/pergunta-questionario';
+import {
+  type ItemPergunta,
+  type PerguntaQuestionario,
+  type RespostaDoItem,
+  type Respostas,
+  valorInicial,
+  valorParaEnvio,
+} from '../../shared/questionnaires/pergunta-questionario';
 import { QuestionarioHabitosVidaService } from '../../shared/questionnaires/questionario-habitos-vida-service';
 import { JanelasService } from '../comum/janelas-service';
 import { EtapaComponent } from './etapa-component';
@@ -29,7 +36,16 @@ function itensDe(pergunta: PerguntaQuestionario): ItemPergunta[] {
 /** The lifestyle questions, one a step; all answers go at once. */
 @Component({
   selector: 'app-habitos-vida-questionario',
-  imports: [AvisoDeFalhaComponent, EsperaComponent, EtapaComponent, GenericHeaderComponent, IonContent, IonFooter, ItemPerguntaComponent, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    EtapaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ItemPerguntaComponent,
+    VazioComponent,
+  ],
   templateUrl: './habitos-vida-questionario-page.html',
   host: { line: 'bemestar', categoria: 'estiloVida' },
 })
@@ -44,9 +60,15 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   protected readonly iteracaoAtual = signal(0);
   protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.confirmarFecharPagina() }];
   protected readonly leitura = rxResource({
-    stream: () => exigirLeitura(this.questionarioService.obterQuestionarioHabitosVidaSalvo()).pipe(map((perguntas) => perguntas ?? []), tap((perguntas) => this.criarFormGroup(perguntas))),
+    stream: () =>
+      exigirLeitura(this.questionarioService.obterQuestionarioHabitosVidaSalvo()).pipe(
+        map((perguntas) => perguntas ?? []),
+        tap((perguntas) => this.criarFormGroup(perguntas)),
+      ),
   });
-  protected readonly perguntas = computed(() => (this.leitura.hasValue() ? this.leitura.value() : []));
+  protected readonly perguntas = computed(() =>
+    this.leitura.hasValue() ? this.leitura.value() : [],
+  );
   protected readonly pergunta = computed(() => this.perguntas().at(this.iteracaoAtual()));
   protected readonly ultima = computed(() => this.iteracaoAtual() === this.perguntas().length - 1);
 
@@ -72,7 +94,9 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   protected filhasVisiveis({ codigo, condicaoFilhas, perguntasFilhas }: ItemPergunta) {
-    return String(this.valores()?.[codigo ?? '']) === String(condicaoFilhas) ? (perguntasFilhas ?? []) : [];
+    return String(this.valores()?.[codigo ?? '']) === String(condicaoFilhas)
+      ? (perguntasFilhas ?? [])
+      : [];
   }
 
   /** A slider or a wheel may already show the member's answer. */
@@ -92,9 +116,12 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   protected async submit(): Promise<void> {
     const respostas: Respostas = {};
     for (const item of this.perguntas().flatMap(itensDe)) {
-      if (item.codigo) respostas[item.codigo] = valorParaEnvio(item, this.form.controls[item.codigo].value);
+      if (item.codigo)
+        respostas[item.codigo] = valorParaEnvio(item, this.form.controls[item.codigo].value);
     }
-    const resposta = await this.envio.fazer(this.questionarioService.salvarQuestionarioHabitosVida(respostas));
+    const resposta = await this.envio.fazer(
+      this.questionarioService.salvarQuestionarioHabitosVida(respostas),
+    );
     if (!resposta?.data) return;
     void this.aviso.confirmar(resposta.data, 5000);
     this.sair();
@@ -104,7 +131,8 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     for (const item of perguntas.flatMap((pergunta) => pergunta.item)) {
       // Children start as their parent does.
       for (const { codigo } of itensDe({ item: [item] })) {
-        if (codigo) this.form.addControl(codigo, new FormControl(valorInicial(item)), { emitEvent: false });
+        if (codigo)
+          this.form.addControl(codigo, new FormControl(valorInicial(item)), { emitEvent: false });
       }
     }
   }
@@ -118,7 +146,10 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
 
   private marcar(respondida: boolean): void {
     const atual = this.iteracaoAtual();
-    this.respondidas.update((etapas) => [...etapas.filter((etapa) => etapa !== atual), ...(respondida ? [atual] : [])]);
+    this.respondidas.update((etapas) => [
+      ...etapas.filter((etapa) => etapa !== atual),
+      ...(respondida ? [atual] : []),
+    ]);
   }
 
   private confirmarFecharPagina(): Promise<void> {

@@ -23,7 +23,16 @@ import { EtapaComponent } from './etapa-component';
 /** The questions on quality of life: sliders that start at the member's previous answers. */
 @Component({
   selector: 'app-mente-questionario',
-  imports: [AvisoDeFalhaComponent, EsperaComponent, EtapaComponent, GenericHeaderComponent, IonContent, IonFooter, PerguntaRangeInputComponent, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    EtapaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PerguntaRangeInputComponent,
+    VazioComponent,
+  ],
   templateUrl: './mente-questionario-page.html',
   host: { line: 'bemestar', categoria: 'mente' },
 })
@@ -37,18 +46,27 @@ export class MenteQuestionarioPage {
   protected readonly envio = new EnvioUnico('Confira a data da última resposta');
   protected readonly indice = signal(0);
   protected readonly mudando = signal(false);
-  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janelas.confirmarFecharQuestionario(() => this.sair()) }];
+  protected readonly actions = [
+    { icon: 'fal fa-times', fn: () => this.janelas.confirmarFecharQuestionario(() => this.sair()) },
+  ];
   protected readonly leitura = rxResource({
-    stream: () => exigirLeitura(this.menteService.getQuestionario()).pipe(
-      map((questionario) => questionario?.listaQuestionario ?? []),
-      tap((perguntas) => {
-        for (const { codigo, respostaAnterior } of perguntas.flatMap(({ item }) => item)) {
-          if (codigo) this.form.addControl(codigo, new FormControl<RespostaDoItem>(lerMedida(respostaAnterior ?? 0.5)));
-        }
-      }),
-    ),
+    stream: () =>
+      exigirLeitura(this.menteService.getQuestionario()).pipe(
+        map((questionario) => questionario?.listaQuestionario ?? []),
+        tap((perguntas) => {
+          for (const { codigo, respostaAnterior } of perguntas.flatMap(({ item }) => item)) {
+            if (codigo)
+              this.form.addControl(
+                codigo,
+                new FormControl<RespostaDoItem>(lerMedida(respostaAnterior ?? 0.5)),
+              );
+          }
+        }),
+      ),
   });
-  protected readonly perguntas = computed(() => (this.leitura.hasValue() ? this.leitura.value() : []));
+  protected readonly perguntas = computed(() =>
+    this.leitura.hasValue() ? this.leitura.value() : [],
+  );
   protected readonly pergunta = computed(() => this.perguntas().at(this.indice()));
   protected readonly ultima = computed(() => this.indice() === this.perguntas().length - 1);
 
@@ -62,8 +80,16 @@ export class MenteQuestionarioPage {
   protected async onSubmit(): Promise<void> {
     const pedido = this.menteService.postQuestionario(this.form.getRawValue());
     // An accepted answer may carry no data.
-    if (!(await this.envio.fazer(pedido.pipe(map((resposta) => ({ ...resposta, data: resposta.data ?? true })))))) return;
-    void this.aviso.confirmar('Suas respostas às questões de qualidade de vida foram salvas com sucesso.', 6000);
+    if (
+      !(await this.envio.fazer(
+        pedido.pipe(map((resposta) => ({ ...resposta, data: resposta.data ?? true }))),
+      ))
+    )
+      return;
+    void this.aviso.confirmar(
+      'Suas respostas às questões de qualidade de vida foram salvas com sucesso.',
+      6000,
+    );
     this.sair();
   }
 

@@ -32,7 +32,17 @@ import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-ac
 /** The tab "Registrar": where a recording starts, and the last week's activities. */
 @Component({
   selector: 'app-atividade',
-  imports: [BemEstarActivityCardSelectComponent, BemEstarAtividadesRecenteComponent, CronometroComponent, CustomSegmentComponent, FolhaComponent, GenericHeaderComponent, IonContent, LinhaComponent, RouterLink],
+  imports: [
+    BemEstarActivityCardSelectComponent,
+    BemEstarAtividadesRecenteComponent,
+    CronometroComponent,
+    CustomSegmentComponent,
+    FolhaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    RouterLink,
+  ],
   templateUrl: './atividade-page.html',
   host: { line: 'bemestar' },
 })
@@ -48,14 +58,23 @@ export class AtividadePage {
 
   private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
   private readonly conexoes = toSignal(inject(GadgetsStore).select('conexoesApp'));
-  protected readonly tab = linkedSignal<unknown>(() => (this.abrirListagem() ? 'recentes' : 'nova'));
-  protected readonly opcoesSegmentos = [{ value: 'nova', label: 'Nova atividade' }, { value: 'recentes', label: 'Atividades recentes' }];
+  protected readonly tab = linkedSignal<unknown>(() =>
+    this.abrirListagem() ? 'recentes' : 'nova',
+  );
+  protected readonly opcoesSegmentos = [
+    { value: 'nova', label: 'Nova atividade' },
+    { value: 'recentes', label: 'Atividades recentes' },
+  ];
   protected readonly dataInicio = diaDeBusca(-7);
   protected readonly dataFim = diaDeBusca(1);
   protected readonly modalAdicionar = signal(false);
-  protected readonly modalidade = computed(() => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA);
+  protected readonly modalidade = computed(
+    () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
+  );
   protected readonly actions = computed(() => [
-    ...(this.tab() === 'nova' ? [] : [{ icon: 'fal fa-redo', fn: () => this.lista()?.iniciarBusca() }]),
+    ...(this.tab() === 'nova'
+      ? []
+      : [{ icon: 'fal fa-redo', fn: () => this.lista()?.iniciarBusca() }]),
     { icon: 'fal fa-plus', nome: 'Novo registro', fn: () => this.modalAdicionar.set(true) },
   ]);
   protected readonly medidas = computed(() => {
@@ -66,7 +85,9 @@ export class AtividadePage {
     ];
   });
   protected readonly integracoes = computed(() => {
-    const validas = this.conexoes()?.filter((conexao) => this.gadgetsService.conexaoConectadaEValida(conexao));
+    const validas = this.conexoes()?.filter((conexao) =>
+      this.gadgetsService.conexaoConectadaEValida(conexao),
+    );
     if (!validas) return '';
     if (!validas.length) return 'Você ainda não adicionou integrações';
     return `Conectado com ${validas[0].nomeServico}${validas.length > 1 ? ' e outros' : ''}`;
@@ -80,7 +101,12 @@ export class AtividadePage {
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
-    inject(AplicativoService).retomada.pipe(filter(() => this.executarPlayOnResumeApp), takeUntilDestroyed()).subscribe(() => void this.play());
+    inject(AplicativoService)
+      .retomada.pipe(
+        filter(() => this.executarPlayOnResumeApp),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.play());
   }
 
   protected onSelectAtividade(tipo: ModalidadeEsportiva): void {
@@ -93,7 +119,11 @@ export class AtividadePage {
     if (this.verificando) return;
     this.verificando = true;
     try {
-      if (!(await this.geo.temPermissaoParaUsarGPS()) && (await this.geo.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION') return;
+      if (
+        !(await this.geo.temPermissaoParaUsarGPS()) &&
+        (await this.geo.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION'
+      )
+        return;
       if (!(await this.geo.gpsEstaAtivo())) await this.pedirAtivarGPS();
       else if (await this.geo.obterCoordenadaAtualComGPS()) this.navegar('atividade-gps');
     } catch {
@@ -123,6 +153,12 @@ export class AtividadePage {
       if (ehIos()) void tentar(() => this.aplicativosExternos.abrir('app-settings:'));
       else void this.geo.pedirParaLigarGPS().then(() => this.play());
     };
-    return this.janelas.perguntar('Seu GPS está desativado', 'Para que possamos capturar a distância e velocidade dessa atividade, precisamos que você ative seu GPS.', 'Ativar', ativar, 'primary');
+    return this.janelas.perguntar(
+      'Seu GPS está desativado',
+      'Para que possamos capturar a distância e velocidade dessa atividade, precisamos que você ative seu GPS.',
+      'Ativar',
+      ativar,
+      'primary',
+    );
   }
 }

@@ -4,7 +4,12 @@ import { dayjs } from '../../../core/text/dayjs';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { origemDaAmostra } from '../atividade/workout';
-import { type AmostraDeSono, type MedidasDoSono, type RegistroSono, horariosDoSono } from './registro-sono';
+import {
+  type AmostraDeSono,
+  type MedidasDoSono,
+  type RegistroSono,
+  horariosDoSono,
+} from './registro-sono';
 
 /** The member's sleep and scores. Dates are "DD/MM/YYYY"; `dataFim` is the day after the last. */
 @Service()

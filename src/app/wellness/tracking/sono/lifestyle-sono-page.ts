@@ -27,7 +27,15 @@ import { RegistroSonoModalComponent } from './registro-sono-modal-component';
 /** The member's sleep over a period. */
 @Component({
   selector: 'app-lifestyle-sono',
-  imports: [BemEstarAutonomoGraficoComponent, EsperaComponent, GenericHeaderComponent, IonContent, LinhaComponent, MedidasComponent, PeriodoComponent],
+  imports: [
+    BemEstarAutonomoGraficoComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    LinhaComponent,
+    MedidasComponent,
+    PeriodoComponent,
+  ],
   templateUrl: './lifestyle-sono-page.html',
   host: { line: 'bemestar', categoria: 'sono' },
 })
@@ -45,28 +53,58 @@ export class LifestyleSonoPage implements OnInit {
   /** A helper is filled once: each load takes new ones. */
   protected readonly dias = computed(() => {
     this.cargas();
-    return { pontuacao: PeriodoHelper.de(this.periodo()), eficiencia: PeriodoHelper.de(this.periodo(), 'DD/MM/YYYY') };
+    return {
+      pontuacao: PeriodoHelper.de(this.periodo()),
+      eficiencia: PeriodoHelper.de(this.periodo(), 'DD/MM/YYYY'),
+    };
   });
-  protected readonly pontuacaoGrafico = new MetricaDePontuacao(inject(BemEstarApiService), 'Sono', (dia) => dia.subPontuacao?.['sono']);
-  protected readonly eficienciaGrafico = new MetricaDiaria<RegistroSono>('Eficiência no Sono', '%',
-    (periodo) => this.habitosVidaService.obterSonos(periodo.getFirstToBusca(), periodo.getLastToBusca()).pipe(map((resposta) => resposta && { ...resposta, data: resposta.data?.data })),
-    ({ dataFim, eficiencia }, periodo) => eficiencia && periodo.setValue(dataFim, Math.round(eficiencia)),
+  protected readonly pontuacaoGrafico = new MetricaDePontuacao(
+    inject(BemEstarApiService),
+    'Sono',
+    (dia) => dia.subPontuacao?.['sono'],
+  );
+  protected readonly eficienciaGrafico = new MetricaDiaria<RegistroSono>(
+    'Eficiência no Sono',
+    '%',
+    (periodo) =>
+      this.habitosVidaService
+        .obterSonos(periodo.getFirstToBusca(), periodo.getLastToBusca())
+        .pipe(map((resposta) => resposta && { ...resposta, data: resposta.data?.data })),
+    ({ dataFim, eficiencia }, periodo) =>
+      eficiencia && periodo.setValue(dataFim, Math.round(eficiencia)),
   );
   protected readonly sumario = rxResource({
     params: this.datas,
-    stream: ({ params: { de, ate } }) => exigirLeitura(this.habitosVidaService.obterSumariosSono(de, ate)).pipe(map((sumario) => medidasDoSono(sumario ?? {}, 'Tempo dormido'))),
+    stream: ({ params: { de, ate } }) =>
+      exigirLeitura(this.habitosVidaService.obterSumariosSono(de, ate)).pipe(
+        map((sumario) => medidasDoSono(sumario ?? {}, 'Tempo dormido')),
+      ),
   });
   protected readonly sonos = rxResource({
     params: this.datas,
-    stream: ({ params: { de, ate } }) => exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
-      map(({ data }) => [...data].sort((a, b) => String(lerDia(b.dataFim)).localeCompare(String(lerDia(a.dataFim))))),
-    ),
+    stream: ({ params: { de, ate } }) =>
+      exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
+        map(({ data }) =>
+          [...data].sort((a, b) =>
+            String(lerDia(b.dataFim)).localeCompare(String(lerDia(a.dataFim))),
+          ),
+        ),
+      ),
   });
   protected readonly registrarDado = async () => {
     const sono = await this.janelas.abrir<RegistroSono>(RegistroSonoModalComponent);
-    if (sono) await this.janelas.avisarComAcao('Seu registro de sono foi salvo', 'VER SONO', () => this.abrirDetalheSono(sono), 3000);
+    if (sono)
+      await this.janelas.avisarComAcao(
+        'Seu registro de sono foi salvo',
+        'VER SONO',
+        () => this.abrirDetalheSono(sono),
+        3000,
+      );
   };
-  protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }, { icon: 'fal fa-plus', fn: this.registrarDado }];
+  protected readonly actions = [
+    { icon: 'fal fa-redo', fn: () => this.onRefresh() },
+    { icon: 'fal fa-plus', fn: this.registrarDado },
+  ];
 
   constructor() {
     aoMudarDados(() => this.onRefresh());

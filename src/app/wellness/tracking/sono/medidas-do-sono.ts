@@ -6,7 +6,10 @@ export function medidasDoSono(sono: MedidasDoSono, dormindo = 'Tempo dormindo'):
   const { tempoCama, tempoAdormecido, tempoAcordado = 0, eficiencia } = sono;
   return [
     { rotulo: 'Tempo na cama', valor: `${segundosParaHora(tempoCama)} h` },
-    { rotulo: 'Vezes acordado', valor: `${tempoAcordado} ${tempoAcordado === 1 ? 'vez' : 'vezes'}` },
+    {
+      rotulo: 'Vezes acordado',
+      valor: `${tempoAcordado} ${tempoAcordado === 1 ? 'vez' : 'vezes'}`,
+    },
     { rotulo: dormindo, valor: `${segundosParaHora(tempoAdormecido)} h` },
     { rotulo: 'Eficiência', valor: `${comDecimais(eficiencia ?? 0)} %` },
   ];

@@ -1,6 +1,12 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, type ValidatorFn, Validators } from '@angular/forms';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
@@ -24,24 +30,76 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
 /** Creates a sleep record, or changes the one it is given. Closes with the saved record. */
 @Component({
   selector: 'app-registro-sono-modal',
-  imports: [AvisoDeFalhaComponent, DatetimeInputComponent, DonutChartComponent, GenericHeaderComponent, IonContent, IonFooter, MinmaxInputComponent, MinutesInputComponent, ReactiveFormsModule],
+  imports: [
+    AvisoDeFalhaComponent,
+    DatetimeInputComponent,
+    DonutChartComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    MinmaxInputComponent,
+    MinutesInputComponent,
+    ReactiveFormsModule,
+  ],
   template: `
-    <generic-header type="actions" [title]="sono() ? 'Editar dados' : 'Registro de sono'" [actions]="actions" />
+    <generic-header
+      type="actions"
+      [title]="sono() ? 'Editar dados' : 'Registro de sono'"
+      [actions]="actions"
+    />
     <ion-content [formGroup]="form">
       <div class="eficiencia">
-        <donut-chart gradient="" strokerColor="var(--line)" [size]="86" [strokeWidth]="8" [showPill]="false" [value]="eficiencia()"><i class="fal fa-moon" aria-hidden="true"></i></donut-chart>
-        <p><strong class="ui-amount">{{ eficiencia() }}%</strong><br />do tempo na cama dormindo</p>
+        <donut-chart
+          gradient=""
+          strokerColor="var(--line)"
+          [size]="86"
+          [strokeWidth]="8"
+          [showPill]="false"
+          [value]="eficiencia()"
+          ><i class="fal fa-moon" aria-hidden="true"></i
+        ></donut-chart>
+        <p>
+          <strong class="ui-amount">{{ eficiencia() }}%</strong><br />do tempo na cama dormindo
+        </p>
       </div>
-      <datetime-input label="Hora ao ir para cama" mode="datetime" formControlName="data_dormir" [max]="abertura" />
-      <datetime-input label="Hora ao sair da cama" mode="datetime" formControlName="data_acordar" [max]="abertura" [allowFutureDates]="false" />
-      <p>Tempo na cama: <strong class="ui-number">{{ tempoNaCama() }} h</strong></p>
-      <minutes-input label="Tempo dormindo" formControlName="tempo_dormindo" [max]="minutosNaCama()" />
+      <datetime-input
+        label="Hora ao ir para cama"
+        mode="datetime"
+        formControlName="data_dormir"
+        [max]="abertura"
+      />
+      <datetime-input
+        label="Hora ao sair da cama"
+        mode="datetime"
+        formControlName="data_acordar"
+        [max]="abertura"
+        [allowFutureDates]="false"
+      />
+      <p>
+        Tempo na cama: <strong class="ui-number">{{ tempoNaCama() }} h</strong>
+      </p>
+      <minutes-input
+        label="Tempo dormindo"
+        formControlName="tempo_dormindo"
+        [max]="minutosNaCama()"
+      />
       <minmax-input label="Vezes acordado" formControlName="vezes_acordado" [min]="0" [max]="20" />
-      @if (origem()) { <p class="ui-small ui-muted">Origem do registro: {{ origem() }}</p> }
+      @if (origem()) {
+        <p class="ui-small ui-muted">Origem do registro: {{ origem() }}</p>
+      }
     </ion-content>
     <ion-footer class="ui-actions">
-      @if (envio.falha()) { <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha> }
-      <button type="button" class="ui-button" [attr.aria-busy]="envio.enviando()" (click)="onSubmit()">Salvar registro</button>
+      @if (envio.falha()) {
+        <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
+      }
+      <button
+        type="button"
+        class="ui-button"
+        [attr.aria-busy]="envio.enviando()"
+        (click)="onSubmit()"
+      >
+        Salvar registro
+      </button>
     </ion-footer>
   `,
   styles: '.eficiencia { display: flex; align-items: center; gap: var(--space-4); }',
@@ -58,43 +116,69 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   protected readonly envio = new EnvioUnico('Confira seus registros de sono');
   protected readonly minutosNaCama = signal(480);
 
-  private readonly atePresente = [Validators.required, menorQueValidator(this.abertura, 'a hora atual')];
+  private readonly atePresente = [
+    Validators.required,
+    menorQueValidator(this.abertura, 'a hora atual'),
+  ];
   private readonly depoisDeDeitar: ValidatorFn = ({ value, parent }) => {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
     const minutos = deitou && value ? dayjs(value as Dayjs).diff(deitou, 'minute') : 0;
-    if (minutos < 0) return { templateValidator: '{fieldLabel} deve ser maior que Hora ao ir para cama' };
+    if (minutos < 0)
+      return { templateValidator: '{fieldLabel} deve ser maior que Hora ao ir para cama' };
     return minutos > 1440 ? { customValidator: 'Tempo na cama deve ser menor que 24 horas' } : null;
   };
-  private readonly dentroDaCama: ValidatorFn = (campo) => menorQueValidator(this.minutosNaCama(), 'Tempo de sono')(campo);
+  private readonly dentroDaCama: ValidatorFn = (campo) =>
+    menorQueValidator(this.minutosNaCama(), 'Tempo de sono')(campo);
 
   readonly form = new FormGroup({
-    data_dormir: new FormControl(this.abertura.startOf('day'), { nonNullable: true, validators: this.atePresente }),
-    data_acordar: new FormControl(this.abertura.startOf('day').hour(8), { nonNullable: true, validators: [...this.atePresente, this.depoisDeDeitar] }),
-    tempo_dormindo: new FormControl(480, { nonNullable: true, validators: [Validators.required, this.dentroDaCama] }),
+    data_dormir: new FormControl(this.abertura.startOf('day'), {
+      nonNullable: true,
+      validators: this.atePresente,
+    }),
+    data_acordar: new FormControl(this.abertura.startOf('day').hour(8), {
+      nonNullable: true,
+      validators: [...this.atePresente, this.depoisDeDeitar],
+    }),
+    tempo_dormindo: new FormControl(480, {
+      nonNullable: true,
+      validators: [Validators.required, this.dentroDaCama],
+    }),
     vezes_acordado: new FormControl(0, { nonNullable: true, validators: Validators.required }),
   });
 
-  private readonly dormindo = toSignal(this.form.controls.tempo_dormindo.valueChanges, { initialValue: 480 });
+  private readonly dormindo = toSignal(this.form.controls.tempo_dormindo.valueChanges, {
+    initialValue: 480,
+  });
   protected readonly tempoNaCama = computed(() => segundosParaHora(this.minutosNaCama() * 60));
-  protected readonly eficiencia = computed(() => Math.min(100, Math.round((100 * this.dormindo()) / this.minutosNaCama()) || 0));
-  protected readonly origem = computed(() => (this.sono() ? this.sono()?.origem?.replace('manual', 'Manual') : 'Manual'));
+  protected readonly eficiencia = computed(() =>
+    Math.min(100, Math.round((100 * this.dormindo()) / this.minutosNaCama()) || 0),
+  );
+  protected readonly origem = computed(() =>
+    this.sono() ? this.sono()?.origem?.replace('manual', 'Manual') : 'Manual',
+  );
 
   constructor() {
     super();
     const { data_dormir, data_acordar, tempo_dormindo } = this.form.controls;
-    merge(data_dormir.valueChanges, data_acordar.valueChanges).pipe(takeUntilDestroyed()).subscribe(() => {
-      data_acordar.updateValueAndValidity({ emitEvent: false });
-      if (!data_dormir.value || !data_acordar.value) return;
-      this.minutosNaCama.set(Math.max(0, data_acordar.value.diff(data_dormir.value, 'minute')));
-      tempo_dormindo.setValue(this.minutosNaCama());
-    });
+    merge(data_dormir.valueChanges, data_acordar.valueChanges)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        data_acordar.updateValueAndValidity({ emitEvent: false });
+        if (!data_dormir.value || !data_acordar.value) return;
+        this.minutosNaCama.set(Math.max(0, data_acordar.value.diff(data_dormir.value, 'minute')));
+        tempo_dormindo.setValue(this.minutosNaCama());
+      });
   }
 
   ngOnInit(): void {
     const sono = this.sono();
     if (!sono) return;
     const momento = (dia: string, hora: string) => lerData(`${dia} ${hora}`, 'DD/MM/YYYY HH:mm:ss');
-    this.form.patchValue({ data_dormir: momento(sono.data, sono.hora), data_acordar: momento(sono.dataFim, sono.horaFim), vezes_acordado: sono.tempoAcordado });
+    this.form.patchValue({
+      data_dormir: momento(sono.data, sono.hora),
+      data_acordar: momento(sono.dataFim, sono.horaFim),
+      vezes_acordado: sono.tempoAcordado,
+    });
     // After the dates, which would make it the whole time in bed.
     this.form.controls.tempo_dormindo.setValue(Math.trunc(sono.tempoAdormecido / 60));
   }
@@ -102,9 +186,21 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   async submit(): Promise<void> {
     const valores = this.form.getRawValue();
     const { id = '', links = [] } = this.sono() ?? {};
-    const registro = { id, links, ...horariosDoSono(valores.data_dormir, valores.data_acordar), tempoCama: this.minutosNaCama() * 60, tempoAdormecido: valores.tempo_dormindo * 60, tempoAcordado: Number(valores.vezes_acordado), origem: this.origem() };
-    const pedido = id ? this.habitosVidaService.editarSono(registro) : this.habitosVidaService.inserirSono(registro);
-    const resposta = await this.envio.fazer(pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))));
+    const registro = {
+      id,
+      links,
+      ...horariosDoSono(valores.data_dormir, valores.data_acordar),
+      tempoCama: this.minutosNaCama() * 60,
+      tempoAdormecido: valores.tempo_dormindo * 60,
+      tempoAcordado: Number(valores.vezes_acordado),
+      origem: this.origem(),
+    };
+    const pedido = id
+      ? this.habitosVidaService.editarSono(registro)
+      : this.habitosVidaService.inserirSono(registro);
+    const resposta = await this.envio.fazer(
+      pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))),
+    );
     if (!resposta) return;
     this.store.setState({ lastUpdatedDate: new Date() });
     await this.modal.dismiss(resposta.data);

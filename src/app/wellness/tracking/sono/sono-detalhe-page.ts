@@ -44,12 +44,16 @@ export class SonoDetalhePage {
 
   private readonly envio = new EnvioUnico('Confira seus registros de sono');
   private readonly dia = computed(() => lerData(this.dataSono(), 'DD/MM/YYYY'));
-  protected readonly titulo = computed(() => (this.dia().isValid() ? `Sono em ${this.dia().format('DD MMMM YYYY')}` : 'Sono'));
+  protected readonly titulo = computed(() =>
+    this.dia().isValid() ? `Sono em ${this.dia().format('DD MMMM YYYY')}` : 'Sono',
+  );
   protected readonly sonos = rxResource({
     params: () => this.dia(),
     stream: ({ params: dia }) => {
       const [de, ate] = [-1, 1].map((dias) => dia.add(dias, 'day').format('DD/MM/YYYY'));
-      return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(map(({ data }) => data.filter(({ dataFim }) => dataFim === this.dataSono())));
+      return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
+        map(({ data }) => data.filter(({ dataFim }) => dataFim === this.dataSono())),
+      );
     },
   });
 
@@ -58,20 +62,32 @@ export class SonoDetalhePage {
   }
 
   protected medidas(sono: RegistroSono): MedidaExibida[] {
-    return [...medidasDoSono(sono), ...(sono.origem ? [{ rotulo: 'Origem do registro', valor: sono.origem }] : [])];
+    return [
+      ...medidasDoSono(sono),
+      ...(sono.origem ? [{ rotulo: 'Origem do registro', valor: sono.origem }] : []),
+    ];
   }
 
   protected async editar(sono: RegistroSono): Promise<void> {
     if (!(await this.janelas.abrir(RegistroSonoModalComponent, { sono }))) return;
-    await this.janelas.avisarComAcao('Seus dados foram atualizados', 'DESFAZER', () => this.gravar(this.habitosVidaService.editarSono(sono)));
+    await this.janelas.avisarComAcao('Seus dados foram atualizados', 'DESFAZER', () =>
+      this.gravar(this.habitosVidaService.editarSono(sono)),
+    );
   }
 
   protected deletar(sono: RegistroSono): void {
-    void this.janelas.perguntar('Deletar sono', 'Você tem certeza que deseja deletar permanentemente esses dados?', 'Deletar', async () => {
-      if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
-      void this.navegacao.voltarPara(VISAO_GERAL);
-      await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () => this.gravar(this.habitosVidaService.inserirSono(sono)));
-    });
+    void this.janelas.perguntar(
+      'Deletar sono',
+      'Você tem certeza que deseja deletar permanentemente esses dados?',
+      'Deletar',
+      async () => {
+        if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
+        void this.navegacao.voltarPara(VISAO_GERAL);
+        await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () =>
+          this.gravar(this.habitosVidaService.inserirSono(sono)),
+        );
+      },
+    );
   }
 
   private async gravar(pedido: Escrita): Promise<boolean> {
