@@ -24,7 +24,7 @@ import { lerDia } from '../../../core/text/dia';
     :host {
       padding: var(--space-4);
       border-radius: var(--radius-card);
-      background: var(--surface-panel);
+      background: var(--surface-soft);
     }
     img {
       align-self: start;

@@ -33,14 +33,14 @@ export interface MedidaExibida {
       align-content: space-between;
       gap: var(--space-1);
       padding: var(--space-3) var(--space-4);
-      background: var(--surface-panel);
+      background: var(--surface-soft);
     }
     div:last-child:nth-child(odd) {
       grid-column: 1 / -1;
     }
     .destaque {
       background: var(--line-soft);
-      color: var(--line-text);
+      color: var(--line-ink);
     }
     dd {
       margin: 0;

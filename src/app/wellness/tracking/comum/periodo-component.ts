@@ -5,6 +5,7 @@ import {
   effect,
   inject,
   input,
+  model,
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';

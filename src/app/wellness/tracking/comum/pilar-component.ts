@@ -1,4 +1,4 @@
-import { Component, type ResourceRef, input } from '@angular/core';
+import { Component, type ResourceRef, input, viewChild } from '@angular/core';
 
 import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

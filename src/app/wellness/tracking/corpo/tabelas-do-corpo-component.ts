@@ -43,16 +43,14 @@ export class TabelasDoCorpoComponent {
     stream: ({ params }) =>
       forkJoin(
         params.map(({ metrica, dias }) =>
-          metrica
-            .metodoBusca(dias)
-            .pipe(
-              map((lidos) => ({
-                metrica,
-                registros: lidos.filter(
-                  (registro) => dias.hasValue(registro.data ?? '') && metrica.texto(registro),
-                ),
-              })),
-            ),
+          metrica.metodoBusca(dias).pipe(
+            map((lidos) => ({
+              metrica,
+              registros: lidos.filter(
+                (registro) => dias.hasValue(registro.data ?? '') && metrica.texto(registro),
+              ),
+            })),
+          ),
         ),
       ),
   });

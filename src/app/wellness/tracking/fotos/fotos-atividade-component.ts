@@ -24,7 +24,7 @@ import { FotosService } from './fotos-service';
       padding: 0;
       overflow: hidden;
       border-radius: var(--radius-inner);
-      background: var(--surface-panel);
+      background: var(--surface-soft);
       color: var(--text-muted);
     }
   `,

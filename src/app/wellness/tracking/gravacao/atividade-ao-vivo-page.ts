@@ -74,7 +74,7 @@ const INTERVALO_MINIMO = 10_000;
       min-height: 50vh;
       border-radius: var(--radius-card);
       background: var(--line-soft);
-      color: var(--line-text);
+      color: var(--line-ink);
     }
     .contagem strong {
       margin: var(--space-6);

@@ -46,7 +46,7 @@ import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component
       padding: var(--space-8) var(--space-4);
       border-radius: var(--radius-card);
       background: var(--line-soft);
-      color: var(--line-text);
+      color: var(--line-ink);
     }
     .ativo {
       background: var(--line);

@@ -6,6 +6,7 @@ import {
   inject,
   input,
   signal,
+  viewChild,
 } from '@angular/core';
 
 import { GoogleMapsService } from '../../../core/device/google-maps-service';

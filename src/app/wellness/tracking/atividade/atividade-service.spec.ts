@@ -1,0 +1,80 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { AtividadeService } from './atividade-service';
+
+describe('AtividadeService', () => {
+  const inserirAtividades = vi.fn();
+  let service: AtividadeService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [{ provide: BemEstarApiService, useValue: { inserirAtividades } }],
+    });
+    service = TestBed.inject(AtividadeService);
+    vi.useFakeTimers();
+    service.setState('play');
+  });
+  afterEach(() => {
+    service.descartar();
+    vi.useRealTimers();
+  });
+
+  it('counts neither the time nor the way of a pause', () => {
+    service.addTrackpointAtividade({ lat: 0, lng: 0, elevacao: 812 });
+    vi.advanceTimersByTime(600_000);
+    service.addTrackpointAtividade({ lat: 0.01, lng: 0, elevacao: 0 });
+    const antes = service.distance;
+    service.setState('pause');
+    vi.advanceTimersByTime(300_000);
+    service.setState('play');
+    service.addTrackpointAtividade({ lat: 0.05, lng: 0, elevacao: 815 });
+    vi.advanceTimersByTime(300_000);
+    expect(antes).toBeGreaterThan(1100);
+    expect([service.tempo, service.distance, service.elevation, service.velocity]).toEqual([
+      '00:15:00',
+      antes,
+      3,
+      4.4,
+    ]);
+  });
+
+  it('catches up with the clock after the phone held its timers back', () => {
+    vi.setSystemTime(Date.now() + 120_000);
+    vi.advanceTimersByTime(1000);
+    expect(service.tempo).toBe('00:02:01');
+  });
+
+  it.each([
+    [true, 'pause'],
+    [false, 'idle'],
+  ])('refused: %s leaves it in %s', (hasNotifications, estado) => {
+    inserirAtividades.mockReturnValue(of({ hasNotifications }));
+    service.setState('pause');
+    service.salvarAtividadeGPS(true).subscribe();
+    expect(service.state).toBe(estado);
+  });
+
+  it('leaves nothing for the next member', () => {
+    service.addTrackpointAtividade({ lat: 1, lng: 1 });
+    TestBed.inject(FimDeSessao).encerrar();
+    expect([service.state, service.getAtividade().pontosGeoReferenciados]).toEqual(['idle', []]);
+  });
+
+  it('reads a workout of Apple Health', () => {
+    const workout = {
+      startDate: new Date(),
+      miles: 3.1,
+      activityType: 'HKWorkoutActivityTypeOther',
+      sourceName: 'Health',
+    };
+    expect(service.getAtividadePorWorkout(workout)).toMatchObject({
+      distancia: 4988,
+      nomeModalidadeEsportiva: 'orienteering',
+      origem: 'Apple Saúde',
+      privacidade: 0,
+    });
+  });
+});

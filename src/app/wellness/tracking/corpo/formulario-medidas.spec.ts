@@ -1,0 +1,18 @@
+import { criarFormularioMedidas } from './formulario-medidas';
+
+describe('the form of body measures', () => {
+  it.each([
+    ['peso', '28', true],
+    ['peso', '27,9', false],
+    ['peso', '318.1', false],
+    ['peso', 'abc', false],
+    ['triglicerideos', '3587,085', true],
+    ['percentualGordura', '0', true],
+    ['percentualGordura', '3', false],
+    ['percentualGordura', '5', true],
+  ])('%s of %s is valid: %s', (nome, valor, valido) => {
+    const form = criarFormularioMedidas();
+    form.patchValue({ [nome]: valor });
+    expect(form.valid).toBe(valido);
+  });
+});
