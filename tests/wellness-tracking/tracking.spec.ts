@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { conhecerOApp, expect, test } from '../app.ts';
+import { expect, test } from '../app.ts';
 
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
-test.beforeEach(async ({ page, entrar }) => {
+test.beforeEach(async ({ entrar }) => {
   await entrar();
-  await page.goto('/zad-iziro/lista-atividades');
-  await page.evaluate(conhecerOApp, ['jaAcessouBemEstar']);
 });
 
 test('a recording is saved once, without its provisional copy', async ({ page }) => {
@@ -50,4 +48,12 @@ test('a weight is checked, saved and listed', async ({ page }) => {
   await tocar(page, 'Salvar registro');
   await tocar(page, 'Ver tabelas');
   await expect(page.getByText('81,25 kg')).toBeVisible();
+});
+
+test('an edited activity keeps its time and shows its new distance', async ({ page }) => {
+  await page.goto('/zad-iziro/atividade/edicao/moves-1001-1/self');
+  await page.getByRole('textbox', { name: /Distância/ }).fill('0,75');
+  await tocar(page, 'Salvar atividade');
+  await expect(page.getByText('0.75 km')).toBeVisible();
+  await expect(page.getByText(/, 18:30/)).toBeVisible();
 });

@@ -46,7 +46,7 @@ import type { RegistroDoCorpo } from './metricas-corpo';
 export class RegistroMedidasModalComponent extends BaseFormPage {
   private readonly authService = inject(AuthService);
   private readonly aviso = inject(AvisoService);
-  private readonly modal = inject(IonModalToken);
+  private readonly janela = inject(IonModalToken);
   private readonly servico = inject(DetalhesBodyService);
   private readonly store = inject(BemEstarStore);
 
@@ -56,7 +56,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   protected readonly agora = new Date();
   protected readonly envio = new EnvioUnico('Confira seus valores');
   protected readonly actions = [
-    { icon: 'fal fa-times', fn: () => this.modal.dismiss({ close: true }) },
+    { icon: 'fal fa-times', fn: () => this.janela.dismiss({ close: true }) },
   ];
   protected readonly ultimas = rxResource({
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
@@ -101,7 +101,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     );
     if (!(await this.envio.fazer(todos))) return;
     this.store.setState({ lastUpdatedDate: new Date() });
-    await this.modal.dismiss({ save: true });
+    await this.janela.dismiss({ save: true });
     await this.aviso.confirmar('Seu registro de medidas foi salvo', 3000);
   }
 

@@ -3,13 +3,19 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
 import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
 import { Atividade, lerMedida } from '../../shared/gateway/modelos';
+import { segundosParaHora } from '../comum/formatos';
 import { numeroEntre } from '../comum/numero-entre';
+
+/** The field holds a time of day as that much time after the epoch. */
+function horaDoCampo(momento: Dayjs): Dayjs {
+  return dayjs((momento.hour() * 60 + momento.minute()) * 60_000);
+}
 
 export function criarFormularioAtividade() {
   return new FormGroup({
     comentario: new FormControl('', Validators.maxLength(10_000)),
     data_atividade: new FormControl(formatarDia(hoje()), Validators.required),
-    hora: new FormControl<Dayjs | null>(dayjs(), Validators.required),
+    hora: new FormControl<Dayjs | null>(horaDoCampo(dayjs()), Validators.required),
     /** Minutes. */
     duracao: new FormControl<number | null>(null, Validators.required),
     /** Kilometres, as typed. */
@@ -26,7 +32,7 @@ export function valoresDaAtividade(atividade: Atividade): Valores {
   return {
     comentario: atividade.comentario ?? '',
     data_atividade: formatarDia(atividade.dataAtividade),
-    hora: lerData(atividade.horarioAtividade, 'HH:mm:ss'),
+    hora: horaDoCampo(lerData(atividade.horarioAtividade, 'HH:mm:ss')),
     duracao: Math.trunc((atividade.duracaoAtividade ?? 0) / 60),
     distancia: km(atividade.distancia),
     subida: km(atividade.subida),
@@ -40,7 +46,7 @@ export function camposDaAtividade(valores: Valores): object {
   return {
     comentario: valores.comentario,
     dataAtividade: lerDia(valores.data_atividade),
-    horarioAtividade: valores.hora?.format('HH:mm:00'),
+    horarioAtividade: `${segundosParaHora(valores.hora?.unix())}:00`,
     duracaoAtividade: (valores.duracao ?? 0) * 60,
     distancia: metros(valores.distancia),
     subida: metros(valores.subida),

@@ -20,6 +20,8 @@ import { FotosService } from './fotos-service';
       gap: var(--space-2);
     }
     .grade button {
+      display: grid;
+      place-items: center;
       aspect-ratio: 1;
       padding: 0;
       overflow: hidden;

@@ -84,7 +84,7 @@ export class SalvarAtividadeModalComponent {
   private readonly compartilharService = inject(CompartilharService);
   private readonly fotos = inject(FotosService);
   private readonly janelas = inject(JanelasService);
-  private readonly modal = inject(IonModalToken);
+  private readonly janela = inject(IonModalToken);
 
   protected readonly modalidade = this.atividadeService.getAtividade().modalidadeEsportiva;
   protected readonly icone = iconeDaModalidade(this.modalidade?.value);
@@ -126,7 +126,7 @@ export class SalvarAtividadeModalComponent {
     if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
       await this.apagarProvisoria();
       this.fotos.midias.set([]);
-      await this.modal.dismiss({ save: true });
+      await this.janela.dismiss({ save: true });
     }
     this.ocupado.set(false);
   }
@@ -146,7 +146,7 @@ export class SalvarAtividadeModalComponent {
         this.fotos.midias.set([]);
         this.atividadeService.descartar();
       }
-      await this.modal.dismiss(fim);
+      await this.janela.dismiss(fim);
     } else {
       this.envio.falha.set('Não foi possível apagar o registro provisório. Tente novamente.');
     }

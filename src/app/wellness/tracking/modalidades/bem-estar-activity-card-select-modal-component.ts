@@ -29,11 +29,11 @@ import { MODALIDADES_RECENTES_KEY, comRecente, filtrarModalidades } from './moda
 export class BemEstarActivityCardSelectModalComponent {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly atividadeService = inject(AtividadeService);
-  private readonly modal = inject(IonModalToken);
+  private readonly janela = inject(IonModalToken);
 
   readonly modalidade = input.required<ModalidadeEsportiva>();
 
-  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.modal.dismiss() }];
+  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janela.dismiss() }];
   protected readonly icone = iconeDaModalidade;
   protected readonly busca = signal<string | null>('');
   protected readonly todas = rxResource({
@@ -69,6 +69,6 @@ export class BemEstarActivityCardSelectModalComponent {
 
   protected escolher(tipo: ModalidadeEsportiva): void {
     void this.armazenamento.set(MODALIDADES_RECENTES_KEY, comRecente(this.recentes.value(), tipo));
-    void this.modal.dismiss(tipo);
+    void this.janela.dismiss(tipo);
   }
 }

@@ -106,13 +106,13 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
 })
 export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   private readonly habitosVidaService = inject(HabitosVidaService);
-  private readonly modal = inject(IonModalToken);
+  private readonly janela = inject(IonModalToken);
   private readonly store = inject(BemEstarStore);
 
   readonly sono = input<RegistroSono>();
 
   protected readonly abertura = dayjs();
-  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.modal.dismiss() }];
+  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janela.dismiss() }];
   protected readonly envio = new EnvioUnico('Confira seus registros de sono');
   protected readonly minutosNaCama = signal(480);
 
@@ -203,6 +203,6 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     );
     if (!resposta) return;
     this.store.setState({ lastUpdatedDate: new Date() });
-    await this.modal.dismiss(resposta.data);
+    await this.janela.dismiss(resposta.data);
   }
 }
