@@ -37,7 +37,7 @@ describe('AtividadeService', () => {
       '00:15:00',
       antes,
       3,
-      4.4,
+      4.5,
     ]);
   });
 
