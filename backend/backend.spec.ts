@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -123,4 +124,11 @@ describe('a session', () => {
     const stolen = { token: data.token, cpf: credentials.cpf };
     expect((await post('Login/refresh-token', stolen)).status).toBe(401);
   });
+});
+
+// Test runners also find an import without its ending; Node, which `npm start` uses, does not.
+it('runs on Node as it is', { timeout: 60_000 }, () => {
+  const load = "await (await import('./backend/backend.ts')).loadAreas()";
+  const { status, stderr } = spawnSync(process.execPath, ['--input-type=module', '-e', load]);
+  expect(status, String(stderr)).toBe(0);
 });

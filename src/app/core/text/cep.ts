@@ -1,4 +1,4 @@
-import { digitos } from './digitos';
+import { digitos } from './digitos.ts';
 
 /** The digits of a postcode as typed or pasted ("01.001-000"), eight at most. */
 export function digitosCep(valor: string | number | null | undefined): string {
