@@ -14,13 +14,16 @@ import { type ItemCoach, fotoDoCoach } from '../item-coach';
   selector: 'zad-iziro-coach-especifico',
   imports: [ConversaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   template: `
-    <generic-header
-      type="actions"
-      line="bemestar"
-      hasBack
-      defaultHref="/zad-iziro/coach/chat"
-      [title]="item().titulo"
-    />
+    <!-- Apart from the content, so that its title stays above the chat, which scrolls by itself. -->
+    <div>
+      <generic-header
+        type="actions"
+        line="bemestar"
+        hasBack
+        defaultHref="/zad-iziro/coach/chat"
+        [title]="item().titulo"
+      />
+    </div>
     <ion-content class="ui-bleed" [scrollY]="false">
       <zad-iziro-conversa slot="fixed" [historico]="historico">
         <app-vazio
