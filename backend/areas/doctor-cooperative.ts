@@ -2,6 +2,7 @@ import { type Area, Refusal } from '../api.ts';
 import { pick, professionalName } from '../content/network.ts';
 import { monthsAgo } from '../content/professional/practice.ts';
 import { brazilian, day } from '../dates.ts';
+import { forDoctors } from '../doctors.ts';
 import { plain } from '../maps/places.ts';
 import { pdf } from '../pdf.ts';
 import { video } from '../videos.ts';
@@ -78,4 +79,4 @@ const doctorCooperative: Area = ({ get, files }) => {
     birthdays.filter(({ nome }) => plain(nome).includes(plain(params.name))),
   );
 };
-export default doctorCooperative;
+export default forDoctors(doctorCooperative);

@@ -5,6 +5,7 @@ import { type Area, Refusal, perMember } from '../api.ts';
 import { professionalName } from '../content/network.ts';
 import { polls, quizzes, raffles } from '../content/professional/engagement.ts';
 import { brazilian, day } from '../dates.ts';
+import { forDoctors } from '../doctors.ts';
 import type { Member } from '../members.ts';
 
 /** Quizzes, polls and raffles for the cooperated doctors. */
@@ -101,4 +102,4 @@ const doctorEngagement: Area = (api) => {
     return { ...body, id: entered.size };
   });
 };
-export default doctorEngagement;
+export default forDoctors(doctorEngagement);

@@ -4,6 +4,7 @@ import { pick } from '../content/network.ts';
 import { diseases, procedures } from '../content/professional/codes.ts';
 import { patients, serviceOf } from '../content/professional/practice.ts';
 import { brazilian, day, moment } from '../dates.ts';
+import { forDoctors } from '../doctors.ts';
 import { plain } from '../maps/places.ts';
 import { serveIndex } from '../search-index.ts';
 
@@ -114,4 +115,4 @@ const doctorPractice: Area = (api) => {
       }),
   );
 };
-export default doctorPractice;
+export default forDoctors(doctorPractice);

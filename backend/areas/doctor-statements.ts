@@ -11,6 +11,7 @@ import {
 import type { Member } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import { pick } from '../content/network.ts';
+import { forDoctors } from '../doctors.ts';
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 
 const events = [
@@ -124,14 +125,12 @@ const doctorStatements: Area = ({ get }) => {
       : null;
   });
   get(`${caminhos.servicosPrestados}/:kind`, () =>
-    services
-      .slice(2)
-      .map(({ code, name, count, price }) => ({
-        quantidadeServicos: String(count),
-        nomeServicos: name,
-        valorTotal: money(count * price),
-        paciente: guides(code, count, price),
-      })),
+    services.slice(2).map(({ code, name, count, price }) => ({
+      quantidadeServicos: String(count),
+      nomeServicos: name,
+      valorTotal: money(count * price),
+      paciente: guides(code, count, price),
+    })),
   );
 
   get('Profissional/extrato-cotacapital', ({ member }) => ({
@@ -141,16 +140,14 @@ const doctorStatements: Area = ({ get }) => {
     })),
   }));
   get('Profissional/extrato-irpf', ({ member }) => ({
-    listaExtratos: [12, 24]
-      .map(monthsAgo)
-      .map(({ ano }) => ({
-        ano,
-        arquivoPdf: document(
-          `Informe de rendimentos de ${ano}`,
-          member,
-          `Rendimentos tributáveis: R$ ${money(producedIn(1) * 12)}`,
-        ),
-      })),
+    listaExtratos: [12, 24].map(monthsAgo).map(({ ano }) => ({
+      ano,
+      arquivoPdf: document(
+        `Informe de rendimentos de ${ano}`,
+        member,
+        `Rendimentos tributáveis: R$ ${money(producedIn(1) * 12)}`,
+      ),
+    })),
   }));
   get('Profissional/extrato-inss/:period', ({ member, params }) => {
     const age = ageOf(params.period);
@@ -174,4 +171,4 @@ const doctorStatements: Area = ({ get }) => {
     arquivoBase64: document('Demonstrativo ISE', member, 'Índice apurado: 92%'),
   }));
 };
-export default doctorStatements;
+export default forDoctors(doctorStatements);

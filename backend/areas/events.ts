@@ -1,6 +1,7 @@
 import type { Evento, EventoUsuarioConfirmacao } from '../../src/app/core/models/evento.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day, moment } from '../dates.ts';
+import { forDoctors } from '../doctors.ts';
 import type { Member } from '../members.ts';
 import { picture } from '../pictures.ts';
 import { qrCodePng } from '../qr-code.ts';
@@ -150,4 +151,4 @@ const events: Area = ({ get, post }) => {
   get('Cms/EventoUsuarioVoucher/buscar-voucher/:id', ({ member }) => voucherOf(member));
   get('Cms/Evento/evento-status-voucher', () => 0);
 };
-export default events;
+export default forDoctors(events);

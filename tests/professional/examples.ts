@@ -1,10 +1,11 @@
 import { raffles } from '../../backend/content/professional/engagement.ts';
+import { routesByArea } from '../../tools/missing.ts';
 import type { Examples } from '../walk/example.ts';
 
 const [aberto, , finalizado] = raffles();
 const quiz = { params: { identificador: 'cooperativismo' } };
 
-export const examples: Examples = {
+const needs: Examples = {
   'professional/extrato-producao-medica-categoria/:codigoEvento': {
     params: { codigoEvento: '102' },
   },
@@ -13,7 +14,7 @@ export const examples: Examples = {
   },
   'professional/detalhes-evento': { query: { eventoId: '1' } },
   'professional/formulario-evento': { query: { eventoId: '2' } },
-  'professional/voucher-evento': { query: { eventoId: '1' } },
+  'professional/voucher-evento': { query: { eventoId: '1' }, isLast: true },
   'professional/quiz-introducao/:identificador': quiz,
   'professional/quiz-resultado/:identificador': quiz,
   'professional/sorteios/detalhe-vigente': { records: { sorteio: { ...aberto, imagem: '' } } },
@@ -22,3 +23,11 @@ export const examples: Examples = {
   },
   'professional/sorteios/inscricao': { query: { idSorteio: '1' } },
 };
+
+const routes = (await routesByArea()).get('professional') ?? [];
+
+export const examples: Examples = Object.fromEntries(
+  routes
+    .filter(({ redirectTo }) => !redirectTo)
+    .map(({ path }) => [path, { member: 'médica', onlyIn: 'singular', ...needs[path] }]),
+);

@@ -42,6 +42,16 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await marcar(page, 'Sim', 'Avançar');
   await marcar(page, 'Dois', 'Avançar');
   await tocar(page, 'Enviar respostas');
+  await responder(page, 'Sim');
+  await expect(texto(page, 'Evento salvo!')).toBeVisible();
+  await responder(page, 'OK');
+
+  const recusa = { json: { data: null, hasNotifications: true } };
+  await page.route(/solicitar-voucher/, (rota) => rota.fulfill(recusa), { times: 1 });
+  await tocar(page, 'Gerar voucher');
+  await expect(texto(page, 'Não foi possível gerar o Voucher')).toBeVisible();
+  await responder(page, 'Fechar');
+  await tocar(page, 'Clique aqui');
   await responder(page, 'Não');
   await tocar(page, 'Gerar voucher');
   await expect(texto(page, /^EV\d+$/)).toBeVisible();
@@ -101,4 +111,27 @@ test('the preview takes a period only with both its ends', async ({ page }) => {
   await responder(page, /Confirmar|Selecionar/);
   await tocar(page, 'Aplicar');
   await expect(page.locator('guia-card')).toHaveCount(1);
+});
+
+test('a statement that failed to load is asked for again, and comes as a PDF', async ({ page }) => {
+  await page.route(/api\/Profissional\/extrato-irpf/, (rota) => rota.fulfill({ status: 500 }), {
+    times: 1,
+  });
+  await page.goto('/professional/extrato-irpf');
+  await tocar(page, 'Tentar novamente', /Selecione um período/);
+  await responder(page, /^\d{4}$/);
+  await tocar(page, 'Gerar extrato');
+  const arquivo = page.waitForEvent('download');
+  await responder(page, 'Baixar PDF');
+  expect((await arquivo).suggestedFilename()).toMatch(/^irpf.*pdf$/);
+});
+
+test('the patient lookup tells a CPF from a card number', async ({ page }) => {
+  const campo = page.getByRole('textbox', { name: 'CPF ou carteirinha' });
+  await campo.fill('98765432190');
+  await expect(texto(page, '2 dependentes')).toBeVisible();
+  await campo.pressSequentially('01234567890123456');
+  await expect(campo).toHaveValue('0 123 456789012345 6');
+  await expect(texto(page, 'dados da carteirinha inválidos')).toBeVisible();
+  await expect(page.getByText('2 dependentes')).toBeHidden();
 });

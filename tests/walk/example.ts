@@ -1,10 +1,14 @@
 import { globSync } from 'node:fs';
 import { resolve } from 'node:path';
 
+import type { Tenant } from '../../tenants/tenants.ts';
+
 /** How the walk opens a route that needs more than its address. */
 export interface Example {
   /** A word from the `goodFor` of the member to open it as; '' is the first one, who opens most pages. */
   member?: string;
+  /** The one tenant that has such a member; the walk leaves the page out in the others. */
+  onlyIn?: Tenant;
   /** Of the address; "1" for those not named. */
   params?: Record<string, string>;
   query?: Record<string, string>;

@@ -19,7 +19,9 @@ test('every example belongs to a route', () => {
 });
 
 for (const tenant of Object.keys(tenants) as Tenant[]) {
-  const own = routes.filter((route) => existeEm(route, tenants[tenant]) && wanted.test(route.path));
+  const own = routes
+    .filter((route) => existeEm(route, tenants[tenant]) && wanted.test(route.path))
+    .filter(({ path }) => (examples[path]?.onlyIn ?? tenant) === tenant);
   for (const visitor of new Set(own.map(visitorOf))) {
     const theirs = own
       .filter((route) => visitorOf(route) === visitor)

@@ -16,10 +16,15 @@ export class EnvioUnico {
   /** Empty while nothing has failed. */
   readonly falha = signal('');
   private readonly ondeConferir: string;
+  private readonly semMotivo: string;
 
   /** Where to look when nobody knows whether it has arrived: "Confira a lista de autorizações". */
-  constructor(ondeConferir: string) {
+  constructor(
+    ondeConferir: string,
+    semMotivo = 'Não foi possível enviar. Tente novamente em instantes.',
+  ) {
     this.ondeConferir = ondeConferir;
+    this.semMotivo = semMotivo;
   }
 
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
@@ -43,9 +48,6 @@ export class EnvioUnico {
     if (erro instanceof HttpErrorResponse && erro.status === 0) {
       return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
     }
-    return (
-      (erro instanceof EscritaRecusada && erro.message) ||
-      'Não foi possível enviar. Tente novamente em instantes.'
-    );
+    return (erro instanceof EscritaRecusada && erro.message) || this.semMotivo;
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -25,6 +25,7 @@ import { PaginaDeEnquete } from './pagina-de-enquete';
   templateUrl: './enquete-detalhes-page.html',
 })
 export class EnqueteDetalhesPage extends PaginaDeEnquete {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
 
   protected readonly enquete = this.carregar();
@@ -52,7 +53,9 @@ export class EnqueteDetalhesPage extends PaginaDeEnquete {
   }
 
   private async recomecar(): Promise<void> {
-    if (await this.envio.fazer(this.enquetesService.deletarRespostasUsuario(Number(this.id()))))
-      this.abrir('perguntas');
+    const apagadas = await this.envio.fazer(
+      this.enquetesService.deletarRespostasUsuario(Number(this.id())),
+    );
+    if (apagadas && !this.destroyRef.destroyed) this.abrir('perguntas');
   }
 }

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
 import { GeoLocalizacaoService } from '../../core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
 import { exigirLista } from '../../core/http/exigir-dados';
@@ -17,7 +16,6 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
 import { CapaComponent } from '../shared/capa-component';
-import { ilustracao } from '../shared/ilustracao';
 import { PainelComponent } from '../shared/painel-component';
 import { eventoDaPagina } from './evento-da-pagina';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
@@ -73,19 +71,7 @@ export class DetalhesEventoPage {
   }
 
   protected avisarSaida(endereco: string): void {
-    void this.modalService.presentModal({
-      imagerUrl: ilustracao('rocket-alert'),
-      title: 'Você está saindo do app',
-      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
-      actions: [
-        {
-          label: 'Entendo e concordo',
-          type: 'callback',
-          callback: () => void this.navegar(endereco),
-        },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-      ],
-    });
+    this.linkExternoService.avisarSaida(endereco, () => void this.navegar(endereco));
   }
 
   private async navegar(endereco: string): Promise<void> {

@@ -1,4 +1,12 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -36,6 +44,7 @@ import { ParticipacaoEmEventoService, respostaSalva } from './participacao-em-ev
   templateUrl: './formulario-evento-page.html',
 })
 export class FormularioEventoPage {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
 
@@ -90,6 +99,7 @@ export class FormularioEventoPage {
   }
 
   protected escolher(pergunta: PerguntaDoEvento, opcao: unknown): void {
+    this.envio.falha.set('');
     this.escolhas.update((escolhas) => new Map(escolhas).set(pergunta, Number(opcao)));
   }
 
@@ -123,7 +133,7 @@ export class FormularioEventoPage {
   private async enviar(evento: Evento): Promise<void> {
     const service = this.participacaoEmEventoService;
     const pedidos: Observable<ApiResponse>[] = [
-      service.confimarPresenca(evento, 'sim'),
+      service.confimarPresenca(evento, 'sim', 'formulario'),
       ...this.perguntas().map((pergunta, i) => {
         const escolha = this.escolhaDe(pergunta) ?? 0;
         return i
@@ -137,6 +147,7 @@ export class FormularioEventoPage {
           (motivo) => `Não foi possivel salvar o formulario. ${motivo}`,
         );
     }
+    if (this.destroyRef.destroyed) return;
     await this.navegacaoService.avancar('/professional/voucher-evento', {
       queryParams: { eventoId: evento.id },
       replaceUrl: true,

@@ -53,12 +53,14 @@ export class ParticipacaoEmEventoService {
   confimarPresenca(
     evento: Evento,
     presenca: Presenca,
+    origem: 'detalhes' | 'formulario' = 'detalhes',
   ): Observable<ApiResponse<EventoUsuarioConfirmacao>> {
     const { usuario, decode } = this.authService.currentUserValue ?? {};
     return this.gravar('EventoUsuario/confirmar-presenca', {
-      id: evento.usuarioConfirmacao?.id,
+      ...(origem === 'formulario'
+        ? { id: evento.usuarioConfirmacao?.id }
+        : { idTenant: decode?.id }),
       idEvento: evento.id,
-      idTenant: decode?.id,
       identificadorUsuario: usuario?.crm,
       nomeUsuario: usuario?.nome,
       sim: presenca === 'sim',
@@ -125,12 +127,16 @@ export class ParticipacaoEmEventoService {
     );
   }
 
-  /** The kept events are out of date after any write. */
+  /** The kept events are out of date after any write, also one whose answer got lost. */
   private gravar<T>(caminho: string, corpo: object): Observable<ApiResponse<T>> {
     return this.api
       .enviar<T>(`Cms/${caminho}`, corpo, semAvisos(false))
-      .pipe(tap(() => gravarLocal(CHAVE, [])));
+      .pipe(tap({ next: esquecerEventos, error: esquecerEventos }));
   }
+}
+
+function esquecerEventos(): void {
+  gravarLocal(CHAVE, []);
 }
 
 export function respostaSalva({

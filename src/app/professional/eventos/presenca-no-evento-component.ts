@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
@@ -27,6 +27,7 @@ const OPCOES = [
 })
 export class PresencaNoEventoComponent {
   private readonly avisoService = inject(AvisoService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
@@ -122,6 +123,7 @@ export class PresencaNoEventoComponent {
     );
     if (!resposta) return;
     void this.avisoService.mostrar('Resposta salva com sucesso.', 6000);
+    if (this.destroyRef.destroyed) return;
     this.salvou.emit();
     if (resposta.data.sim && this.evento().formulario) this.abrir('voucher-evento');
   }

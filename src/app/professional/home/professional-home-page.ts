@@ -53,8 +53,7 @@ export class ProfessionalHomePage {
   private readonly professionalService = inject(ProfessionalService);
 
   protected readonly grande = TamanhoBlocoPlanoSaude.Grande;
-  /** The eligibility lookup knows sample patients only, on whom no doctor may rely. */
-  protected readonly demonstracao = !environment.production;
+
   protected readonly hiddenHighlightValue = signal(false);
   protected readonly home = rxResource({
     stream: () =>

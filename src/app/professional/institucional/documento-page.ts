@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { exigirDados } from '../../core/http/exigir-dados';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -72,7 +73,11 @@ export class DocumentoPage {
   protected readonly documento = rxResource({
     params: this.qual,
     stream: ({ params }) =>
-      this.conteudoDaCooperativaService.obterDocumento(params).pipe(map(({ data }) => data)),
+      this.conteudoDaCooperativaService
+        .obterDocumento(params)
+        .pipe(
+          map((resposta) => (resposta.hasNotifications ? exigirDados(resposta) : resposta.data)),
+        ),
   });
 
   constructor() {

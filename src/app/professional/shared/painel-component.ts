@@ -19,7 +19,7 @@ import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/conta
           <i class="fal fa-times" aria-hidden="true"></i>
         </button>
       </header>
-      <div class="ui-stack rolavel" tabindex="0">
+      <div class="ui-stack rolavel" tabindex="0" role="group" [attr.aria-label]="titulo()">
         <ng-content /></div
     ></container-sheet>
   `,

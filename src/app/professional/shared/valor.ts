@@ -1,5 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
+import { CurrencyFormatPipe } from '../../core/text/currency-format-pipe';
 import { lerDinheiro } from '../../core/text/dinheiro';
 
 /** An amount as the back end sends it: a number, or a text with a decimal point or comma. */
@@ -11,8 +12,7 @@ export function lerValor(valor: Valor | null | undefined): number {
 
 /** "R$ 1.234,50", with a third decimal where the back end sends one. */
 export function emReais(valor: Valor | null | undefined): string {
-  const casas = { minimumFractionDigits: 2, maximumFractionDigits: 3 };
-  return `R$\u00a0${lerValor(valor).toLocaleString('pt-BR', casas)}`;
+  return `R$\u00a0${new CurrencyFormatPipe().transform(valor)}`;
 }
 
 @Pipe({ name: 'reais' })

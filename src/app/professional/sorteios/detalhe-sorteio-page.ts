@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -39,6 +39,7 @@ import { SorteiosService } from './sorteios-service';
   templateUrl: './detalhe-sorteio-page.html',
 })
 export class DetalheSorteioPage {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly enquetesService = inject(EnquetesService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -82,7 +83,7 @@ export class DetalheSorteioPage {
       const enquete = await dadosOuNada(this.enquetesService.obterEnquete(sorteio.idEnquete));
       this.abrindo.set(false);
       this.falhou.set(!enquete);
-      if (!enquete) return;
+      if (!enquete || this.destroyRef.destroyed) return;
       if (!enquete.respondida) {
         await this.navegacaoService.avancar(
           ['/professional/enquetes/enquete', enquete.id, 'detalhes'],

@@ -21,6 +21,8 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import type { Sorteio } from './sorteio';
 import { SorteiosService } from './sorteios-service';
 
+const NAO_SALVOU = 'Não foi possível salvar sua inscrição, tente novamente mais tarde.';
+
 @Component({
   selector: 'app-inscricao-sorteio',
   imports: [
@@ -55,7 +57,7 @@ export class InscricaoSorteioPage {
     telefone: new FormControl('', { nonNullable: true }),
     email: new FormControl('', { nonNullable: true, validators: Validators.email }),
   });
-  protected readonly envio = new EnvioUnico('Abra o sorteio outra vez');
+  protected readonly envio = new EnvioUnico('Abra o sorteio outra vez', NAO_SALVOU);
   protected readonly inscrito = signal(false);
 
   protected async cadastrar({ id }: Sorteio): Promise<void> {
@@ -71,8 +73,7 @@ export class InscricaoSorteioPage {
       }),
     );
     if (resposta?.data.id) this.inscrito.set(true);
-    else if (resposta)
-      this.envio.falha.set('Não foi possível salvar sua inscrição, tente novamente mais tarde.');
+    else if (resposta) this.envio.falha.set(NAO_SALVOU);
   }
 
   private conferir(): string | undefined {
