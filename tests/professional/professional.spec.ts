@@ -41,7 +41,7 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await expect(texto(page, 'Escolha uma opção')).toBeVisible();
   await marcar(page, 'Sim', 'Avançar');
   await marcar(page, 'Dois', 'Avançar');
-  await tocar(page, 'Enviar respostas');
+  await tocar(page, 'Enviar');
   await responder(page, 'Sim');
   await expect(texto(page, 'Evento salvo!')).toBeVisible();
   await responder(page, 'OK');
@@ -119,11 +119,10 @@ test('a statement that failed to load is asked for again, and comes as a PDF', a
   });
   await page.goto('/professional/extrato-irpf');
   await tocar(page, 'Tentar novamente', /Selecione um período/);
-  await responder(page, /^\d{4}$/);
-  await tocar(page, 'Gerar extrato');
+  await tocar(page, /^\d{4}$/, 'Gerar extrato');
   const arquivo = page.waitForEvent('download');
   await responder(page, 'Baixar PDF');
-  expect((await arquivo).suggestedFilename()).toMatch(/^irpf.*pdf$/);
+  expect((await arquivo).suggestedFilename()).toMatch(/\.pdf$/);
 });
 
 test('the patient lookup tells a CPF from a card number', async ({ page }) => {

@@ -7,7 +7,7 @@ import { SituacoesAutorizacaoService } from '../../core/cms/situacoes-autorizaca
 import { exigirLista } from '../../core/http/exigir-dados';
 import { listaPaginada } from '../../core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '../../core/state/autorizacoes-filtro-store-service';
-import { CarteiraPipe } from '../../core/text/carteira-pipe';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { formatarDia } from '../../core/text/dia';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '../../ui/display/cards/atendimento-card/atendimento-card-component';
@@ -37,13 +37,13 @@ const PRODUTO = 'cooperado';
     AtendimentoCardComponent,
     AtendimentoStatusComponent,
     CarregandoComponent,
-    CarteiraPipe,
     EsperaComponent,
     FalhaComponent,
     FichaComponent,
     FimDaListaComponent,
     GenericHeaderComponent,
     IonContent,
+    NumeroCartaoPipe,
     PainelComponent,
     SearchInputComponent,
     VazioComponent,

@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/so-dados';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { CarteiraPipe } from '../../core/text/carteira-pipe';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '../../ui/display/ficha/ficha-component';
@@ -28,13 +28,13 @@ import {
 @Component({
   selector: 'app-previa-producao',
   imports: [
-    CarteiraPipe,
     EsperaComponent,
     FichaComponent,
     FiltroPreviaProducaoComponent,
     GenericHeaderComponent,
     GuiaCardComponent,
     IonContent,
+    NumeroCartaoPipe,
     PainelComponent,
     ReaisPipe,
     RoscaComponent,
