@@ -49,7 +49,9 @@ export class ContratoDaHome {
     params: this.odonto,
     stream: () => this.odontoService.GetCarteirasFamiliaOdonto(true, true),
   });
-  readonly cartoes = computed((): ResourceRef<unknown> => (this.saude() ? this.cartoesSaude : this.cartoesOdonto));
+  readonly cartoes = computed((): ResourceRef<unknown> =>
+    this.saude() ? this.cartoesSaude : this.cartoesOdonto,
+  );
   readonly seguradosSaude = computed(
     () => (this.cartoesSaude.hasValue() && this.cartoesSaude.value().data) || [],
   );
