@@ -105,6 +105,30 @@ test('answers a questionnaire once the term is really recorded', async ({
   await expect(page.getByText('Cuidados diários com os pés')).toBeVisible();
 });
 
+test('registers a new patient, whose term is revoked only when the back end says so', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const membro = await entrar();
+  backend.script('POST', 'produto/glicosimetro/getCodigoPaciente', { status: 404, times: 1 });
+  await page.goto('/produtos/formularios-lumio-bem');
+  await tocar(page, 'Aceitar');
+  await tocar(page, 'Revogar Termo');
+  expect(backend.requests.filter(({ path }) => /formulario-dinamico\/?$/.test(path))).toMatchObject(
+    [{ body: { cPF: membro.person.cpf, snTitular: 'S', tpSexo: 'M', noPai: null } }],
+  );
+
+  backend.script('POST', 'produto/termo/cancelarTermoConsentimento', { status: 500, times: 1 });
+  await tocar(page, /^Revogar$/);
+  await expect(page.getByText('Erro ao revogar termo.').filter({ visible: true })).toBeVisible();
+  await tocar(page, /^Revogar$/);
+  await expect(page.getByText('Termo de consentimento revogado com sucesso!')).toBeVisible();
+  await expect(page).toHaveURL(/home/);
+  await page.goto('/produtos/formularios-lumio-bem');
+  await expect(page.getByRole('button', { name: 'Aceitar' })).toBeVisible();
+});
+
 test('brings the readings of a glucometer into the chart', async ({ page, entrar }) => {
   await entrar();
   await page.clock.install();

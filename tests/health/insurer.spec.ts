@@ -1,12 +1,22 @@
 import type { Page } from '@playwright/test';
 
+import type {} from '../../backend/phone/phone.ts';
 import { expect, test } from '../app.ts';
 
 const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
+const pedidosAoTelefone = (page: Page) => page.evaluate(() => JSON.stringify(phone.calls));
+
+const familiaComPesquisa = {
+  titular: { nome: 'Marina Souza', numero: '1', listaPlano: { plano: [{ nome: 'Plumo' }] } },
+  dependentes: [],
+};
+
+test.use({ phone: 'android' });
+
 test('keeps the risk assessment for the next visit', async ({ page, entrar }) => {
   await entrar();
-  await page.goto('/produtos/saude-seguradora-programas');
+  await page.goto('/orbel/configuracao');
   await tocar(page, /Avaliação de Saúde/);
   await tocar(page, 'Começar');
   await page.getByLabel('Não faço parte').check();
@@ -46,16 +56,61 @@ test('meets Lisel once, and goes on to the check-up', async ({ page, entrar }) =
   await tocar(page, 'Checkup Odonto');
   await expect(page.locator('app-relatorio-check-up').first()).toContainText('interproximal');
   await page.getByRole('checkbox').first().check();
-  await expect(page.getByRole('button', { name: 'Compartilhar' })).toBeEnabled();
+  await page.getByRole('checkbox').last().check();
+  await tocar(page, 'Compartilhar');
+  await expect
+    .poll(() => pedidosAoTelefone(page))
+    .toMatch(/Em anexo meu Check-up Odonto.*check-up-odonto\.pdf.*check-up-odonto-2\.pdf/);
 });
 
-test('asks for a Covid-19 exam for a person of the family', async ({ page, entrar }) => {
+test("follows each link by which Lisel's conversation returns to her open page", async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const voltarDaConversa = async (data: object) => {
+    const ultima = 'Produto/dezeviz/odonto/avaliacao-saude-bucal/ultimaAvaliacao';
+    backend.script('GET', ultima, { body: { data }, times: 1 });
+    await page.evaluate(() => phone.link('vestra://dezeviz?rota=feedbackHubdoctor'));
+  };
+  await entrar();
+  backend.script('GET', 'Produto/dezeviz/odonto/familias', {
+    body: { data: [familiaComPesquisa] },
+  });
+  await page.goto('/produtos/avaliacao-saude-bucal');
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeVisible();
+  await tocar(page, /Fechar|Voltar/);
+  await expect(page.getByText('Histórico de Resultados')).toBeVisible();
+
+  await voltarDaConversa({
+    ultimaAvaliacao: 'Indicação',
+    dentistSpecialistCode: '5',
+    localizacao: 'Avenida Paulista',
+  });
+  await expect(page).toHaveURL(/guia-odonto\/busca/);
+  await expect(page.getByText('Periodontia').filter({ visible: true })).toBeVisible();
+  await page.evaluate(() => phone.back());
+  await expect(page.getByText('Histórico de Resultados')).toBeVisible();
+
+  await voltarDaConversa({ ultimaAvaliacao: 'Cárie' });
+  await expect(page.locator('app-avaliacao-saude-bucal #solucxWidget')).toBeAttached();
+});
+
+test('leads from the Covid-19 hub to care, news and an exam', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/saude-seguradora-covid/sobre');
   await tocar(page, 'Sintomas');
   await expect(page.getByText('Teleorientação médica 24h')).toBeVisible();
   await page.goto('/produtos/saude-seguradora-covid');
+  await tocar(page, 'Pronto Atendimento');
+  await page.getByText(/Clara/).click();
+  await tocar(page, 'Entendo e concordo');
+  await expect.poll(() => pedidosAoTelefone(page)).toContain('sala=programa-5');
+  await tocar(page, 'Notícias e dicas');
+  await expect(page.getByText('Covid-19: o que fazer ao sentir os sintomas')).toBeVisible();
+  await page.goto('/produtos/saude-seguradora-covid');
   await tocar(page, /RT-PCR/);
   await page.getByText(/Clara/).click();
   await expect(page).toHaveURL(/solicitarCovid/);
+  await expect(page.locator('.ion-page:not(.ion-page-hidden)').last()).toContainText('Clara');
 });

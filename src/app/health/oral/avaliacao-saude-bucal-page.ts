@@ -1,12 +1,17 @@
 import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
 
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
 import { soDados } from '../../core/http/so-dados';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import {
+  NavegacaoService,
+  type Registros,
+  caminhoDe,
+} from '../../core/navigation/navegacao-service';
 import { areasDoMembro } from '../../core/state/areas-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { AvaliacaoSaudeBucalService } from '../../products/avaliacao-saude-bucal-service';
@@ -20,6 +25,8 @@ import { AtalhoComponent } from '../shared/atalho-component';
 import { AcoesDaLiselService } from './acoes-da-lisel-service';
 import { type AvaliacaoBucal, type UltimaAvaliacaoBucal, falaDaLisel } from './avaliacao-bucal';
 import { OnboardingLiselService } from './onboarding-lisel-service';
+
+const ROTA = '/produtos/avaliacao-saude-bucal';
 
 const CONDICOES = [
   ['carie', 'Índice de Cárie'],
@@ -79,6 +86,10 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
 
   constructor() {
     void inject(ArmazenamentoService).set('acessouAvaliacaoChatbot', true);
+    this.aoReceberOutroLink(() => {
+      this.avaliacao.reload();
+      void this.lerUltimaAvaliacao(true);
+    });
   }
 
   ngOnInit(): void {
@@ -92,11 +103,26 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   private async comecar(): Promise<void> {
     if (!(await this.onboardingLiselService.jaAcessou()))
       this.abrir('/produtos/onboarding-funcionalidade-lisel');
+    await this.lerUltimaAvaliacao(this.linkExterno() !== undefined);
+  }
+
+  /** The conversation ends in a link to this page, which is mostly still open by then. */
+  private aoReceberOutroLink(acao: () => void): void {
+    const router = inject(Router);
+    const abertura = router.currentNavigation()?.id;
+    router.events.pipe(takeUntilDestroyed()).subscribe((evento) => {
+      if (!(evento instanceof NavigationEnd) || evento.id === abertura) return;
+      const registros = router.currentNavigation()?.extras.info as Registros | undefined;
+      if (caminhoDe(evento.url) === ROTA && registros?.linkExterno) acao();
+    });
+  }
+
+  private async lerUltimaAvaliacao(viaLinkExterno: boolean): Promise<void> {
     const ultima = await dadosOuNada(
       this.avaliacaoService.getUltimaAvaliacao<UltimaAvaliacaoBucal>(true, true),
     );
     this.localizacaoLisel.set(ultima?.localizacao);
-    if (!ultima || this.linkExterno() === undefined || this.destroyRef.destroyed) return;
+    if (!ultima || !viaLinkExterno || this.destroyRef.destroyed) return;
 
     const desfecho = ultima.ultimaAvaliacao?.toLowerCase();
     if (desfecho === 'indicação') await this.acoes.buscarDentistas(ultima);
@@ -106,7 +132,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
 
   private async oferecerPesquisa(): Promise<void> {
     const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(true, true));
-    if (!this.acoes.temPesquisa(familias ?? [])) return;
+    if (this.createWidget() || !this.acoes.temPesquisa(familias ?? [])) return;
     this.createWidget.set(true);
     this.acoes.createSoluCXWidget();
   }

@@ -88,6 +88,11 @@ export class EntradaDoPrograma {
     await this.avisoService.confirmar('Termo de consentimento revogado com sucesso!', 3000);
   }
 
+  exibirRevogarTermoconsentimento(): void {
+    this.falha.set('');
+    this.revogando.set(true);
+  }
+
   sair(): Promise<boolean> {
     this.saiu.set(true);
     this.revogando.set(false);

@@ -61,7 +61,11 @@ import { TermoDoProgramaComponent } from '../termo-do-programa-component';
         <button type="button" class="ui-button" (click)="navigateOrientacoes()">
           Dicas de saúde
         </button>
-        <button type="button" class="ui-button is-text" (click)="entrada.revogando.set(true)">
+        <button
+          type="button"
+          class="ui-button is-text"
+          (click)="entrada.exibirRevogarTermoconsentimento()"
+        >
           Revogar Termo
         </button>
       </ion-footer>

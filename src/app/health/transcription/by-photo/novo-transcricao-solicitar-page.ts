@@ -48,7 +48,7 @@ import type { Motivacao, ProfissionalSolicitante, ProtocoloSpSadt } from '../tra
         aria-label="Quem fez o pedido"
         formControlName="prestador"
         [options]="prestadores"
-        (valueChange)="f.medico.reset()"
+        (valueChange)="esquecerProfissional()"
       />
       <custom-input
         label="Profissional solicitante"
@@ -120,6 +120,11 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   protected escolher(profissional: ProfissionalSolicitante): void {
     this.escolhido.set(profissional);
     this.f.medico.setValue(profissional.nome);
+  }
+
+  protected esquecerProfissional(): void {
+    this.escolhido.set(undefined);
+    this.f.medico.reset();
   }
 
   protected anexarExames(motivacao: Motivacao): void {

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
+import { environment } from '../../../core/config/environment';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
@@ -41,7 +42,12 @@ export class AcoesDoPerfil {
     this.linkExternoService.abrirNavegadorInterno(CALENDARIO_VACINACAO);
   }
 
+  /** The insurer's app has a questionnaire of its own; the others lead to the partner's. */
   async onOpenAvaliacaoSaude(): Promise<void> {
+    if (environment.tenant === 'dezeviz') {
+      await this.navegacaoService.avancar('/orbel/avaliacao-saude');
+      return;
+    }
     const { data } = await firstValueFrom(
       this.avaliacaoSaudeService.getLinkAvaliacao121Labs(),
     ).catch(() => ({ data: null }));
