@@ -7,11 +7,6 @@ const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 
 const pedidosAoTelefone = (page: Page) => page.evaluate(() => JSON.stringify(phone.calls));
 
-const familiaComPesquisa = {
-  titular: { nome: 'Marina Souza', numero: '1', listaPlano: { plano: [{ nome: 'Plumo' }] } },
-  dependentes: [],
-};
-
 test.use({ phone: 'android' });
 
 test('keeps the risk assessment for the next visit', async ({ page, entrar }) => {
@@ -74,9 +69,6 @@ test("follows each link by which Lisel's conversation returns to her open page",
     await page.evaluate(() => phone.link('vestra://dezeviz?rota=feedbackHubdoctor'));
   };
   await entrar();
-  backend.script('GET', 'Produto/dezeviz/odonto/familias', {
-    body: { data: [familiaComPesquisa] },
-  });
   await page.goto('/produtos/avaliacao-saude-bucal');
   await expect(page.getByRole('button', { name: 'Próximo' })).toBeVisible();
   await tocar(page, /Fechar|Voltar/);
@@ -92,8 +84,8 @@ test("follows each link by which Lisel's conversation returns to her open page",
   await page.evaluate(() => phone.back());
   await expect(page.getByText('Histórico de Resultados')).toBeVisible();
 
-  await voltarDaConversa({ ultimaAvaliacao: 'Cárie' });
-  await expect(page.locator('app-avaliacao-saude-bucal #solucxWidget')).toBeAttached();
+  await voltarDaConversa({ ultimaAvaliacao: 'Indicação', dentistSpecialistCode: '1' });
+  await expect(page).toHaveURL(/busca\?codigoEspecialidade=1/);
 });
 
 test('leads from the Covid-19 hub to care, news and an exam', async ({ page, entrar }) => {
@@ -106,6 +98,7 @@ test('leads from the Covid-19 hub to care, news and an exam', async ({ page, ent
   await page.getByText(/Clara/).click();
   await tocar(page, 'Entendo e concordo');
   await expect.poll(() => pedidosAoTelefone(page)).toContain('sala=programa-5');
+  await page.reload();
   await tocar(page, 'Notícias e dicas');
   await expect(page.getByText('Covid-19: o que fazer ao sentir os sintomas')).toBeVisible();
   await page.goto('/produtos/saude-seguradora-covid');
