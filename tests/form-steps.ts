@@ -15,9 +15,13 @@ export async function preencher(page: Page, campos: Record<string, string>): Pro
   }
 }
 
-/** Into the page's first field for files. */
-export async function anexar(page: Page, name = 'pedido.pdf'): Promise<void> {
-  await page.locator('custom-input-file').first().getByRole('button', { name: 'Anexar' }).click();
+/** Into one of the page's fields for files, counted from 0. */
+export async function anexar(page: Page, name = 'pedido.pdf', campo = 0): Promise<void> {
+  await page
+    .locator('custom-input-file')
+    .nth(campo)
+    .getByRole('button', { name: 'Anexar' })
+    .click();
   const escolha = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Selecionar um arquivo' }).click();
   await (

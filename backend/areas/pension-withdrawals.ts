@@ -133,6 +133,8 @@ const pensionWithdrawals: Area = ({ get, post, files }) => {
       throw new Refusal('Esta proposta já tem um resgate em andamento.');
     if (!body.arquivos.length || !body.contaPagamento.conta)
       throw new Refusal('Envie os documentos e os dados da conta.');
+    if (body.valorTotalResgate !== sum(body.reservas.map(({ valorResgate }) => valorResgate ?? 0)))
+      throw new Refusal('O valor do resgate não confere com o dos fundos.');
     proposal.withdrawals.push({
       ...body,
       ...body.participante,
@@ -178,7 +180,6 @@ function simulate(
   if (!fits || amount <= 0) throw new Refusal('O valor é maior que o saldo disponível.');
   const tax = cents((amount * rateOf(regimeTributacao)) / 100);
   return {
-    valorTotalResgate: amount,
     valorTotalBaseIR: amount,
     valorTotalIRPF: tax,
     valorTotalCarregamento: 0,

@@ -55,10 +55,27 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   }
   await tap('Próximo');
   await tap('Não sou');
+  await tap('Anterior');
+  await tap('Próximo');
+  await tap('Tenho relação com uma');
+  await preencher(page, {
+    'Nome da pessoa': 'Ana Lima',
+    'CPF da pessoa': '529.982.247-25',
+    'Seu grau de parentesco': 'Irmã',
+  });
+  await tap('Enviar');
+  await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeVisible();
+  await expect(page.getByText('Dados da pessoa')).toHaveCount(0);
   await tap('Enviar');
   await tap('Ok, entendi');
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
   expect(enviados(backend, 'sinistros/comunicados')).toMatchObject([
-    { codigoCid: 'A90', ufConselho: 'BA', rendaMensalSegurado: '1234.5', pep: false },
+    {
+      codigoCid: 'A90',
+      ufConselho: 'BA',
+      rendaMensalSegurado: '1234.5',
+      pep: true,
+      cpfPep: '52998224725',
+    },
   ]);
 });

@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
-import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { type AbstractControl, FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { type Observable, map } from 'rxjs';
 
 import { soDados } from '../core/http/so-dados';
 import { comMensagem } from '../core/text/com-mensagem';
+import { lerDinheiro } from '../core/text/dinheiro';
 import { nomeCompletoValidator } from '../core/text/validators';
 import type { Estado } from '../products/saude-seguradora';
 import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
@@ -19,6 +20,23 @@ export function campoDeTexto(...regras: ValidatorFn[]): FormControl<string> {
 export function campoDeRelato(): FormControl<string> {
   return campoDeTexto(
     comMensagem(Validators.minLength(100), 'O campo não pode ter menos que 100 caracteres'),
+  );
+}
+
+export function campoDeRenda(): FormControl<string> {
+  return campoDeTexto(({ value }: AbstractControl<string>) => {
+    const renda = lerDinheiro(value);
+    if (renda === 0) return { customValidator: 'Valor inválido. Deve ser maior que R$ 0,00' };
+    return renda && renda > 999_999
+      ? { customValidator: 'Valor inválido. Deve ser menor que ou igual a R$ 999.999,00' }
+      : null;
+  });
+}
+
+export function campoDeDias(): FormControl<string> {
+  return campoDeTexto(
+    comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'),
+    comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias'),
   );
 }
 

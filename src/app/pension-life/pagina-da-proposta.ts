@@ -1,10 +1,11 @@
 import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 
 import { EventLoggerService } from '../core/device/event-logger-service';
 import { dadosOuNada } from '../core/http/dados-ou-nada';
 import { soDados } from '../core/http/so-dados';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '../core/navigation/navegacao-service';
 import { umaVez } from '../ui/controls/campo/uma-vez';
 import {
   BiometriaPrevidenciaService,
@@ -19,6 +20,7 @@ import { PropostasStore } from './propostas-store';
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
 @Directive()
 export abstract class PaginaDaProposta {
+  private readonly router = inject(Router);
   private readonly store = inject(PropostasStore);
   protected readonly biometria = inject(BiometriaPrevidenciaService);
   protected readonly eventLogger = inject(EventLoggerService);
@@ -43,9 +45,12 @@ export abstract class PaginaDaProposta {
   protected readonly resgatar = umaVez(async (detalheProposta: DetalheProposta, volta: string) => {
     if (!detalheProposta.permiteResgate) return;
     const { numero, permiteSimularResgate } = detalheProposta.dadosProposta;
+    const aindaAqui = this.marcarLugar();
     const verificada = await this.biometria.verificada();
+    if (!aindaAqui()) return;
     if (!permiteSimularResgate) {
       const portal = await dadosOuNada(this.previdenciaService.getLinkResgate());
+      if (!aindaAqui()) return;
       if (verificada || !portal) this.links.abrir(portal);
       else await this.biometria.verificarBiometria(volta, portal);
     } else if (verificada) {
@@ -65,5 +70,11 @@ export abstract class PaginaDaProposta {
       const detalhe = this.detalhe.value();
       untracked(() => void this.resgatar(detalhe, this.volta()));
     });
+  }
+
+  /** For a slow answer: whether the member is still on this page, and with this proposal. */
+  protected marcarLugar(): () => boolean {
+    const [caminho, numero] = [caminhoDe(this.router.url), this.numero()];
+    return () => caminho === caminhoDe(this.router.url) && numero === this.numero();
   }
 }

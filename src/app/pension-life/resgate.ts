@@ -44,7 +44,6 @@ export interface PedidoDeSimulacao {
 }
 
 export interface ValoresSimulados {
-  valorTotalResgate: number;
   valorTotalBaseIR: number;
   valorTotalIRPF: number;
   valorTotalCarregamento: number;
@@ -104,6 +103,7 @@ export interface DocumentoDoResgate {
 
 export interface PedidoDeResgate extends ValoresSimulados {
   numeroProposta: string;
+  valorTotalResgate: number;
   resgateTotal: boolean;
   manterRisco: boolean | null;
   reservas: PedidoDeSimulacao['reservas'];

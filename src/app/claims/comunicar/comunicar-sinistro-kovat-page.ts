@@ -1,12 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  type AbstractControl,
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  Validators,
-} from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
@@ -17,7 +11,6 @@ import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
-import { comMensagem } from '../../core/text/com-mensagem';
 import { DataPipe } from '../../core/text/data-pipe';
 import { formatarDia, lerDia } from '../../core/text/dia';
 import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
@@ -44,7 +37,14 @@ import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { PopoverTooltipDirective } from '../../ui/overlays/popover-tooltip/popover-tooltip-directive';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
-import { LISTA_DE_SINISTROS, campoDeRelato, campoDeTexto, opcoesDeEstado } from '../campos';
+import {
+  LISTA_DE_SINISTROS,
+  campoDeDias,
+  campoDeRelato,
+  campoDeRenda,
+  campoDeTexto,
+  opcoesDeEstado,
+} from '../campos';
 import type { ProtocoloComunicadoKovat, TipoPagamentoSinistroKovat } from '../sinistro';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 import { VidaKovatService } from '../vida-kovat-service';
@@ -96,17 +96,8 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly anexos = new AnexosDoPedido('comunicado');
   protected readonly comunicado = new FormGroup({
     profissao: campoDeTexto(),
-    rendaMensal: campoDeTexto(({ value }: AbstractControl<string>) => {
-      const renda = lerDinheiro(value);
-      if (renda === 0) return { customValidator: 'Valor inválido. Deve ser maior que R$ 0,00' };
-      return renda && renda > 999_999
-        ? { customValidator: 'Valor inválido. Deve ser menor que ou igual a R$ 999.999,00' }
-        : null;
-    }),
-    diasAfastamento: campoDeTexto(
-      comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'),
-      comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias'),
-    ),
+    rendaMensal: campoDeRenda(),
+    diasAfastamento: campoDeDias(),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
     /** "M54.5 - Dor lombar baixa" */

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -56,6 +57,7 @@ export class SinistrosKovatPage {
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
   private readonly vidaKovatService = inject(VidaKovatService);
 
   readonly defaultHref = input<string>();
@@ -64,6 +66,7 @@ export class SinistrosKovatPage {
   protected readonly actions = [
     { icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() },
   ];
+  protected readonly consultando = signal(false);
   protected readonly filtro = signal<string[]>([]);
   protected readonly sinistros = listaPaginada({
     params: this.filtro,
@@ -104,6 +107,7 @@ export class SinistrosKovatPage {
   }
 
   protected async comunicar(anterior?: string): Promise<void> {
+    if (this.consultando()) return;
     const dia = await this.folhaService.abrir<DataAfastamentoModalComponent, string>(
       () => Promise.resolve(DataAfastamentoModalComponent),
       { dataAfastamento: anterior },
@@ -126,7 +130,11 @@ export class SinistrosKovatPage {
   }
 
   private async validarApolices(dataAfastamento: string): Promise<void> {
+    const origem = this.router.url;
+    this.consultando.set(true);
     const apolices = await dadosOuNada(this.vidaKovatService.getApolicesVigentes(dataAfastamento));
+    this.consultando.set(false);
+    if (origem !== this.router.url) return;
     if (!apolices) {
       await this.modalService.showModalError(
         'Não foi possível consultar as suas apólices. Tente novamente.',

@@ -17,14 +17,13 @@ import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { escaparHtml } from '../../core/text/accent-fold';
-import { type Dayjs, dayjs } from '../../core/text/dayjs';
+import type { Dayjs } from '../../core/text/dayjs';
 import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import type {
   Aporte,
-  Cobertura,
   DetalheProposta,
   FormaCobranca,
   FundoDaProposta,
@@ -33,6 +32,7 @@ import type {
 import { PrevidenciaService } from '../previdencia-service';
 import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
 import { somar } from '../simulador-resgate/regras-da-simulacao';
+import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
 @Directive()
@@ -92,27 +92,14 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   });
 
   protected readonly forma = computed(() => acompanhar(this.f.forma).value);
-  protected readonly minDate = computed(() =>
-    dayjs()
-      .startOf('day')
-      .add((this.forma()?.dataMinima ?? 0) + 1, 'day'),
-  );
-  protected readonly maxDate = computed(() =>
-    dayjs()
-      .endOf('day')
-      .add(this.forma()?.dataMaxima ?? 0, 'day'),
-  );
+  protected readonly prazo = computed(() => prazoDoPagamento(this.forma()));
   protected readonly valorTotal = computed(() =>
     somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)),
   );
   protected readonly minimo = computed(() => this.forma()?.valorMinimo ?? 100);
-  protected readonly erroDoValor = computed(() => {
-    if (this.valorTotal() < this.minimo())
-      return `O aporte deve ser de pelo menos ${formatarDinheiro(this.minimo())}.`;
-    return this.valorTotal() > this.maximo
-      ? `O aporte deve ser de até ${formatarDinheiro(this.maximo)}.`
-      : '';
-  });
+  protected readonly erroDoValor = computed(() =>
+    erroDoValor(this.valorTotal(), this.minimo(), this.maximo),
+  );
 
   protected abstract readonly maximo: number;
   protected abstract formasDePagamento(): Observable<FormaCobranca[]>;
@@ -127,7 +114,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   constructor() {
     super();
     this.f.dataPagamento.addValidators(({ value }: AbstractControl<Dayjs | null>) =>
-      value && (value.isBefore(this.minDate()) || value.isAfter(this.maxDate()))
+      value && (value.isBefore(this.prazo().min) || value.isAfter(this.prazo().max))
         ? { dataInvalida: true }
         : null,
     );
@@ -140,6 +127,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 
   canDeactivate(): boolean {
+    // Leaving would not take the contribution back, only lose its payment slip.
+    if (this.envio.enviando()) return false;
     if (this.podeFecharPagina || this.form.pristine) return true;
     void confirmarSaida(this.modalService, () => this.fechar());
     return false;
@@ -192,13 +181,4 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     this.podeFecharPagina = true;
     this.aporte.set(resposta.data);
   }
-}
-
-export function coberturasEm(
-  situacoes: readonly string[],
-  { coberturas }: DetalheProposta,
-): Cobertura[] {
-  return (coberturas ?? []).filter(({ situacao = '' }) =>
-    situacoes.includes(situacao.toLowerCase()),
-  );
 }

@@ -14,18 +14,8 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import type { DetalheProposta, FormaCobranca, SolicitacaoAporte } from '../previdencia';
 import { fundosDe } from '../propostas';
-import { PaginaDeAporte, coberturasEm } from './pagina-de-aporte';
-
-const FORMAS: FormaCobranca[] = [
-  { id: 'boleto', descricao: 'Boleto', dataMinima: 0, dataMaxima: 30 },
-  {
-    id: 'debitoconta',
-    descricao: 'Débito em conta corrente',
-    dataMinima: 9,
-    dataMaxima: 30,
-    mostrarCamposConta: true,
-  },
-];
+import { PaginaDeAporte } from './pagina-de-aporte';
+import { FORMAS_MULTIFUNDOS, coberturasEm } from './regras-do-aporte';
 
 /** An extra contribution, spread over the proposal's funds. */
 @Component({
@@ -53,7 +43,7 @@ export class PrevidenciaAporteMultifundosPage extends PaginaDeAporte {
   protected readonly textos = { enviar: 'Confirmar pagamento', sucesso: 'Aportado com sucesso' };
 
   protected formasDePagamento(): Observable<FormaCobranca[]> {
-    return of(FORMAS);
+    return of(FORMAS_MULTIFUNDOS);
   }
 
   protected destinos(detalhe: DetalheProposta) {

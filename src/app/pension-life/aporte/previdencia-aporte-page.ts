@@ -15,7 +15,8 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import type { DetalheProposta, FormaCobranca, SolicitacaoAporte } from '../previdencia';
 import { fundosDe } from '../propostas';
-import { PaginaDeAporte, coberturasEm } from './pagina-de-aporte';
+import { PaginaDeAporte } from './pagina-de-aporte';
+import { coberturasEm } from './regras-do-aporte';
 
 /** An extra contribution into one fund, paid in the ways that the back end offers. */
 @Component({

@@ -60,12 +60,17 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   );
 
   protected readonly alternarValores = umaVez(async () => {
+    const aindaAqui = this.marcarLugar();
     if (this.visualizarValor()) this.visualizarValor.set(false);
-    else if (!(await this.conferir())) await this.biometria.verificarBiometria(this.volta());
+    else if (!(await this.conferir()) && aindaAqui())
+      await this.biometria.verificarBiometria(this.volta());
   });
 
   protected readonly abrirProtegida = umaVez(async (rota: string) => {
-    if (await this.conferir())
+    const aindaAqui = this.marcarLugar();
+    const verificada = await this.conferir();
+    if (!aindaAqui()) return;
+    if (verificada)
       await this.navegacaoService.avancar(rota, { state: { proposta: { numero: this.numero() } } });
     else await this.biometria.verificarBiometria(rota);
   });

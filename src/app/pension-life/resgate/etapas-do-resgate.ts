@@ -85,7 +85,7 @@ export function resumoRevisao(
     ]),
     parametros.permiteManterRisco &&
       editavel('coberturaRisco', 'Cobertura de risco', [
-        [PERGUNTA_DO_RISCO, simOuNao(pedido.manterRisco)],
+        [PERGUNTA_DO_RISCO, simOuNao(formulario.risco.value.coberturaRisco)],
       ]),
     parametros.permiteDoencaGrave &&
       editavel('isencaoDoencaGrave', 'Isenção por doença grave', [

@@ -29,7 +29,7 @@ import type {
 
 export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
 
-const BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
+export const BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
 const { required } = Validators;
 
 const resposta = () => new FormControl<boolean | null>(null, required);

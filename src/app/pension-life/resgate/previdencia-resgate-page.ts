@@ -34,7 +34,7 @@ import type {
   Regime,
   ValoresSimulados,
 } from '../resgate';
-import { somar } from '../simulador-resgate/regras-da-simulacao';
+import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
 import { codigoDaFalha } from '../solicitacoes';
 import { nomeDoBanco } from '../textos-do-resgate';
 import { toastDeErro } from '../toast-de-erro';
@@ -125,6 +125,8 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   }
 
   canDeactivate(): boolean {
+    // Leaving would not take the request back, only hide what came of it.
+    if (this.envio.enviando()) return false;
     if (this.podeFecharPagina || this.form.pristine) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeFecharPagina = true;
@@ -203,7 +205,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
         valorResgate,
       })),
       numeroProposta: this.numeroProposta(),
-      valorResgate: somar(reservas.map(({ valorResgate }) => valorResgate)),
+      valorResgate: valorDoPedido(this.resgatePayload()),
       coberturaRisco: risco.coberturaRisco,
       doencaGrave: doenca.isencaoDoenca,
       residenciaFiscalEstrangeira: residencia.residenciaEstrangeira,
@@ -217,6 +219,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     const { resgateTotal, reservas } = this.resgatePayload();
     return {
       ...this.infoSimulacao(),
+      valorTotalResgate: valorDoPedido(this.resgatePayload()),
       numeroProposta: this.numeroProposta(),
       resgateTotal,
       reservas,

@@ -1,10 +1,18 @@
 import { formatarDia } from '../../core/text/dia';
 import { NormalizeUtils } from '../../core/text/normalize-utils';
 import { StringUtils } from '../../core/text/string-utils';
+import type { Campo } from '../../products/detalhes/blocos-do-plano';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import type { DetalheProposta } from '../previdencia';
 import { ehTradicional } from '../propostas';
-import type { LinhaDeSaldo, Regime, Reserva, SaldoProposta, ValoresSimulados } from '../resgate';
+import type {
+  LinhaDeSaldo,
+  PedidoDeSimulacao,
+  Regime,
+  Reserva,
+  SaldoProposta,
+  ValoresSimulados,
+} from '../resgate';
 
 export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;
 
@@ -96,16 +104,37 @@ export function somar(valores: readonly (number | null)[]): number {
   return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
 }
 
+/** What leaves the funds, before any deduction. */
+export function valorDoPedido({ reservas }: PedidoDeSimulacao): number {
+  return somar(reservas.map(({ valorResgate }) => valorResgate));
+}
+
 export function valoresDoTotal({ saldosProposta }: SaldoProposta): ValoresSimulados {
   const total = (campo: Exclude<keyof LinhaDeSaldo, 'faixasTributacao'>) =>
     somar(saldosProposta.map((linha) => linha[campo]));
   return {
-    valorTotalResgate: total('valorSaldoAtual'),
     valorTotalBaseIR: total('valorBaseIR'),
     valorTotalIRPF: total('valorIRRF'),
     valorTotalCarregamento: total('valorCarregamento'),
     valorTotalLiquido: total('valorLiquido'),
   };
+}
+
+export function camposDaProposta({
+  dadosPlano,
+  dadosProposta,
+  dadosParticipante,
+  responsavelFinanceiro,
+}: DetalheProposta): Campo[] {
+  const responsavel: Campo[] = responsavelFinanceiro?.nome
+    ? [['Responsável financeiro', responsavelFinanceiro.nome]]
+    : [];
+  return [
+    ['Previdência', dadosPlano.nomeProduto],
+    ['Proposta', dadosProposta.numero],
+    ['Participante', StringUtils.toTitleCase(dadosParticipante.nome)],
+    ...responsavel,
+  ];
 }
 
 export function nomeDaReserva({ codigoFundo, nomeCoberturaSUSEP }: Reserva): string {

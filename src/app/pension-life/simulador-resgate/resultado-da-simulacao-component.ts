@@ -1,7 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
 import { formatarDinheiro } from '../../core/text/dinheiro';
-import { StringUtils } from '../../core/text/string-utils';
 import { type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
 import type { DetalheProposta } from '../previdencia';
@@ -12,7 +11,7 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../resgate';
-import { aliquota, nomeDaReserva, valoresDoTotal } from './regras-da-simulacao';
+import { aliquota, camposDaProposta, nomeDaReserva, somar } from './regras-da-simulacao';
 
 /** What is deducted from a withdrawal, what is left, and from which funds it comes. */
 @Component({
@@ -42,11 +41,8 @@ export class ResultadoDaSimulacaoComponent {
   protected readonly liquido = computed(() => formatarDinheiro(this.valores().valorTotalLiquido));
   protected readonly taxa = computed(() => aliquota(this.saldo().saldosProposta[0]?.valorTaxaIRRF));
   protected readonly secoes = computed(() => {
-    const { dadosPlano, dadosProposta, dadosParticipante, responsavelFinanceiro } = this.detalhe();
     const { valorTotalBaseIR, valorTotalIRPF, valorTotalCarregamento } = this.valores();
-    const responsavel: Campo[] = responsavelFinanceiro?.nome
-      ? [['Responsável financeiro', responsavelFinanceiro.nome]]
-      : [];
+    const bruto = somar(this.saldo().saldosProposta.map(({ valorSaldoAtual }) => valorSaldoAtual));
     return [
       bloco('Descontos', [
         ['Base IR', formatarDinheiro(valorTotalBaseIR)],
@@ -62,14 +58,8 @@ export class ResultadoDaSimulacaoComponent {
         ]),
       ),
       bloco('Dados da proposta', [
-        ['Previdência', dadosPlano.nomeProduto],
-        ['Proposta', dadosProposta.numero],
-        ['Participante', StringUtils.toTitleCase(dadosParticipante.nome)],
-        ...responsavel,
-        [
-          'Saldo bruto da proposta',
-          formatarDinheiro(valoresDoTotal(this.saldo()).valorTotalResgate),
-        ],
+        ...camposDaProposta(this.detalhe()),
+        ['Saldo bruto da proposta', formatarDinheiro(bruto)],
       ]),
     ];
   });

@@ -1,4 +1,12 @@
-import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import {
+  Injectable,
+  computed,
+  effect,
+  inject,
+  linkedSignal,
+  signal,
+  untracked,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
@@ -96,6 +104,17 @@ export class Simulacao {
         : soDados(this.previdenciaService.simularResgateParcial(params));
     },
   });
+
+  constructor() {
+    // One amount is enough: the other fields stop asking for theirs.
+    const temValor = computed(() => this.valorResgatar() > 0);
+    effect(() => {
+      if (!temValor()) return;
+      untracked(() => {
+        for (const { control } of this.campos()) control.updateValueAndValidity();
+      });
+    });
+  }
 
   simularTotal({ numeroProposta, saldosReserva }: SaldoProposta): void {
     const reservas = saldosReserva.map(({ identificadorReserva, valorDisponivel }) => ({

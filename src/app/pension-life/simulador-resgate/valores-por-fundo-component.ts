@@ -1,19 +1,22 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { formatarDinheiro } from '../../core/text/dinheiro';
+import { bloco } from '../../products/detalhes/blocos-do-plano';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import {
   type Dado,
   ListaDeDadosComponent,
 } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import type { DetalheProposta } from '../previdencia';
 import type { Reserva } from '../resgate';
-import { nomeDaReserva } from './regras-da-simulacao';
+import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';
 import { Simulacao } from './simulacao';
 
 /** The amounts of a partial withdrawal, fund by fund. */
 @Component({
   selector: 'app-valores-por-fundo',
-  imports: [CustomInputComponent, ListaDeDadosComponent],
+  imports: [CustomInputComponent, ListaDeDadosComponent, SecoesDeDadosComponent],
   template: `
     @if (temBloqueada()) {
       <p class="ui-notice is-info">
@@ -35,12 +38,18 @@ import { Simulacao } from './simulacao';
         />
       </section>
     }
+    <app-secoes-de-dados [secoes]="proposta()" />
   `,
   host: { class: 'ui-stack' },
 })
 export class ValoresPorFundoComponent {
   protected readonly simulacao = inject(Simulacao);
 
+  readonly detalhe = input.required<DetalheProposta>();
+
+  protected readonly proposta = computed(() => [
+    bloco('Dados da proposta', camposDaProposta(this.detalhe())),
+  ]);
   protected readonly nome = nomeDaReserva;
   protected readonly temBloqueada = computed(() =>
     this.simulacao.campos().some(({ control }) => control.disabled),

@@ -1,0 +1,113 @@
+import { findChromium } from '../../tools/chromium.mjs';
+import { expect, test } from '../app.ts';
+import { expectNoFaults } from '../auth/expect-no-faults.ts';
+import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
+
+// The face check's six pictures take their time.
+test.slow();
+
+const root = 'Produto/dezeviz/previdencia';
+
+test("leads a minor through the face check, and pays everything into the guardian's account", async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await entrar();
+  const data = {
+    permiteManterRisco: true,
+    participante: { idade: 16 },
+    responsavelLegal: {
+      nome: 'ANA LIMA',
+      cpf: '52998224725',
+      parentescoEnum: 'MAE',
+      sexoEnum: 'FEMININO',
+    },
+  };
+  backend.script('POST', `${root}/consultar-parametros`, { body: { data } });
+  await page.goto('/produtos/previdencia-detalhes/80450117');
+  for (const name of [
+    'Simular e Resgatar',
+    'Realizar Cadastro',
+    'Próximo',
+    'Concordar',
+    'Identificação Facial',
+    'Iniciar cadastro',
+  ])
+    await tap(name);
+  await tap(/Voltar para previdência|^Continuar$/);
+
+  await page.getByRole('radio', { name: /Regime regressivo/ }).check();
+  await expectNoFaults(page);
+  await tap('Continuar');
+  await page.getByRole('radio', { name: /Resgate total/ }).check();
+  await tap('Continuar');
+  await expect(page.getByText('65.402,83')).toBeVisible();
+  await tap('Ir para o resgate');
+
+  await tap('Continuar');
+  await page
+    .getByRole('radiogroup', { name: /manter sua proposta/ })
+    .getByLabel('Sim')
+    .check();
+  await tap('Continuar');
+  await page
+    .getByRole('radiogroup', { name: /residência fiscal/ })
+    .getByLabel('Não')
+    .check();
+  await expect(page.getByRole('button', { name: /^País/ })).toContainText('Brasil');
+  await tap('Continuar');
+  await page.getByLabel('Responsável legal').check();
+  await tap(/^Banco/);
+  await page
+    .locator('ion-modal')
+    .getByText(/Banco Nacional/)
+    .click();
+  await page.getByLabel('Conta poupança').check();
+  await preencher(page, { Agência: '1234', Conta: '556677', Dígito: '8' });
+  await tap('Continuar');
+  await preencher(page, { 'Data de nascimento': '05/03/1980' });
+  await escolher(page, 'Estado civil', 'União Estável');
+  await tap('Continuar');
+  await anexar(page);
+  await tap('Continuar');
+  await expect(page.getByText('Preencha todos os campos')).toBeVisible();
+  await anexar(page, 'conta.pdf', 1);
+  await tap('Continuar');
+  await expectNoFaults(page);
+
+  backend.script('POST', `${root}/novo-simulador-resgate`, { delay: 1500 });
+  await page.getByRole('button', { name: /^Solicitar$/ }).dblclick();
+  await page.locator('produtos-previdencia-resgate generic-header').getByRole('button').click();
+  await tap('Acompanhar pedido');
+  expect(enviados(backend, 'novo-simulador-resgate')).toMatchObject([
+    {
+      resgateTotal: true,
+      manterRisco: true,
+      valorTotalResgate: 84_390.75,
+      valorTotalLiquido: 65_402.83,
+      responsavelLegal: {
+        nome: 'Ana Lima',
+        dataNascimento: '1980-03-05',
+        estadoCivil: 'UNIAO_ESTAVEL',
+      },
+      contaPagamento: {
+        conta: '556677',
+        tipoConta: 'POUPANCA',
+        verificada: false,
+        titularidade: 'RESPONSAVEL_LEGAL',
+      },
+    },
+  ]);
+  await tap('Pedido 51201');
+  await expect(page.getByText('556677')).toBeVisible();
+  await expectNoFaults(page);
+});
