@@ -91,11 +91,6 @@ const coach: Area = ({ get, post }) => {
     return { resultados, quantidade: found.length, proximaPagina };
   });
 
-  get(
-    `${MESSAGES}/quantidade`,
-    ({ member }) => messagesOf(member).filter(({ vista, valida }) => valida && !vista).length,
-  );
-
   post<Partial<Message>>(`${MESSAGES}/:id`, ({ member, params, body }) => {
     const message = find(member, params.id);
     for (const { chave, resposta } of body.questionario ?? []) {

@@ -82,8 +82,16 @@ const history: [daysAgo: number, sport: string, minutes: number, metres: number,
   [34, 'swimming', 40, 0, ''],
 ];
 
-export const activities = collection<Activity>('moves', () =>
-  history.map(([daysAgo, sport, minutes, metres, comentario]) => ({
+/** Everybody has done the same on other days, so that friends don't echo each other in the feed. */
+function historyOf({ id }: Member): typeof history {
+  return history.map(([daysAgo], index) => {
+    const [, ...done] = history[(index + ((id - 1001) % 3)) % history.length];
+    return [daysAgo, ...done];
+  });
+}
+
+export const activities = collection<Activity>('moves', (member) =>
+  historyOf(member).map(([daysAgo, sport, minutes, metres, comentario]) => ({
     dataAtividade: brazilian(day(-daysAgo)),
     horarioAtividade: metres ? '06:00:00' : '18:30:00',
     nomeModalidadeEsportiva: sport,

@@ -35,6 +35,21 @@ test('a question of the coach stays open after a failure, and keeps its answer',
   ]);
 });
 
+test('what is answered in the chat of one coach is answered in the general chat', async ({
+  page,
+}) => {
+  await page.goto('/zad-iziro/coach');
+  const pergunta = page.getByRole('article').filter({ hasText: 'Hora da fruta' });
+  await expect(pergunta).toBeVisible({ timeout: 20_000 });
+  await botao(page, 'Conversa com Coach Nutrição').last().click();
+  const doCoach = page.locator('zad-iziro-coach-especifico');
+  await doCoach.getByRole('button', { name: '2' }).click();
+  await doCoach.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(doCoach).toContainText('Sua resposta: 2');
+  await page.goBack();
+  await expect(page.locator('zad-iziro-coach-chat')).toContainText('Sua resposta: 2');
+});
+
 test('goals are taken up and given up, and achievements show their tiers', async ({ page }) => {
   await page.goto('/zad-iziro/coach/objetivos');
   const meus = page.locator('zad-iziro-coach-objetivos .ui-list .ui-row-title');
@@ -60,8 +75,11 @@ test('goals are taken up and given up, and achievements show their tiers', async
 
 test('a like shows in the feed and on the page of likes', async ({ page }) => {
   await page.goto('/zad-iziro/feed-social');
-  const cartao = page.getByRole('article').nth(1);
-  const proprio = page.getByRole('article').nth(2);
+
+  const proprio = page
+    .getByRole('article')
+    .filter({ hasText: /^\s*Marina Souza/ })
+    .first();
   await proprio.getByRole('button', { name: 'Curtir', exact: true }).click();
   await proprio.getByRole('button', { name: 'Curtido por você e mais 2 pessoas' }).click();
   await expect(page.locator('zad-iziro-user-like-card')).toHaveCount(3);
@@ -69,6 +87,38 @@ test('a like shows in the feed and on the page of likes', async ({ page }) => {
   await expect(page.locator('zad-iziro-user-like-card')).toHaveCount(2);
   await page.goBack();
   await expect(proprio.getByRole('button', { name: 'Curtir', exact: true })).toBeVisible();
+});
+
+test('a comment is written, changed after a refusal, and removed', async ({ page, backend }) => {
+  await page.goto('/zad-iziro/feed-social');
+  await botao(page, '1 comentário').first().click();
+  await page.getByRole('textbox', { name: 'Seu comentário' }).fill('Boa!');
+  await botao(page, 'Enviar').click();
+  const meu = page.locator('zad-iziro-comment-card').filter({ hasText: 'Boa' });
+  const escolher = async (opcao: string) => {
+    await meu.getByRole('button', { name: 'Opções do comentário' }).click();
+    await botao(page, opcao).click();
+  };
+  const editar = async () => {
+    await escolher('Editar');
+    await page.getByRole('textbox', { name: /^Comentário/ }).fill('Boa caminhada!');
+    await botao(page, 'Salvar').click();
+  };
+  await expect(meu).toBeVisible();
+
+  backend.script('POST', 'zad-iziro/comentarios', {
+    body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' },
+    times: 1,
+  });
+  await editar();
+  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await expect(meu).toContainText('Boa!');
+  await editar();
+  await expect(meu).toContainText('Boa caminhada!');
+
+  await escolher('Deletar');
+  await botao(page, 'Sim').click();
+  await expect(page.getByText('Comentários (1)')).toBeVisible();
 });
 
 test('a friendship is accepted after a refusal, ended, and asked for again', async ({

@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { Subject } from 'rxjs';
 
-import { semAvisos } from '../../core/http/cabecalhos';
 import type { LinkRecurso } from '../../core/models/link-recurso';
+
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
@@ -31,9 +30,6 @@ export const CAMINHO_MENSAGENS = 'zad-iziro/coach/mensagens';
 export class CoachService {
   private readonly bemEstarApi = inject(BemEstarApiService);
 
-  /** The number of unread messages may have changed. */
-  readonly $quantidadeMensagem = new Subject<void>();
-
   getMensagens(
     { categorias = [], ...filtro }: FiltroMensagensCoach,
     hideloading = 'true',
@@ -50,11 +46,6 @@ export class CoachService {
   /** The token carries the filter of the first page. */
   getProximaMensagem({ pagina }: { pagina: string }): Leitura<PaginaContada<MensagemCoach>> {
     return this.getMensagens({ pagina });
-  }
-
-  getQuantidadeMensagens(): Leitura<number> {
-    const path = `${CAMINHO_MENSAGENS}/quantidade`;
-    return this.bemEstarApi.getRecurso(path, 'messages', { t: Date.now() }, semAvisos());
   }
 
   postAlterarMensagem(mudanca: object, id: IdRecurso, hideloading = 'false'): Escrita {

@@ -10,8 +10,6 @@ export interface ObjetivoCooldown {
 }
 
 export interface CoachState {
-  /** When a goal was last taken up or given up. */
-  lastUpdatedDate: Date | null;
   objetivosEmCooldown: ObjetivoCooldown[];
   /** The goal that changed last. */
   objetivoDetalhe?: ObjetivoVM;
@@ -20,7 +18,7 @@ export interface CoachState {
 @Service()
 export class CoachStore extends Store<CoachState> {
   constructor() {
-    super({ lastUpdatedDate: null, objetivosEmCooldown: [] });
+    super({ objetivosEmCooldown: [] });
   }
 
   /** The catalogue takes a while to learn of a change: until then it is not asked about the goal. */

@@ -8,41 +8,24 @@ import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gate
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
 import { type Curtidor, foiCurtida, textoDasCurtidas } from './texto-das-curtidas';
 
-export interface Curtida {
-  idAtividade: IdRecurso;
-  recursoTag?: string;
-}
-
 /** Likes of activities. */
 @Service()
 export class CurtirService {
   private readonly bemEstarApi = inject(BemEstarApiService);
 
-  curtir(curtida: Curtida): Escrita {
-    return this.marcar(curtida, 'curtir');
-  }
-
-  descurtir(curtida: Curtida): Escrita {
-    return this.marcar(curtida, 'descurtir');
-  }
-
-  curtirAtividade(idAtividade: IdRecurso): Escrita {
-    return this.enviar(idAtividade, 'curtir');
-  }
-
-  descurtirAtividade(idAtividade: IdRecurso): Escrita {
-    return this.enviar(idAtividade, 'descurtir');
-  }
-
-  /** Likes it or takes the like back. Its `data` is the activity as it stands afterwards. */
-  alternar(atividade: Atividade): Escrita<Atividade | null> {
+  /**
+   * Likes it or takes the like back. Its `data` is the activity as it stands afterwards.
+   * `comoRecurso` sends it as a tag of the activity, as the activity's own page does.
+   */
+  alternar(atividade: Atividade, { comoRecurso = false } = {}): Escrita<Atividade | null> {
     const { id = '', curtidasAtividade: antes } = atividade;
     const curtia = foiCurtida(atividade);
     const curtidasAtividade = {
       quantidade: (antes?.quantidade ?? 0) + (curtia ? -1 : 1),
       curtidaUsuarioCorrente: !curtia,
     };
-    return (curtia ? this.descurtirAtividade(id) : this.curtirAtividade(id)).pipe(
+    const acao = curtia ? 'descurtir' : 'curtir';
+    return (comoRecurso ? this.marcar(id, acao) : this.enviar(id, acao)).pipe(
       map((resposta) => ({
         ...resposta,
         data: escritaAceita(resposta) ? { ...atividade, curtidasAtividade } : null,
@@ -68,12 +51,14 @@ export class CurtirService {
     return textoDasCurtidas(foiCurtida(atividade), pessoas, idUsuario, total);
   }
 
-  private marcar(curtida: Curtida, acao: string): Escrita {
-    const body = { ...curtida, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
+  private marcar(idAtividade: IdRecurso, acao: string): Escrita {
+    const body = { idAtividade, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
     return this.bemEstarApi.postRecurso(
       body,
-      caminhoDaAtividade(curtida.idAtividade, acao),
+      caminhoDaAtividade(idAtividade, acao),
       '#tags',
+      null,
+      semAvisos(),
     );
   }
 

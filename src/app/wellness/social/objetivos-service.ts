@@ -86,7 +86,7 @@ export class ObjetivosService {
         if (!resposta.data || resposta.hasNotifications) return { ...resposta, data: null };
         const objetivoDetalhe = depois(resposta.data);
         this.coachStore.adicionarObjetivoCooldown(objetivoDetalhe.chave);
-        this.coachStore.setState({ objetivoDetalhe, lastUpdatedDate: new Date() });
+        this.coachStore.setState({ objetivoDetalhe });
         return { ...resposta, data: objetivoDetalhe };
       }),
     );

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { UsuarioSocial } from '../../../core/models/usuario-social';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { escaparHtml } from '../../../core/text/accent-fold';
 import { AmigoService } from '../amigo-service';
 import { perguntar } from '../perguntar';
 
@@ -13,7 +14,7 @@ export class ConfirmarAmizadeService {
 
   recusar(pessoa: UsuarioSocial): void {
     // The description is HTML, and the name a stranger's.
-    const nome = pessoa.name.replace(/[<&]/g, (sinal) => `&#${sinal.charCodeAt(0)};`);
+    const nome = escaparHtml(pessoa.name);
     const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome} ?`;
     perguntar(
       this.modalService,

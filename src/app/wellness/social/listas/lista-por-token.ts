@@ -23,7 +23,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
   const quantidade = signal<number | null | undefined>(undefined);
   const lista = listaPaginada<T, P>({
     params,
-    tamanho: 0,
+    temMais: () => !!token(),
     stream: (pedido) =>
       exigirLeitura(ler(pedido.pagina === 1 ? '' : token(), pedido.params)).pipe(
         map((pagina) => {
@@ -33,18 +33,15 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
         }),
       ),
   });
-  const hasMore = computed(() => lista.status() === 'error' || !!token());
 
   return {
     value: lista.value,
     status: lista.status,
-    hasMore,
+    /** Not before the first page has said so. */
+    hasMore: computed(() => lista.status() === 'error' || !!token()),
     total: computed(() => quantidade() ?? lista.value().length),
     reload: (evento?: Event) => lista.reload(evento),
-    next: (evento?: Event) => {
-      lista.hasMore.set(hasMore());
-      lista.next(evento);
-    },
+    next: (evento?: Event) => lista.next(evento),
   };
 }
 

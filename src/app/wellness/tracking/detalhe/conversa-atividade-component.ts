@@ -91,7 +91,9 @@ export class ConversaAtividadeComponent {
   }
 
   protected async onCurtir(): Promise<void> {
-    const resposta = await this.envio.fazer(this.curtirService.alternar(this.atividade()));
+    const resposta = await this.envio.fazer(
+      this.curtirService.alternar(this.atividade(), { comoRecurso: true }),
+    );
     if (resposta?.data) this.alterada.emit(resposta.data);
   }
 

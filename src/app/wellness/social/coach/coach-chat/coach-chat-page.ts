@@ -45,7 +45,11 @@ export class CoachChatPage {
 
   constructor() {
     this.novas.verificar();
-    aoVoltar(() => this.novas.verificar());
+    aoVoltar(() => {
+      // A question may have been answered in the chat of its coach.
+      this.historico.reload();
+      this.novas.verificar();
+    });
     aoSair(() => this.novas.pausar());
   }
 }

@@ -25,7 +25,7 @@ import { type ItemCoach, fotoDoCoach } from '../item-coach';
       />
     </div>
     <ion-content class="ui-bleed" [scrollY]="false">
-      <zad-iziro-conversa slot="fixed" [historico]="historico">
+      <zad-iziro-conversa slot="fixed" deUmCoach [historico]="historico">
         <app-vazio
           titulo="Nenhuma mensagem por enquanto"
           texto="As dicas e perguntas deste coach aparecerão aqui."

@@ -1,4 +1,13 @@
-import { Component, ElementRef, computed, input, output, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  booleanAttribute,
+  computed,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 
 import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { lerData } from '../../../../core/text/dayjs';
@@ -24,6 +33,8 @@ export class ConversaComponent {
   /** What has come in since it opened. */
   readonly novas = input<readonly MensagemCoach[]>([]);
   readonly digitando = input(false);
+  /** It is the chat of one coach, so no message leads there. */
+  readonly deUmCoach = input(false, { transform: booleanAttribute });
   readonly retornoAcao = output();
 
   private readonly rolagem = viewChild.required<ElementRef<HTMLElement>>('rolagem');
@@ -35,7 +46,8 @@ export class ConversaComponent {
     () => this.novas().length - (this.lidas() ?? this.novas().length),
   );
   protected readonly mensagens = computed(() => {
-    const todas = [...this.historico().value(), ...this.novas()];
+    // Of a message that is in both, the history has the later state.
+    const todas = [...this.novas(), ...this.historico().value()];
     const momento = ({ dataHora }: MensagemCoach) => lerData(dataHora, FORMATO_DATA_HORA).valueOf();
     return [...new Map(todas.map((mensagem) => [mensagem.id, mensagem])).values()].sort(
       (a, b) => momento(a) - momento(b),

@@ -35,6 +35,8 @@ export class BemEstarMessageChatComponent implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly mensagem = input.required<MensagemCoach>();
+  /** The coach's picture opens that coach's chat. */
+  readonly levaAoCoach = input(true);
   /** It was answered or skipped. */
   readonly retornoAcao = output();
 
@@ -92,12 +94,10 @@ export class BemEstarMessageChatComponent implements OnInit {
   private concluir(mudanca: Partial<MensagemCoach>): void {
     this.atual.update((atual) => ({ ...atual, ...mudanca }));
     this.retornoAcao.emit();
-    this.coachService.$quantidadeMensagem.next();
   }
 
   private marcar(mudanca: Partial<MensagemCoach>): void {
     this.coachService.postAlterarMensagem(mudanca, this.mensagem().id, 'true').subscribe({
-      next: () => this.coachService.$quantidadeMensagem.next(),
       error: (erro: unknown) => console.warn('A mensagem não foi marcada:', erro),
     });
   }
