@@ -85,7 +85,7 @@ const history: [daysAgo: number, sport: string, minutes: number, metres: number,
 /** Everybody has done the same on other days, so that friends don't echo each other in the feed. */
 function historyOf({ id }: Member): typeof history {
   return history.map(([daysAgo], index) => {
-    const [, ...done] = history[(index + ((id - 1001) % 3)) % history.length];
+    const [, ...done] = history[(index + id - 1001) % history.length];
     return [daysAgo, ...done];
   });
 }

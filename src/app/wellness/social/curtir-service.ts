@@ -8,10 +8,31 @@ import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gate
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
 import { type Curtidor, foiCurtida, textoDasCurtidas } from './texto-das-curtidas';
 
+export interface Curtida {
+  idAtividade: IdRecurso;
+  recursoTag?: string;
+}
+
 /** Likes of activities. */
 @Service()
 export class CurtirService {
   private readonly bemEstarApi = inject(BemEstarApiService);
+
+  curtir(curtida: Curtida): Escrita {
+    return this.marcar(curtida, 'curtir');
+  }
+
+  descurtir(curtida: Curtida): Escrita {
+    return this.marcar(curtida, 'descurtir');
+  }
+
+  curtirAtividade(idAtividade: IdRecurso): Escrita {
+    return this.enviar(idAtividade, 'curtir');
+  }
+
+  descurtirAtividade(idAtividade: IdRecurso): Escrita {
+    return this.enviar(idAtividade, 'descurtir');
+  }
 
   /**
    * Likes it or takes the like back. Its `data` is the activity as it stands afterwards.
@@ -25,7 +46,7 @@ export class CurtirService {
       curtidaUsuarioCorrente: !curtia,
     };
     const acao = curtia ? 'descurtir' : 'curtir';
-    return (comoRecurso ? this.marcar(id, acao) : this.enviar(id, acao)).pipe(
+    return (comoRecurso ? this[acao]({ idAtividade: id }) : this[`${acao}Atividade`](id)).pipe(
       map((resposta) => ({
         ...resposta,
         data: escritaAceita(resposta) ? { ...atividade, curtidasAtividade } : null,
@@ -51,11 +72,11 @@ export class CurtirService {
     return textoDasCurtidas(foiCurtida(atividade), pessoas, idUsuario, total);
   }
 
-  private marcar(idAtividade: IdRecurso, acao: string): Escrita {
-    const body = { idAtividade, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
+  private marcar(curtida: Curtida, acao: string): Escrita {
+    const body = { ...curtida, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
     return this.bemEstarApi.postRecurso(
       body,
-      caminhoDaAtividade(idAtividade, acao),
+      caminhoDaAtividade(curtida.idAtividade, acao),
       '#tags',
       null,
       semAvisos(),

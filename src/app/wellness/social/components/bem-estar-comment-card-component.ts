@@ -28,13 +28,9 @@ import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
       @if (aberto()) {
         <div class="ui-chips">
           @if (escreveu()) {
-            <button type="button" class="ui-button is-text is-small" (click)="handleEdit()">
-              Editar
-            </button>
+            <button type="button" class="ui-chip" (click)="handleEdit()">Editar</button>
           }
-          <button type="button" class="ui-button is-text is-small" (click)="handleRemove()">
-            Deletar
-          </button>
+          <button type="button" class="ui-chip" (click)="handleRemove()">Deletar</button>
         </div>
       }
     </div>
@@ -50,7 +46,22 @@ import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
       </button>
     }
   `,
-  styles: ':host { align-items: flex-start } p { overflow-wrap: anywhere }',
+  styles: `
+    :host {
+      align-items: flex-start;
+      border-radius: var(--radius-card);
+    }
+    p {
+      margin-top: var(--space-1);
+      overflow-wrap: anywhere;
+    }
+    .ui-chips {
+      margin-top: var(--space-2);
+    }
+    .ui-icon-button {
+      margin-inline: calc(var(--space-2) * -1);
+    }
+  `,
   host: { class: 'ui-row', '[style.display]': 'removido() ? "none" : null' },
 })
 export class BemEstarCommentCardComponent {

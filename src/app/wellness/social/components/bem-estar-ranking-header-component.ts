@@ -17,12 +17,10 @@ const PASSO = 5;
         @for (user of users(); track $index) {
           <li>
             <zad-iziro-foto [foto]="user.image" />
-            <span class="ui-small" [class.primeiro]="$first">
-              @if ($first) {
-                <i class="fas fa-crown" aria-hidden="true"></i>
-              }
-              {{ user.ranking }}°
-            </span>
+            @if ($first) {
+              <i class="fas fa-crown" aria-hidden="true"></i>
+            }
+            <span class="ui-small" [class.primeiro]="$first">{{ user.ranking }}°</span>
           </li>
         }
       </ol>
@@ -39,7 +37,7 @@ const PASSO = 5;
   styles: `
     :host {
       display: block;
-      min-height: 64px;
+      min-height: 73px;
     }
     div,
     ol {
@@ -60,13 +58,21 @@ const PASSO = 5;
     ol {
       flex: 1;
       margin: 0;
-      padding: var(--space-2) 0;
+      padding: var(--space-5) 0 var(--space-2);
       overflow-x: auto;
       list-style: none;
     }
     li {
       position: relative;
     }
+    li > i {
+      position: absolute;
+      bottom: 100%;
+      left: 50%;
+      color: var(--warning-text);
+      translate: -50% 2px;
+    }
+
     span {
       position: absolute;
       inset: auto -8px -4px auto;
