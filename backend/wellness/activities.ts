@@ -93,7 +93,7 @@ function historyOf({ id }: Member): typeof history {
 export const activities = collection<Activity>('moves', (member) =>
   historyOf(member).map(([daysAgo, sport, minutes, metres, comentario]) => ({
     dataAtividade: brazilian(day(-daysAgo)),
-    horarioAtividade: metres ? '06:00:00' : '18:30:00',
+    horarioAtividade: metres || !daysAgo ? '06:00:00' : '18:30:00',
     nomeModalidadeEsportiva: sport,
     duracaoAtividade: minutes * 60,
     tipoRegistroAtividade: metres ? 2 : 1,

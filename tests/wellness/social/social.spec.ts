@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { caminhosBemEstar } from '../../../src/app/core/http/caminhos.ts';
 import { expect, test } from '../../app.ts';
 
 const botao = (page: Page, name: string | RegExp) =>
@@ -106,7 +107,7 @@ test('a comment is written, changed after a refusal, and removed', async ({ page
   };
   await expect(meu).toBeVisible();
 
-  backend.script('POST', 'zad-iziro/comentarios', {
+  backend.script('POST', caminhosBemEstar.comentarios, {
     body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' },
     times: 1,
   });
