@@ -27,6 +27,11 @@ import { ImagemDoObjetivoComponent } from '../components/imagem-do-objetivo-comp
   ],
   templateUrl: './coach-objetivos-detalhe-page.html',
   styles: `
+    bemestar-objetivo-imagem,
+    section .ui-row {
+      border-radius: var(--radius-card);
+    }
+
     .ui-row.completo {
       background: var(--success-soft);
     }
