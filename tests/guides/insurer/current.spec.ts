@@ -1,5 +1,6 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
+import { openInApp } from '../../walk/in-page.ts';
 import { button, card, choose, chooseAddress, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
@@ -22,6 +23,14 @@ test.describe('a holder', () => {
       distanciaMaxima: '100',
       urgencia: 'false',
     });
+
+    const pdf = 'guiamedicoseguros/rede-credenciada/pdf';
+    backend.script('POST', pdf, { status: 500, times: 1 });
+    await button(page, 'Guia em PDF').click();
+    await expect(page.getByText('Não foi possível gerar o guia')).toBeVisible();
+    const download = page.waitForEvent('download');
+    await button(page, 'Guia em PDF').click();
+    expect((await download).suggestedFilename()).toBe('rede-credenciada.pdf');
 
     await button(page, 'Filtrar').click();
     await page.getByLabel('Título de especialista').last().check();
@@ -99,6 +108,41 @@ test.describe('a holder', () => {
     await search(page, 'Consultórios e clínicas', 'Cardiologia');
     await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
     await expect(page).toHaveURL(/agendamento-guia-medico/);
+  });
+
+  test('can see again the slides that explained the guide', async ({ page }) => {
+    await page.goto('/guia-medico-seguros/favoritos');
+    await expect(card(page, 'Vida Plena')).toBeVisible();
+    const home = '/guia-medico-seguros/home';
+    // As a care channel hands itself over: it has no id of its own.
+    const secao = { idFuncionalidade: 7, idOnboardingDinamico: 11, rotaApp: home, rotaExtra: home };
+    await page.evaluate(openInApp, { address: home, records: { secao } });
+    await button(page, 'Como funciona').click();
+    await button(page, 'Pular').click();
+    await expect(button(page, 'Como funciona')).toBeVisible();
+  });
+
+  test('finds in the refined search what the picker pages chose', async ({ page, backend }) => {
+    await page.goto('/guia-medico-seguros/planos-visitante');
+    await page.getByRole('radio', { name: 'Vestra Pleno' }).check();
+    await button(page, 'Próximo').click();
+    await chooseAddress(page, /Onde deseja/);
+    await page.getByText('Eletivo').click();
+    await button(page, 'Busca Avançada').click();
+    for (const [picker, option, field] of [
+      ['busca-especialidade-procedimentos', 'Cardiologia', /^Especialidade/],
+      ['tipo-estabelecimento', 'Laboratório', /^Tipo do estabelecimento/],
+      ['qualificacao', 'ISO 9001', /^Qualificação/],
+    ] as const) {
+      await page.evaluate(openInApp, { address: `/guia-medico-seguros/${picker}`, records: {} });
+      await page.getByRole('radio', { name: option }).check();
+      await button(page, 'Próximo').click();
+      await expect(button(page, field)).toContainText(option);
+    }
+    await button(page, 'Próximo').click();
+    await expect
+      .poll(() => lastSearch(backend))
+      .toMatchObject({ codigoEspecialidade: '301', qualificacao: '13' });
   });
 
   test('sees the co-payment of each provider after the refined search', async ({

@@ -1,4 +1,5 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
@@ -34,6 +35,7 @@ import { semDados } from '../sem-dados';
 export class OnboardingPreCadastroPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
 
   protected readonly slides = [
     ...slidesDaFaculdade(),
@@ -64,7 +66,9 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
 
   private async cadastrarUsuarioNaFaculdade(): Promise<void> {
     const pedido = this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual();
-    if (await this.envio.fazer(pedido.pipe(map(semDados)))) {
+    const origem = this.router.url;
+    // Whoever has left meanwhile stays where they are.
+    if ((await this.envio.fazer(pedido.pipe(map(semDados)))) && this.router.url === origem) {
       await this.navegacaoService.abrirComoRaiz('/faculdadevestra/home');
     }
   }

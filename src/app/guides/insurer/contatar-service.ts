@@ -4,9 +4,9 @@ import { AplicativosExternosService } from '../../core/device/aplicativos-extern
 import { CompartilharService } from '../../core/device/compartilhar-service';
 import { ErroDispositivo } from '../../core/device/erro-dispositivo';
 import type { Ponto } from '../../core/device/google-maps-service';
-import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { digitos } from '../../core/text/digitos';
+import { ContatoDoPrestadorService } from '../shared/contato-do-prestador-service';
 import type { ContatoPrestador } from './prestador-guia';
 
 const LEMBRAR = {
@@ -20,7 +20,7 @@ export class ContatarService {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly avisoService = inject(AvisoService);
   private readonly compartilharService = inject(CompartilharService);
-  private readonly rotaNoMapaService = inject(RotaNoMapaService);
+  private readonly contatoService = inject(ContatoDoPrestadorService);
 
   falar({ value, whatsapp }: ContatoPrestador): void {
     if (whatsapp) {
@@ -31,13 +31,13 @@ export class ContatarService {
   }
 
   ligar(telefone: string): void {
-    this.tentar(this.aplicativos.ligar(telefone), 'fazer a ligação');
+    this.contatoService.ligar(telefone);
   }
 
   /** To a point or, for a provider without one, to an address. */
   abrirRota(destino: Ponto | string): void {
     const lugar = typeof destino === 'string' ? destino : ([destino.lat, destino.lng] as const);
-    this.tentar(this.rotaNoMapaService.navegar(lugar, { lembrar: LEMBRAR }), 'abrir o mapa');
+    void this.contatoService.comoChegar(lugar, { lembrar: LEMBRAR });
   }
 
   compartilhar(texto: string): void {

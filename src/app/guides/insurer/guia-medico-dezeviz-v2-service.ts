@@ -105,8 +105,8 @@ export class GuiaMedicoDezevizV2Service {
 
   obterCoparticipacaoGuiaMedico(
     pedido: PedidoCoparticipacao,
-  ): Resposta<{ valCopart: number | string }[]> {
-    return this.http.post<ApiResponse<{ valCopart: number | string }[] | null>>(
+  ): Resposta<{ valCopart: number | string | null }[]> {
+    return this.http.post<ApiResponse<{ valCopart: number | string | null }[] | null>>(
       `${environment.apiUrl}produto/dezeviz/saude/coparticipacao`,
       pedido,
       { headers: semAvisos(false) },

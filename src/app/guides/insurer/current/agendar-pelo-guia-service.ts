@@ -1,4 +1,4 @@
-import { Service, inject } from '@angular/core';
+import { Service, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 
 import { environment } from '../../../core/config/environment';
@@ -35,13 +35,18 @@ export class AgendarPeloGuiaService {
   private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
+  /** The provider for whom the back end is being asked. */
+  readonly emCurso = signal<PrestadorGuia | undefined>(undefined);
+
   /** Somebody who is insured alone is checked here; a family chooses the patient on the next page. */
   readonly agendar = umaVez(
     async (prestador: PrestadorGuia, especialidadeSelecionada: string | null) => {
       const origem = this.router.url;
+      this.emCurso.set(prestador);
       const segurados = await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true));
       const unico = segurados?.length === 1 ? segurados[0] : undefined;
       const elegiveis = unico && (await this.elegibilidades(unico.segurado, prestador));
+      this.emCurso.set(undefined);
       if (this.router.url !== origem) return;
 
       if (segurados === undefined) {

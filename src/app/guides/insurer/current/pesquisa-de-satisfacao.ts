@@ -5,8 +5,8 @@ import { EMPTY, catchError, switchMap, timer } from 'rxjs';
 import { CmsService } from '../../../core/cms/cms-service';
 import type { Endereco } from '../../../core/models/endereco';
 import { AuthService } from '../../../core/session/auth-service';
+import { juntar } from '../../../core/text/juntar';
 import { GuiaMedicoDezevizV2Service } from '../guia-medico-dezeviz-v2-service';
-import { juntar } from '../juntar';
 
 const MINUTO = 60_000;
 

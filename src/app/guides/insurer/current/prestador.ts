@@ -1,8 +1,8 @@
 import { digitos } from '../../../core/text/digitos';
 import { formatarCpf } from '../../../core/text/cpf';
 import { CnpjPipe } from '../../../core/text/cnpj-pipe';
+import { juntar } from '../../../core/text/juntar';
 import { StringUtils } from '../../../core/text/string-utils';
-import { juntar } from '../juntar';
 import type { ContatoPrestador, EnderecoPrestador, PrestadorGuia } from '../prestador-guia';
 
 const ICONES: Partial<Record<string, string>> = {

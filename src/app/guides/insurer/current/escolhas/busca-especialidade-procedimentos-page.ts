@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, debounceTime, map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AccentFold } from '../../../../core/text/accent-fold';
@@ -9,7 +10,6 @@ import { Gmsv2InputBuscaComponent } from '../../../../ui/controls/gmsv2-input-bu
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
 import type { EspecialidadeProcedimento } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 /** So long after the last key a term is searched, in ms. */
@@ -53,7 +53,7 @@ export class BuscaEspecialidadeProcedimentosPage {
   protected readonly especialidades = listaPaginada({
     params: () => this.termo() ?? this.termoBuscado() ?? '',
     stream: ({ params: nome, pagina }) =>
-      this.guiaService.obterEspecialidadesProcedimentos({ nome, pagina }).pipe(listaDaResposta()),
+      this.guiaService.obterEspecialidadesProcedimentos({ nome, pagina }).pipe(map(exigirLista)),
   });
   protected readonly linhas = ({ name }: EspecialidadeProcedimento) => [name];
 

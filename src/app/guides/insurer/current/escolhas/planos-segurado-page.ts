@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
@@ -11,7 +12,6 @@ import type { DadosSegurado } from '../../../../products/dados-segurado';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
-import { listaDaResposta } from '../lista-da-resposta';
 import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({
@@ -44,7 +44,7 @@ export class PlanosSeguradoPage {
   protected readonly segurados = listaPaginada({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados().pipe(
-        listaDaResposta(),
+        map(exigirLista),
         map((lista) =>
           [...lista].sort((a, b) => (b.segurado.tipo ?? '').localeCompare(a.segurado.tipo ?? '')),
         ),

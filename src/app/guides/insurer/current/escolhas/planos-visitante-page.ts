@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
 import type { PlanoGuia } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({
@@ -27,7 +28,7 @@ export class PlanosVisitantePage {
   private readonly store = inject(GuiaStore);
 
   protected readonly planos = listaPaginada({
-    stream: ({ pagina }) => this.guiaService.obterPlanos({ pagina }).pipe(listaDaResposta()),
+    stream: ({ pagina }) => this.guiaService.obterPlanos({ pagina }).pipe(map(exigirLista)),
   });
   protected readonly linhas = ({ planoNome }: PlanoGuia) => [planoNome];
 

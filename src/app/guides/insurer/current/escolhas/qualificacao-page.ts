@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
 import type { Qualificacao } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({
@@ -28,7 +29,7 @@ export class QualificacaoPage {
   private readonly store = inject(GuiaStore);
 
   protected readonly qualificacoes = listaPaginada({
-    stream: () => this.guiaService.obterQualificacoes().pipe(listaDaResposta()),
+    stream: () => this.guiaService.obterQualificacoes().pipe(map(exigirLista)),
     tamanho: PAGINA_UNICA,
   });
   protected readonly linhas = ({ nome }: Qualificacao) => [nome];

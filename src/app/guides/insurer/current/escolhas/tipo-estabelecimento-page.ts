@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
 import type { TipoEstabelecimento } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({
@@ -29,7 +30,7 @@ export class TipoEstabelecimentoPage {
 
   protected readonly tipos = listaPaginada({
     stream: ({ pagina }) =>
-      this.guiaService.obterTiposPrestadores({ pagina }).pipe(listaDaResposta()),
+      this.guiaService.obterTiposPrestadores({ pagina }).pipe(map(exigirLista)),
   });
   protected readonly linhas = ({ nome }: TipoEstabelecimento) => [nome];
 

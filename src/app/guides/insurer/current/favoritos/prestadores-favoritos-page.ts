@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
@@ -10,7 +12,6 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
 import type { PrestadorGuia } from '../../prestador-guia';
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
 import { imagemSemResultados } from '../imagem-sem-resultados';
-import { listaDaResposta } from '../lista-da-resposta';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
 
 /** A provider that loses its heart here stays listed, so that it can get it back. */
@@ -33,7 +34,7 @@ export class PrestadoresFavoritosPage {
 
   protected readonly imagem = imagemSemResultados();
   protected readonly favoritos = rxResource({
-    stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(listaDaResposta()),
+    stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(map(exigirLista)),
   });
 
   protected onDetalhe(detalheSelecionado: PrestadorGuia): void {

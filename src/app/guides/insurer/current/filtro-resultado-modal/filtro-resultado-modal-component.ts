@@ -3,13 +3,13 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
 import { LimiteDeDistanciaComponent } from '../limite-de-distancia/limite-de-distancia-component';
-import { listaDaResposta } from '../lista-da-resposta';
 import { codigosDe, iconeDaQualificacao } from '../prestador';
 
 /** Narrows the search in the store. Only the phone's back button closes it without doing so. */
@@ -35,7 +35,7 @@ export class FiltroResultadoModalComponent {
   protected readonly qualificacoes = rxResource({
     stream: () =>
       this.guiaService.obterQualificacoes().pipe(
-        listaDaResposta(),
+        map(exigirLista),
         map((lista) =>
           lista
             .filter(({ codigo, nome }) => codigo && nome.toLowerCase() !== 'todos')

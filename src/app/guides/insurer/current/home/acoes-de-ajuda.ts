@@ -20,7 +20,8 @@ export function acoesDeAjuda(): Signal<HeaderAction[]> {
     .find((candidata) => candidata?.idOnboardingDinamico);
 
   const slides = rxResource({
-    params: () => secao?.id,
+    // Care channels are known by their feature.
+    params: () => (secao?.rotaApp ? secao.idFuncionalidade : secao?.id),
     stream: ({ params: id }) => odontoService.getSlideOnboardingDinamico(id),
   });
   const ajuda: HeaderAction = {

@@ -9,6 +9,8 @@ import { LinkExternoService } from '../../../../core/cms/link-externo-service';
 import { environment } from '../../../../core/config/environment';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import type { EnderecoGps } from '../../../../core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '../../../../core/http/exigir-dados';
+import type { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { digitos } from '../../../../core/text/digitos';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
@@ -18,11 +20,10 @@ import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-sel
 import { OptionTmpDirective } from '../../../../ui/controls/opcoes/option-tmp-directive';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { FALHA_DO_ENDERECO, enderecoDaBusca } from '../../endereco-da-busca';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore, type TipoBusca } from '../../guia-store';
 import type { EspecialidadeProcedimento, PlanoGuia, TipoAtendimento } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 import { acoesDeAjuda } from './acoes-de-ajuda';
 import { comTodos, planosDoMembro } from './opcoes-da-busca';
 
@@ -90,7 +91,7 @@ export class GuiaMedicoDezevizV2HomePage {
   protected readonly tiposAtendimento = rxResource({
     stream: () =>
       this.guiaService.obterTipoAtendimentoLabelsV2().pipe(
-        listaDaResposta(),
+        map(exigirLista),
         map((tipos) => tipos.filter(({ code }) => code)),
       ),
   });
@@ -98,7 +99,7 @@ export class GuiaMedicoDezevizV2HomePage {
     params: () => this.codigoDoTipo() ?? undefined,
     stream: ({ params: codAtendimento }) =>
       this.guiaService.guiaMedicoObterEspecialidadesProcedimentosV2({ codAtendimento }).pipe(
-        listaDaResposta(),
+        map(exigirLista),
         map((lista) => (codAtendimento === URGENCIA ? comTodos(lista) : lista)),
         map((lista) => lista.map((item) => ({ ...item, description: item.sinonimos?.join(', ') }))),
       ),
@@ -113,7 +114,7 @@ export class GuiaMedicoDezevizV2HomePage {
 
   private readonly segurados = rxResource({
     params: () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
-    stream: () => this.saudeSeguradoraService.getDadosSegurados(true, true).pipe(listaDaResposta()),
+    stream: () => this.saudeSeguradoraService.getDadosSegurados(true, true).pipe(map(exigirLista)),
   });
   /** In an emergency a regional contract covers the whole country too. */
   protected readonly temAbrangenciaNacional = computed(() => {
@@ -125,10 +126,7 @@ export class GuiaMedicoDezevizV2HomePage {
   });
 
   protected readonly lugar = signal<EnderecoGps | null | undefined>(null);
-  private readonly endereco = enderecoDaBusca(this.lugar);
-  protected readonly erroDoEndereco = computed(() =>
-    this.endereco.status() === 'error' ? FALHA_DO_ENDERECO : null,
-  );
+  private readonly endereco = enderecoLocalizado(this.lugar);
 
   /** One of the provider's three fields is enough. */
   protected readonly temDadosDoPrestador = computed(() => {
@@ -155,6 +153,12 @@ export class GuiaMedicoDezevizV2HomePage {
     tipoAtendimento.valueChanges
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
       .subscribe(() => especialidade.reset());
+
+    // An address that the maps can't place is taken away, to be picked again.
+    effect(() => {
+      const semPonto = this.endereco.status() === 'resolved' && !this.endereco.value();
+      if (semPonto && this.lugar()) this.limparEndereco();
+    });
 
     // What another search left behind is not this one's address.
     this.limparEndereco();
@@ -187,7 +191,7 @@ export class GuiaMedicoDezevizV2HomePage {
   protected buscar(): void {
     if (!this.isFormValid()) return;
     const { plano, tipoAtendimento, nomePrestador, cpfCnpj } = this.valores();
-    const endereco = this.endereco.value();
+    const endereco = this.enderecoDaBusca();
     const especialidade = this.especialidade();
     const cnpj = digitos(cpfCnpj) || null;
     this.store.setState({
@@ -218,6 +222,14 @@ export class GuiaMedicoDezevizV2HomePage {
     void this.navegacaoService.avancar('/guia-medico-seguros/resultado', {
       queryParams: { indLogado: 'S' },
     });
+  }
+
+  /** The phone's own place has no street: its description stands for the whole address. */
+  private enderecoDaBusca(): Endereco | undefined {
+    const endereco = this.endereco.value();
+    if (!endereco || this.lugar()?.place_id) return endereco;
+    const { description, latitude, longitude } = endereco;
+    return { logradouro: description, latitude, longitude };
   }
 
   private preencherPlano(planos: PlanoGuia[], contrato?: string): void {

@@ -2,11 +2,11 @@ import { inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { AuthService } from '../../../../core/session/auth-service';
 import { StringUtils } from '../../../../core/text/string-utils';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import type { EspecialidadeProcedimento, PlanoGuia } from '../../prestador-guia';
-import { listaDaResposta } from '../lista-da-resposta';
 
 /** The member's own health plans; for somebody without one, those that anybody may browse. */
 export function planosDoMembro() {
@@ -15,12 +15,12 @@ export function planosDoMembro() {
   return rxResource({
     stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
       guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }).pipe(
-        listaDaResposta(),
+        map(exigirLista),
         switchMap((proprios) =>
           proprios.length
             ? of({ lista: proprios.map(comNomeLegivel), visitante: false })
             : guiaService.obterPlanos().pipe(
-                listaDaResposta(),
+                map(exigirLista),
                 map((lista) => ({ lista, visitante: true })),
               ),
         ),

@@ -2,8 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { juntar } from '../../../../core/text/juntar';
 import { NormalizeUtils } from '../../../../core/text/normalize-utils';
 import { StringUtils } from '../../../../core/text/string-utils';
 import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
@@ -11,8 +14,6 @@ import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-co
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { juntar } from '../../juntar';
-import { listaDaResposta } from '../lista-da-resposta';
 
 /** The plans that one provider serves. */
 @Component({
@@ -41,7 +42,7 @@ export class PlanosAtendidosPage {
     stream: ({ params: codPrestador }) =>
       this.guiaService
         .obterPlanosAtendidosPrestador({ codPrestador, pagina: '1' })
-        .pipe(listaDaResposta()),
+        .pipe(map(exigirLista)),
   });
   protected readonly visiveis = computed(() => {
     const { fullNormalize } = NormalizeUtils;

@@ -34,6 +34,8 @@ export class PrestadorCardComponent {
   readonly especialidadeSelecionada = input<string | null>();
   readonly exibirDistancia = input(true);
   readonly urgenciaEmergencia = input(false);
+  /** The host is opening this provider's booking. */
+  readonly agendando = input(false);
 
   readonly onVerMais = output<PrestadorGuia>();
   readonly onAgendar = output<PrestadorGuia>();

@@ -9,24 +9,24 @@ import { ArchiveService } from '../../../../core/cms/archive-service';
 import { EventLoggerClickDirective } from '../../../../core/device/event-logger-click-directive';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NetworkAvaliableService } from '../../../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { dayjs } from '../../../../core/text/dayjs';
+import { juntar } from '../../../../core/text/juntar';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { juntar } from '../../juntar';
 import { GuiaStore } from '../../guia-store';
 import type { PrestadorGuia } from '../../prestador-guia';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
-import { listaDaResposta } from '../lista-da-resposta';
 import { ehUrgencia, pedidoDeBuscaCompleto } from '../pedido-de-busca';
 import { exibirWidgetSolucx, tratarEnderecoSolucxs } from '../pesquisa-de-satisfacao';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
@@ -89,7 +89,7 @@ export class ResultadoPage {
       if (pagina === 1) this.comecar();
       return this.guiaService.novoGuiaMedicoObterBuscaPrestadores({ ...params, pagina }, true).pipe(
         tap(({ data, mensagem }) => data && mensagem && this.resultadosTotais.set(mensagem)),
-        listaDaResposta(),
+        map(exigirLista),
         map((lista): PrestadorGuia[] =>
           lista.map((item) => ({ ...item, especialidadeFormatada: params.codigoEspecialidade })),
         ),

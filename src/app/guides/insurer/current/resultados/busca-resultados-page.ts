@@ -5,6 +5,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map, of, switchMap } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
@@ -15,7 +16,6 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
 import { GuiaStore } from '../../guia-store';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { imagemSemResultados } from '../imagem-sem-resultados';
-import { listaDaResposta } from '../lista-da-resposta';
 import { pedidoDeBusca } from '../pedido-de-busca';
 import { exibirWidgetSolucx } from '../pesquisa-de-satisfacao';
 import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
@@ -56,7 +56,7 @@ export class BuscaResultadosPage {
     stream: ({ params, pagina }) =>
       this.guiaService
         .obterBuscaPrestadores({ ...params, pagina }, pagina > 1)
-        .pipe(listaDaResposta()),
+        .pipe(map(exigirLista)),
   });
 
   /** What the rows ask their values with; nothing when the plan's rule shows none. */

@@ -42,9 +42,11 @@ export class LinhaDoPrestadorComponent {
       return contrato && { ...contrato, codigoPrestador: this.prestador().codigoPrestador };
     },
     stream: ({ params }) =>
-      this.guiaService
-        .obterCoparticipacaoGuiaMedico(params)
-        .pipe(map(({ data }) => (data?.[0] ? formatarDinheiro(data[0].valCopart) : undefined))),
+      this.guiaService.obterCoparticipacaoGuiaMedico(params).pipe(
+        map(({ data }) => data?.[0]?.valCopart ?? ''),
+        // A value that is not known must not read as "R$ 0,00".
+        map((valor) => (valor === '' ? undefined : formatarDinheiro(valor))),
+      ),
   });
 
   protected verDetalhes(): void {

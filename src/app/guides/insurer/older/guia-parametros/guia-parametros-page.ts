@@ -19,8 +19,8 @@ import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selec
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { CampoDeListaComponent } from '../../campo-de-lista-component';
-import { FALHA_DO_ENDERECO, enderecoDaBusca } from '../../endereco-da-busca';
 import { pontoDe } from '../../ponto-de';
 import {
   BUSCA_ENDERECO_ID,
@@ -92,10 +92,7 @@ export class GuiaParametrosPage {
   });
 
   protected readonly lugar = toSignal(this.enderecoStore.select(BUSCA_ENDERECO_ID));
-  private readonly endereco = enderecoDaBusca(this.lugar);
-  protected readonly erroDoEndereco = computed(() =>
-    this.endereco.status() === 'error' ? FALHA_DO_ENDERECO : null,
-  );
+  private readonly endereco = enderecoLocalizado(this.lugar);
 
   protected readonly beneficiarios = resource({
     loader: async () => {
