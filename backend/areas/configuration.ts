@@ -59,19 +59,17 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
   }));
 
   function platforms() {
+    const college = tab(
+      FaculdadeVestra,
+      'Faculdade Vestra',
+      ['/faculdadevestra', 'home'],
+      'fal fa-graduation-cap',
+    );
     const tabs = [
-      ...(tenant === 'faculdadevestra'
-        ? [
-            tab(
-              FaculdadeVestra,
-              'Faculdade Vestra',
-              ['/faculdadevestra', 'home'],
-              'fal fa-graduation-cap',
-            ),
-          ]
-        : []),
+      ...(tenant === 'faculdadevestra' ? [college] : []),
       tab(Servicos, 'Serviços Vestra', ['/orbel', 'home'], 'far fa-home'),
       tab(BemEstar, 'Zad-Iziro', ['/zad-iziro', 'home'], 'fal fa-heartbeat'),
+      ...(tenant === 'singular' ? [college] : []),
       ...(isInsurer(tenant)
         ? [
             tab(Vozodiz, 'Vozodiz', ['/orbel', 'home'], 'far fa-home'),

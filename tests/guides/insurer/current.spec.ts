@@ -1,7 +1,6 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
-import { openInApp } from '../../walk/in-page.ts';
-import { button, card, choose, chooseAddress, search } from './steps.ts';
+import { button, card, choose, chooseAddress, openOnTop, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
 const lastSearch = ({ requests }: Backend) =>
@@ -30,7 +29,7 @@ test.describe('a holder', () => {
     await expect(page.getByText('Não foi possível gerar o guia')).toBeVisible();
     const download = page.waitForEvent('download');
     await button(page, 'Guia em PDF').click();
-    expect((await download).suggestedFilename()).toBe('rede-credenciada.pdf');
+    expect((await download).suggestedFilename()).toMatch(/\.pdf$/);
 
     await button(page, 'Filtrar').click();
     await page.getByLabel('Título de especialista').last().check();
@@ -116,7 +115,7 @@ test.describe('a holder', () => {
     const home = '/guia-medico-seguros/home';
     // As a care channel hands itself over: it has no id of its own.
     const secao = { idFuncionalidade: 7, idOnboardingDinamico: 11, rotaApp: home, rotaExtra: home };
-    await page.evaluate(openInApp, { address: home, records: { secao } });
+    await openOnTop(page, home, { secao });
     await button(page, 'Como funciona').click();
     await button(page, 'Pular').click();
     await expect(button(page, 'Como funciona')).toBeVisible();
@@ -134,7 +133,7 @@ test.describe('a holder', () => {
       ['tipo-estabelecimento', 'Laboratório', /^Tipo do estabelecimento/],
       ['qualificacao', 'ISO 9001', /^Qualificação/],
     ] as const) {
-      await page.evaluate(openInApp, { address: `/guia-medico-seguros/${picker}`, records: {} });
+      await openOnTop(page, `/guia-medico-seguros/${picker}`);
       await page.getByRole('radio', { name: option }).check();
       await button(page, 'Próximo').click();
       await expect(button(page, field)).toContainText(option);

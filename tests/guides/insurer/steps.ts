@@ -51,3 +51,14 @@ export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await button(page, 'Sim').click();
   await button(page, '09:30').click();
 }
+
+/** A page that no button leads to, over the one shown: a high navigation id counts as forward. */
+export async function openOnTop(page: Page, address: string, records = {}): Promise<void> {
+  await page.evaluate(
+    ([url, state]) => {
+      history.pushState(null, '', url);
+      dispatchEvent(new PopStateEvent('popstate', { state }));
+    },
+    [address, { ...records, navigationId: Date.now() }] as const,
+  );
+}

@@ -24,6 +24,7 @@ import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-c
     SemBuscaComponent,
   ],
   templateUrl: './detalhes-profissional-page.html',
+  styles: 'h1 + .ui-card { margin-top: var(--space-5) }',
 })
 export class DetalhesProfissionalPage {
   private readonly folhaService = inject(FolhaService);

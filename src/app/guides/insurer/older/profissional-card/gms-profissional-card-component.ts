@@ -36,7 +36,18 @@ const WARN_AGENDA_INDISPONIVEL =
   ],
   templateUrl: './gms-profissional-card-component.html',
   styleUrl: '../../cartao-do-guia.scss',
-  styles: 'gms-contato > .ui-button { flex: 1 1 auto; padding-inline: var(--space-3) }',
+  styles: `
+    gms-contato > .ui-button {
+      flex: 1 1 auto;
+      padding-inline: var(--space-3);
+    }
+
+    h2 > i {
+      margin-left: 2px;
+      color: var(--brand);
+      font-size: 1rem;
+    }
+  `,
   host: { class: 'ui-card', role: 'article' },
 })
 export class GmsProfissionalCardComponent {
