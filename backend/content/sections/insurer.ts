@@ -27,9 +27,13 @@ export const health = [
     },
     { exibirBannerAtendimento24Hrs: true },
   ),
-  section(142, 'Médico de família', 'fal fa-user-md', {
-    rota: JSON.stringify(['/guia-medico-seguros-old', 'home']),
-  }),
+  section(
+    142,
+    'Médico de família',
+    'fal fa-user-md',
+    { rota: JSON.stringify(['/guia-medico-seguros-old', 'home']) },
+    { home: [21, 'Escolha o seu e agende'] },
+  ),
   feature(
     103,
     'Reembolso',

@@ -47,7 +47,9 @@ for (const [failure, answer, text] of [
 test('a member chooses a family doctor among those who take bookings, and removes them', async ({
   page,
 }) => {
-  await page.goto('/guia-medico-seguros-old/medico-familia');
+  await page.goto('/produtos/saude-seguradora');
+  await button(page, /Escolha o seu e agende/).click();
+  await button(page, /^Médico de família$/).click();
   await button(page, 'Selecionar médico').click();
   await page.locator('search-input input').fill('Augusta');
   await button(page, /Rua Augusta, 1500/).click();
