@@ -1,6 +1,6 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
-import { button, card, choose, chooseAddress, openOnTop, search } from './steps.ts';
+import { button, card, choose, chooseAddress, openInstead, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
 const lastSearch = ({ requests }: Backend) =>
@@ -115,7 +115,7 @@ test.describe('a holder', () => {
     const home = '/guia-medico-seguros/home';
     // As a care channel hands itself over: it has no id of its own.
     const secao = { idFuncionalidade: 7, idOnboardingDinamico: 11, rotaApp: home, rotaExtra: home };
-    await openOnTop(page, home, { secao });
+    await openInstead(page, home, { secao });
     await button(page, 'Como funciona').click();
     await button(page, 'Pular').click();
     await expect(button(page, 'Como funciona')).toBeVisible();
@@ -133,7 +133,10 @@ test.describe('a holder', () => {
       ['tipo-estabelecimento', 'Laboratório', /^Tipo do estabelecimento/],
       ['qualificacao', 'ISO 9001', /^Qualificação/],
     ] as const) {
-      await openOnTop(page, `/guia-medico-seguros/${picker}`);
+      // The picker takes the address page's place, over the form.
+      await button(page, /Onde deseja/).click();
+      await expect(page.getByRole('textbox', { name: 'Busca' })).toBeVisible();
+      await openInstead(page, `/guia-medico-seguros/${picker}`);
       await page.getByRole('radio', { name: option }).check();
       await button(page, 'Próximo').click();
       await expect(button(page, field)).toContainText(option);

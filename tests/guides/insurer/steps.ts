@@ -52,8 +52,8 @@ export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await button(page, '09:30').click();
 }
 
-/** A page that no button leads to, over the one shown: a high navigation id counts as forward. */
-export async function openOnTop(page: Page, address: string, records = {}): Promise<void> {
+/** A page that no button leads to, in place of the one shown. A high id keeps those beneath. */
+export async function openInstead(page: Page, address: string, records = {}): Promise<void> {
   await page.evaluate(
     ([url, state]) => {
       history.pushState(null, '', url);

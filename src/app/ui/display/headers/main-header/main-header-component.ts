@@ -1,8 +1,8 @@
 import {
   Component,
   ElementRef,
+  afterRenderEffect,
   computed,
-  effect,
   inject,
   input,
   linkedSignal,
@@ -120,7 +120,7 @@ export class MainHeaderComponent {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
   constructor() {
-    effect(() => {
+    afterRenderEffect(() => {
       const indice = this.abas().findIndex((aba) => aba === this.selecionada());
       const botao = this.fila()?.nativeElement.children[indice];
       botao?.scrollIntoView?.({ block: 'nearest', inline: 'center' });
