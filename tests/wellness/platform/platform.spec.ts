@@ -32,6 +32,10 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   await page.getByLabel('Peso').pressSequentially('2790');
   await expect(proximo).toBeDisabled();
   await page.getByLabel('Peso').clear();
+  await page.getByLabel('Peso').pressSequentially('70250');
+  await proximo.click();
+  await expect(page.getByText('O peso deve estar entre 20kg e 300kg')).toBeVisible();
+  await page.getByLabel('Peso').clear();
   await page.getByLabel('Peso').pressSequentially('10250');
   await proximo.click();
   await botao(page, 'Pular').click();
@@ -91,6 +95,10 @@ test('the home recovers from a failure, and shows the days and figures chosen', 
     /Distância/,
     /IMC\s*24,16/,
   ]);
+  const produtos = page
+    .locator('zad-iziro-home')
+    .getByRole('navigation', { name: 'Seus produtos' });
+  await expect(produtos.locator('[aria-current]')).toHaveCount(0);
 
   await botao(page, 'Semana').click();
   await botao(page, 'Zoom').click();
@@ -99,6 +107,10 @@ test('the home recovers from a failure, and shows the days and figures chosen', 
   await botao(page, 'Confirmar').click();
   await leitura;
   await expect(page.locator('ion-modal zad-iziro-barras')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Comprimir' }).click();
+  await produtos.getByRole('button', { name: 'Início' }).click();
+  await expect(page).toHaveURL(/orbel\/home/);
 });
 
 test('the family history sends the last answer too, and nothing for what is skipped', async ({

@@ -148,7 +148,6 @@ export const caminhosBemEstar = {
   amigos: 'zad-iziro/social/amigos', // GET
   pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
   solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
-  convites: 'zad-iziro/social/convites', // POST the invitation
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
 } as const;
 

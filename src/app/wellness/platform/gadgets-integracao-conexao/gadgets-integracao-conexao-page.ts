@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,6 +10,7 @@ import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { confirmarOutraConexao } from '../data-sources/confirmar-outra-conexao';
@@ -23,6 +24,7 @@ import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component
   imports: [
     AvisoDeFalhaComponent,
     EsperaComponent,
+    FalhaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
@@ -33,6 +35,7 @@ import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component
   host: { line: 'bemestar' },
 })
 export class GadgetsIntegracaoConexaoPage {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly gadgetsService = inject(GadgetsService);
   private readonly modalService = inject(ModalService);
   private readonly navegador = inject(NavegadorInternoService);
@@ -91,7 +94,7 @@ export class GadgetsIntegracaoConexaoPage {
         map((pagina) => pagina ?? { data: null }),
       ),
     );
-    if (!resposta?.data) return;
+    if (!resposta?.data || this.destroyRef.destroyed) return;
     await this.navegador
       .abrir(resposta.data)
       .catch(() => this.envio.falha.set('Não foi possível abrir a página do serviço.'));

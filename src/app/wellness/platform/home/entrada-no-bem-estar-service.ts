@@ -1,10 +1,11 @@
 import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { NotificacaoStore } from '../../../core/state/notificacao-store';
@@ -27,6 +28,7 @@ export class EntradaNoBemEstarService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly router = inject(Router);
   private readonly socialService = inject(BemEstarSocialService);
 
   iniciar(): void {
@@ -54,6 +56,8 @@ export class EntradaNoBemEstarService {
     if (await this.armazenamento.get(JA_ACESSOU)) return;
     await this.gadgetsStore.restaurado;
     if (!(await this.gadgetsService.atualizarListaDeServicosEConexoes())) return;
+    // Who has gone on meanwhile is asked another time.
+    if (caminhoDe(this.router.url) !== '/zad-iziro/home') return;
     await this.armazenamento.set(JA_ACESSOU, 'true');
     if (this.gadgetsService.temConexaoValida()) return;
     await this.modalService.presentModal({

@@ -20,6 +20,12 @@ import { PESO_MINIMO, SLIDES } from './slides';
 
 const [PESO_E_ALTURA, SENTIMENTOS] = [1, 2];
 
+/** What the back end would refuse two slides later, where the fields are out of sight. */
+function foraDosLimites(peso: number, altura: number): string {
+  if (peso > 300) return 'O peso deve estar entre 20kg e 300kg';
+  return altura < 0.8 || altura > 3 ? 'A altura deve estar entre 0.8m e 3m' : '';
+}
+
 /** The first steps in the wellness area: four questions that give the first health score. */
 @Component({
   selector: 'zad-iziro-onboarding',
@@ -95,6 +101,8 @@ export class BemEstarOnboardingPage {
   protected async onNextSlide(): Promise<void> {
     const { peso, altura } = this.form.getRawValue();
     if (this.iteracaoAtual() === PESO_E_ALTURA) {
+      this.falha.set(foraDosLimites(lerMedida(peso), lerMedida(altura)));
+      if (this.falha()) return;
       void this.onboardingService.respondeuPesoAltura({ peso, altura });
     }
     if (this.iteracaoAtual() === this.ultimaPergunta && !(await this.enviar())) return;

@@ -93,6 +93,8 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
   }
 
   protected mover(passo: number): void {
+    if (this.envio.enviando()) return;
+    this.envio.falha.set('');
     this.indice.update((indice) => indice + passo);
     this.resposta.set(this.respostas[this.pergunta()?.codigo ?? '']);
   }
@@ -112,7 +114,8 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     );
     if (!resposta) return;
     if (resposta.data.mensagem) void this.avisoService.mostrar(resposta.data.mensagem);
-    this.sair();
+    // Who closed it while it was being sent is somewhere else by now.
+    if (!this.podeFechar) this.sair();
   }
 
   private anotar(): boolean {

@@ -68,6 +68,7 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
   }
 
   protected async onProximo(): Promise<void> {
+    this.envio.falha.set('');
     if (!this.ultimo()) return this.iteracaoAtual.update((atual) => atual + 1);
     const respostas = [...this.controles()].map(([item, { value }]) => [
       item.codigo,
@@ -78,7 +79,8 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     );
     if (!resposta?.data) return;
     void this.avisoService.mostrar(resposta.data);
-    await this.irParaHome();
+    // Who left while it was being sent is somewhere else by now.
+    if (!this.podeFecharPagina) await this.irParaHome();
   }
 
   protected onPular(): void {

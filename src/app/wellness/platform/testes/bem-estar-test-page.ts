@@ -1,6 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { delay, merge, share, switchMap, timer } from 'rxjs';
 
+import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { LoaderService } from '../../../core/http/loader-service';
 import { UsuarioSocial } from '../../../core/models/usuario-social';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -12,6 +15,7 @@ import { BemEstarRankingHeaderComponent } from '../../social/components/bem-esta
 import { BemEstarUserLeaderboardCardComponent } from '../../social/components/bem-estar-user-leaderboard-card-component';
 import { BemEstarUserLikeCardComponent } from '../../social/components/bem-estar-user-like-card-component';
 import { BemEstarUserSearchCardComponent } from '../../social/components/bem-estar-user-search-card-component';
+import { SLIDES } from '../onboarding/slides';
 
 const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];
 
@@ -29,10 +33,13 @@ const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];
     IonContent,
   ],
   templateUrl: './bem-estar-test-page.html',
+  styles: '.ui-scroller > .ui-card { flex: 0 0 17rem; }',
   host: { line: 'bemestar' },
 })
 export class BemEstarTestPage {
   private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  protected readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
 
   protected readonly actions = [
@@ -59,6 +66,27 @@ export class BemEstarTestPage {
     idUsuarioCriacao: 'exemplo',
     nomeUsuario: NOMES[0],
   };
+  protected readonly feed = [
+    { icone: 'flag', texto: `${NOMES[0]} concluiu um objetivo` },
+    { icone: 'trophy', texto: `${NOMES[1]} alcançou uma conquista` },
+    { icone: 'window', texto: 'Teste base feed card' },
+  ];
+  protected readonly imagens = SLIDES.slice(0, 3).map(({ imgUrl }) => imgUrl);
+  protected readonly notificacoes = [
+    { texto: `${NOMES[0]} curtiu sua atividade`, pedido: false },
+    { texto: 'Boas-vindas ao Zad-Iziro!', pedido: false },
+    ...NOMES.slice(2).map((nome) => ({ texto: `${nome} fez um pedido de amizade.`, pedido: true })),
+  ];
+
+  /** One read with early and late listeners, to watch the loading bar. */
+  protected abrirLoading(): void {
+    const leitura = this.configuracaoService.getConfiguracaoApp().pipe(share());
+    const apos = (espera: number) => timer(espera).pipe(switchMap(() => leitura));
+    merge(leitura, leitura, apos(100), apos(500).pipe(delay(1000))).subscribe({
+      next: (resposta) => console.info('get', resposta),
+      error: (erro: unknown) => console.warn('get', erro),
+    });
+  }
 
   protected avisar(texto: string): void {
     void this.avisoService.mostrar(texto);

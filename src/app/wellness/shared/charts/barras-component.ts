@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, ViewEncapsulation, computed, input } from '@angular/core';
 
 import { NgcChartsBarVertical2Component } from '../../../ui/display/charts/bar/ngc-charts-bar-vertical2-component';
 import type { ItemPeriodo } from './periodo-helper';
@@ -50,13 +50,9 @@ const DA_CATEGORIA = {
       [yAxis]="true"
     />
   `,
-  styles: `
-    :host {
-      display: block;
-      height: var(--altura-do-grafico, 223px);
-      overflow: hidden;
-    }
-  `,
+  styleUrl: './barras-component.scss',
+  // The categories' colours are set on the page or the card around it.
+  encapsulation: ViewEncapsulation.None,
 })
 export class BarrasComponent {
   readonly dias = input.required<ItemPeriodo[]>();

@@ -110,10 +110,6 @@ export class PeriodoHelper {
     return [...this.data.values()];
   }
 
-  getData(): Record<string, ItemPeriodo> {
-    return Object.fromEntries(this.data);
-  }
-
   getPeriodo(): number {
     return this.periodo;
   }

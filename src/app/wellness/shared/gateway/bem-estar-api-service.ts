@@ -138,16 +138,8 @@ export class BemEstarApiService extends RecursosBemEstar {
     return this.ler(caminhos.pessoas, () => ({ termo, pagina }));
   }
 
-  procurarAmigos(termo: string): Pessoas {
-    return this.buscarAmigos(termo);
-  }
-
   obterListaSolicitacoesPendentes(): Pessoas {
     return this.ler(caminhos.solicitacoes, () => ({}));
-  }
-
-  enviarConviteBemEstarEmail(convite: object): Escrita {
-    return this.escrever('POST', caminhos.convites, () => ({ body: convite }));
   }
 
   postSolicitarAmizade<Relacao = unknown>(idUsuario: IdRecurso): Escrita<Relacao> {

@@ -39,10 +39,6 @@ export interface LatLng {
   lng: number;
 }
 
-export function criarLatLng(lat: number, lng: number): LatLng {
-  return { lat, lng };
-}
-
 export interface ModalidadeEsportiva {
   key: string;
   /** The name of its icon. */

@@ -107,9 +107,10 @@ export class MainHeaderComponent {
   );
   protected readonly selecionada = computed(() => {
     const abas = this.abas();
-    return (
-      abas.find(({ tipo }) => tipo === this.tipo()) ?? abas.find(({ tipo }) => tipo === Servicos)
-    );
+    const propria = abas.find(({ tipo }) => tipo === this.tipo());
+    // Where the wellness area has no tab, none of the others is the page that is shown.
+    if (propria || this.tipo() === BemEstar) return propria;
+    return abas.find(({ tipo }) => tipo === Servicos);
   });
 
   private readonly pontuacao = rxResource({
