@@ -79,7 +79,12 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
           ]
         : []),
     ];
-    return tabs.map((tab, index) => ({ ...tab, ordem: index + 1, ativo: true }));
+    return tabs.map((tab, index) => ({
+      ...tab,
+      ordem: index + 1,
+      ativo: true,
+      exibirLabel: tab.tipo === BemEstar,
+    }));
   }
 
   open.get('Configuracao/configuracao-google-maps', () => 'chave-local');
