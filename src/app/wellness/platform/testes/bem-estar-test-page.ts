@@ -83,7 +83,7 @@ export class BemEstarTestPage {
     const leitura = this.configuracaoService.getConfiguracaoApp().pipe(share());
     const apos = (espera: number) => timer(espera).pipe(switchMap(() => leitura));
     merge(leitura, leitura, apos(100), apos(500).pipe(delay(1000))).subscribe({
-      next: (resposta) => console.info('get', resposta),
+      next: (resposta) => console.warn('get', resposta),
       error: (erro: unknown) => console.warn('get', erro),
     });
   }
