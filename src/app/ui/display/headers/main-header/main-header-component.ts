@@ -122,6 +122,8 @@ export class MainHeaderComponent {
 
   constructor() {
     afterRenderEffect(() => {
+      // The score makes its tab wider when it comes.
+      this.pontuacao.status();
       const indice = this.abas().findIndex((aba) => aba === this.selecionada());
       const botao = this.fila()?.nativeElement.children[indice];
       botao?.scrollIntoView?.({ block: 'nearest', inline: 'center' });
