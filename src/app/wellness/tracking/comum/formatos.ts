@@ -1,11 +1,9 @@
+import { DataUtils } from '../../../core/text/data-utils';
 import { formatarDia, hoje, somarDias } from '../../../core/text/dia';
 
 /** 3725 is "01:02". */
 export function segundosParaHora(segundos: number | null | undefined): string {
-  const minutos = Math.trunc((segundos ?? 0) / 60);
-  return [Math.trunc(minutos / 60), minutos % 60]
-    .map((parte) => String(parte).padStart(2, '0'))
-    .join(':');
+  return DataUtils.SegundosToHorarioDoisDigitos(segundos);
 }
 
 /** With one or two decimals. Distances and speeds are written with a point: "en-US". */

@@ -4,6 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
@@ -19,7 +20,7 @@ const ESPERA_PARA_APAGAR = 5000;
 /** The records of a group of body values, where they can be deleted. */
 @Component({
   selector: 'zad-iziro-tabelas-do-corpo',
-  imports: [EsperaComponent, IonCheckbox, VazioComponent],
+  imports: [EsperaComponent, IonCheckbox, SegurarDirective, VazioComponent],
   templateUrl: './tabelas-do-corpo-component.html',
   styles: ':host { display: grid; gap: var(--space-6); }',
 })

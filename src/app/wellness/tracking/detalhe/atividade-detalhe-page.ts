@@ -100,7 +100,11 @@ export class AtividadeDetalhePage {
       {
         icon: 'fal fa-ellipsis-v',
         children: [
-          { label: 'Editar', fn: () => this.handleEdit(atividade) },
+          {
+            label: 'Editar',
+            disable: atividade.tipoRegistroAtividade === TipoRegistroAtividade.Automatica,
+            fn: () => this.handleEdit(atividade),
+          },
           {
             label: 'Deletar atividade',
             colorDanger: true,

@@ -5,6 +5,7 @@ import { FotoService } from '../../../core/device/foto-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Midia } from '../../shared/gateway/modelos';
 
 const LIMITE_MIDIAS = 4;
@@ -15,6 +16,7 @@ export class FotosService {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly fotoService = inject(FotoService);
   private readonly modalService = inject(ModalService);
+  private readonly store = inject(BemEstarStore);
 
   readonly midias = signal<Midia[]>([]);
   readonly slotsVazios = computed(() =>
@@ -46,6 +48,7 @@ export class FotosService {
         () => null,
       );
       if (!resposta || resposta.hasNotifications) return;
+      this.store.setState({ lastUpdatedDate: new Date() });
     }
     this.midias.update((midias) => midias.filter((outra) => outra !== midia));
   }

@@ -65,7 +65,10 @@ const INTERVALO_MINIMO = 10_000;
       }
     </ion-content>
   `,
-  host: { line: 'bemestar' },
+  host: {
+    line: 'bemestar',
+    '(window:beforeunload)': 'gravacao.isActive() ? $event.preventDefault() : null',
+  },
   styles: `
     .contagem {
       display: grid;

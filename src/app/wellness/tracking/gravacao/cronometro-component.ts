@@ -19,7 +19,12 @@ import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component
     <div class="ui-actions is-row">
       @switch (gravacao.state) {
         @case ('idle') {
-          <button type="button" class="ui-button" (click)="iniciar.emit()">
+          <button
+            type="button"
+            class="ui-button"
+            [attr.aria-busy]="ocupado()"
+            (click)="iniciar.emit()"
+          >
             Iniciar atividade
           </button>
         }
@@ -58,6 +63,8 @@ export class CronometroComponent {
   protected readonly gravacao = inject(AtividadeService);
 
   readonly medidas = input.required<MedidaExibida[]>();
+  /** The start is waiting for the phone's position. */
+  readonly ocupado = input(false);
   readonly iniciar = output();
   readonly finalizar = output();
 }

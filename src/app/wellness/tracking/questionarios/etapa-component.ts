@@ -10,7 +10,7 @@ import type { PerguntaQuestionario } from '../../shared/questionnaires/pergunta-
   template: `
     <ion-progress-bar aria-label="Progresso" [value]="(indice() + 1) / total()" />
     <p class="ui-small ui-muted" role="status">{{ indice() + 1 }}/{{ total() }}</p>
-    <h1>{{ pergunta().titulo }}</h1>
+    <h1 tabindex="-1">{{ pergunta().titulo }}</h1>
     @if (pergunta().descricao; as descricao) {
       <p>{{ descricao }}</p>
     }

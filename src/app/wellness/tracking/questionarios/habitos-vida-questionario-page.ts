@@ -14,6 +14,7 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { ItemPerguntaComponent } from '../../shared/questionnaires/item-pergunta-component';
 import {
@@ -80,6 +81,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
 
   constructor() {
     inject(EventLoggerService).logPageView('habitos-vida-questionario');
+    aoMudarDePasso(this.iteracaoAtual);
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.marcar(true));
   }
 

@@ -12,6 +12,7 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
 import { MenteService } from '../../shared/questionnaires/mente-service';
@@ -69,6 +70,10 @@ export class MenteQuestionarioPage {
   );
   protected readonly pergunta = computed(() => this.perguntas().at(this.indice()));
   protected readonly ultima = computed(() => this.indice() === this.perguntas().length - 1);
+
+  constructor() {
+    aoMudarDePasso(this.indice);
+  }
 
   /** The buttons rest a moment, so that a double tap moves one step. */
   protected mover(passos: number): void {

@@ -11,6 +11,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
 import { ehIos } from '../../../core/device/plataforma';
 import { tentar } from '../../../core/device/plugin';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -67,6 +68,7 @@ export class AtividadePage {
   ];
   protected readonly dataInicio = diaDeBusca(-7);
   protected readonly dataFim = diaDeBusca(1);
+  protected readonly verificando = signal(false);
   protected readonly modalAdicionar = signal(false);
   protected readonly modalidade = computed(
     () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
@@ -94,12 +96,13 @@ export class AtividadePage {
   });
 
   private executarPlayOnResumeApp = false;
-  private verificando = false;
 
   constructor() {
     const logger = inject(EventLoggerService);
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
+    // After a second save the address is the same as after the first.
+    aoVoltar(() => this.abrirListagem() && this.tab.set('recentes'));
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
     inject(AplicativoService)
       .retomada.pipe(
@@ -116,8 +119,8 @@ export class AtividadePage {
   protected async play(): Promise<void> {
     this.executarPlayOnResumeApp = false;
     if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
-    if (this.verificando) return;
-    this.verificando = true;
+    if (this.verificando()) return;
+    this.verificando.set(true);
     try {
       if (
         !(await this.geo.temPermissaoParaUsarGPS()) &&
@@ -129,7 +132,7 @@ export class AtividadePage {
     } catch {
       await this.pedirAtivarGPS();
     } finally {
-      this.verificando = false;
+      this.verificando.set(false);
     }
   }
 

@@ -1,4 +1,4 @@
-import type { Examples } from '../walk/example.ts';
+import type { Examples } from '../../walk/example.ts';
 
 const today = new Date().toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' });
 

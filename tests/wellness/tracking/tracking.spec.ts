@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../../app.ts';
+
+const RECUSA = { data: null, hasNotifications: true, notifications: {} };
+
+const tocar = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+test.beforeEach(async ({ entrar }) => {
+  await entrar();
+});
+
+test('a recording is saved once, without its provisional copy', async ({ page }) => {
+  await page.goto('/zad-iziro/atividade');
+  await tocar(page, /Trocar atividade/);
+  await tocar(page, 'Tênis');
+  await tocar(page, 'Iniciar atividade');
+  await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[1-9]/, { timeout: 10_000 });
+  await tocar(page, 'Pausar');
+  await tocar(page, 'Finalizar');
+  await page.getByLabel('Descrição da atividade').fill('Dupla com a Ana');
+  await tocar(page, 'Salvar atividade');
+  await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Tênis/ })).toHaveCount(1);
+});
+
+test('a deleted night comes back with the undo', async ({ page }) => {
+  await page.goto('/zad-iziro/lifestyle-sono');
+  const noite = page.getByRole('button', { name: /23:10 - 06:30/ });
+  await noite.click();
+  await tocar(page, 'Deletar');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: 'Deletar' })
+    .or(page.locator('ion-modal').getByRole('button', { name: 'Deletar' }))
+    .click();
+  await tocar(page, 'DESFAZER');
+  await expect(noite).toHaveCount(1);
+});
+
+test('a weight is checked, saved and listed', async ({ page }) => {
+  await page.goto('/zad-iziro/detalhes-body-valores?pagina=1');
+  await tocar(page, 'Adicionar');
+  const peso = page.getByRole('textbox', { name: 'Peso' });
+  await peso.fill('7');
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Informe um número de 28 a 318')).toBeVisible();
+  await peso.fill('81,25');
+  await tocar(page, 'Salvar registro');
+  await tocar(page, 'Ver tabelas');
+  await expect(page.getByText('81,25 kg')).toBeVisible();
+});
+
+test('an edited activity keeps its time and shows its new distance', async ({ page }) => {
+  await page.goto('/zad-iziro/atividade/edicao/moves-1001-1/self');
+  await page.getByRole('textbox', { name: /Distância/ }).fill('0,75');
+  await tocar(page, 'Salvar atividade');
+  await expect(page.getByText('0.75 km')).toBeVisible();
+  await expect(page.getByText(/, 18:30/)).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('a run is recorded with its route and a photo, and survives a failed save', async ({
+    page,
+  }) => {
+    await page.goto('/zad-iziro/atividade');
+    await expect(page.getByRole('button', { name: /Corrida/ })).toBeVisible();
+    // SHOT tab
+    await tocar(page, 'Iniciar atividade');
+    await expect(page.getByRole('button', { name: 'Pausar' }).last()).toBeVisible({
+      timeout: 15_000,
+    });
+    await expect(page.getByText(/(Ampliar|O) mapa/)).toBeVisible();
+    await tocar(page, /Foto/);
+    // Positions count ten seconds apart.
+    await page.clock.setSystemTime(Date.now() + 300_000);
+    await page.evaluate(() => phone.move({ latitude: -23.57, longitude: -46.65, altitude: 790 }));
+    await expect(page.getByRole('definition').filter({ hasText: /^\d+\.\d+$/ })).toHaveCount(2);
+    // SHOT live
+    await page.evaluate(() => phone.back());
+    await tocar(page, 'Cancelar');
+    await tocar(page, 'Pausar');
+    await tocar(page, 'Finalizar');
+    await expect(page.getByText(/\d kcal/)).toBeVisible();
+    // SHOT save
+    await page.route('**/zad-iziro/atividades*', (route) => route.fulfill({ json: RECUSA }), {
+      times: 1,
+    });
+    await tocar(page, 'Salvar atividade');
+    await expect(page.locator('aviso-de-falha')).toBeVisible();
+    // SHOT savefail
+    await tocar(page, 'Salvar atividade');
+    await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
+    // SHOT recent
+    await page
+      .getByRole('button', { name: /Corrida/ })
+      .first()
+      .click();
+    await tocar(page, 'Foto 1');
+    // SHOT photo
+    await tocar(page, 'Ver zoom');
+    // SHOT zoom
+  });
+});
+
+test('an activity is entered by hand, liked and commented on', async ({ page }) => {
+  await page.goto('/zad-iziro/atividade');
+  await tocar(page, 'Novo registro');
+  // SHOT sheet
+  await tocar(page, 'Registro manual de atividade');
+  await tocar(page, /Trocar atividade/);
+  // SHOT sports
+  await tocar(page, 'Natação');
+  await tocar(page, 'Salvar atividade');
+  await expect(page.getByText('Campo obrigatório')).toBeVisible();
+  // SHOT manual
+  await page.getByLabel('Duração de atividade').click();
+  // SHOT wheel
+  await page.getByRole('slider').first().press('ArrowDown');
+  await tocar(page, 'Confirmar');
+  await tocar(page, 'Salvar atividade');
+  await page.getByRole('button', { name: /Natação.*01:00h/ }).click();
+  await tocar(page, 'Curtir');
+  await expect(page.getByRole('button', { name: 'Curtido' })).toBeVisible();
+  await page.getByLabel('Seu comentário').fill('Água gelada');
+  await tocar(page, 'Enviar');
+  await expect(page.getByText('Comentários (1)')).toBeVisible();
+  // SHOT comment
+});
+
+test('the habits questionnaire sends what was answered, and nothing for a skipped step', async ({
+  page,
+}) => {
+  await page.goto('/zad-iziro/habitos-vida');
+  await page.getByRole('link', { name: 'Responder' }).click();
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeDisabled();
+  // SHOT q1
+  await page.getByRole('slider').first().press('ArrowRight');
+  await tocar(page, 'Próximo');
+  // SHOT q2
+  await tocar(page, 'Pular esta pergunta');
+  await page.getByText('Sim', { exact: true }).click();
+  await page.getByRole('textbox').fill('5');
+  // SHOT q3
+  const pedido = page.waitForRequest(
+    (request) => request.method() === 'POST' && request.url().includes('estilo-vida'),
+  );
+  await tocar(page, 'Enviar');
+  expect((await pedido).postDataJSON()).toMatchObject({
+    comidaCaseira: '0,5',
+    cafe: null,
+    fumante: '1',
+    cigarrosPorDia: '5',
+  });
+  await expect(page).toHaveURL(/habitos-vida$/);
+  await expect(page.getByText(/Última resposta/)).toBeVisible();
+  // SHOT habits
+});
+
+test('the mind questionnaire stays open until its answers are accepted', async ({ page }) => {
+  await page.goto('/zad-iziro/lifestyle-mente');
+  await page.getByRole('link', { name: 'Responder' }).click();
+  await tocar(page, 'Próximo');
+  await page.route('**/questionario-sentimentos*', (route) => route.fulfill({ json: RECUSA }), {
+    times: 1,
+  });
+  await tocar(page, 'Enviar');
+  await expect(page.locator('aviso-de-falha')).toBeVisible();
+  // SHOT mindq
+  await tocar(page, 'Enviar');
+  await expect(page.getByText(/foram salvas com sucesso/)).toBeVisible();
+  await expect(page).toHaveURL(/lifestyle-mente$/);
+  // SHOT mind
+});
