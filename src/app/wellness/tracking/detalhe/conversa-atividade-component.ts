@@ -4,6 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { map, timer } from 'rxjs';
 
 import { EnvioUnico } from '../../../core/http/envio-unico';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -81,6 +82,7 @@ export class ConversaAtividadeComponent {
 
   constructor() {
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    aoVoltar(() => this.curtidores.reload());
     // Once the page has come in.
     timer(500)
       .pipe(takeUntilDestroyed())

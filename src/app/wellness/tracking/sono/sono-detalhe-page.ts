@@ -29,7 +29,7 @@ const VISAO_GERAL = '/zad-iziro/lifestyle-sono';
   selector: 'app-sono-detalhe',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, MedidasComponent, VazioComponent],
   templateUrl: './sono-detalhe-page.html',
-  host: { line: 'bemestar' },
+  host: { line: 'bemestar', categoria: 'sono' },
 })
 export class SonoDetalhePage {
   private readonly aviso = inject(AvisoService);
