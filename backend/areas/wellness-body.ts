@@ -2,7 +2,7 @@ import { lerDia } from '../../src/app/core/text/dia.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
-import { type Measure, amount, bodyMassIndexes, measures } from '../wellness/body.ts';
+import { type Measure, amount, bodyMassIndexes, measures, sexAndBirth } from '../wellness/body.ts';
 import { inPeriod } from '../wellness/engine.ts';
 import {
   familyQuestions,
@@ -88,7 +88,7 @@ const wellnessBody: Area = ({ get, post }) => {
     const { peso, altura } = checked(body);
     const data = brazilian(day());
     if (peso) measures.peso.add(member, { data, peso });
-    if (altura) measures.corpo.add(member, { data, altura });
+    if (altura) measures.corpo.add(member, { ...sexAndBirth(member), data, altura });
     return keep(member, 'initial', body);
   });
 

@@ -134,6 +134,25 @@
       const zoom = Math.min(17, Math.floor(Math.log2(260 / Math.max(...size, 1e-6))));
       this.setOptions({ center: bounds.getCenter(), zoom });
     }
+    /** The lines, and a dot for each circle, from the middle of the map. */
+    route(zoom, x, y) {
+      const place = (point) => {
+        const [left, top] = project(new LatLng(point), zoom);
+        return [left - x, top - y];
+      };
+      const shapes = this.objects.map(({ options: { path, center, radius, ...look } }) => {
+        if (path) {
+          return `<polyline points="${path.map(place).join(' ')}" fill="none" stroke="${look.strokeColor}" stroke-width="${look.strokeWeight}"/>`;
+        }
+        if (!center) return '';
+        const [cx, cy] = place(center);
+        return `<circle cx="${cx}" cy="${cy}" r="${radius}" fill="${look.fillColor}" fill-opacity="${look.fillOpacity}"/>`;
+      });
+      const layer = document.createElement('div');
+      layer.style.cssText = 'position:absolute;left:50%;top:50%;pointer-events:none';
+      layer.innerHTML = `<svg aria-hidden="true" width="1" height="1" style="display:block;overflow:visible">${shapes.join('')}</svg>`;
+      return layer;
+    }
     draw() {
       const center = this.getCenter();
       const zoom = this.getZoom() ?? 10;
@@ -143,6 +162,7 @@
       text.style.cssText = 'position:absolute;left:8px;bottom:8px;padding:2px 6px;background:#fff';
       this.ground?.replaceChildren(
         text,
+        this.route(zoom, x, y),
         ...this.objects.flatMap((object) => {
           if (!object.options.position) return [];
           const [left, top] = project(object.getPosition(), zoom);

@@ -10,10 +10,15 @@ const on = (offset: number, values: Omit<Measure, 'data'>): Measure => ({
   data: brazilian(day(offset)),
 });
 
+/** What the engine knows of a body before anybody has measured it. */
+export function sexAndBirth({ person }: Member) {
+  return { sexo: person.sexo === 'M' ? 1 : 2, dataNascimento: brazilian(person.dataNascimento) };
+}
+
 export const measures = {
-  corpo: collection('bodies', () => [
-    on(-40, { altura: 1.68, circunferenciaCintura: 81 }),
-    on(-3, { altura: 1.68, circunferenciaCintura: 79 }),
+  corpo: collection('bodies', (member) => [
+    on(-40, { ...sexAndBirth(member), altura: 1.68, circunferenciaCintura: 81 }),
+    on(-3, { ...sexAndBirth(member), altura: 1.68, circunferenciaCintura: 79 }),
   ]),
   peso: collection('weights', () =>
     [-27, -20, -13, -6, -4, -1].map((offset, index) =>

@@ -5,5 +5,6 @@ const today = new Date().toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Pa
 export const examples: Examples = {
   'zad-iziro/atividade/:idAtividade/:recurso': { params: { idAtividade: 'moves-1001-2' } },
   'zad-iziro/atividade/edicao/:id/:recurso': { params: { id: 'moves-1001-1' } },
+  'zad-iziro/atividade-sem-gps': { isLast: true },
   'zad-iziro/sono-detalhe/:dataSono': { params: { dataSono: today } },
 };

@@ -79,6 +79,7 @@ test.describe('on a phone', () => {
     await page.clock.setSystemTime(Date.now() + 300_000);
     await page.evaluate(() => phone.move({ latitude: -23.57, longitude: -46.65, altitude: 790 }));
     await expect(page.getByRole('definition').filter({ hasText: /^\d+\.\d+$/ })).toHaveCount(2);
+    await expect(page.getByText('-23.5700, -46.6500')).toBeVisible();
     // SHOT live
     await page.evaluate(() => phone.back());
     await tocar(page, 'Cancelar');
@@ -111,6 +112,7 @@ test('an activity is entered by hand, liked and commented on', async ({ page }) 
   await tocar(page, 'Novo registro');
   // SHOT sheet
   await tocar(page, 'Registro manual de atividade');
+  await expect(page.getByRole('button', { name: 'Salvar atividade' })).toBeVisible();
   await tocar(page, /Trocar atividade/);
   // SHOT sports
   await tocar(page, 'Natação');
@@ -164,7 +166,7 @@ test('the mind questionnaire stays open until its answers are accepted', async (
   await page.goto('/zad-iziro/lifestyle-mente');
   await page.getByRole('link', { name: 'Responder' }).click();
   await tocar(page, 'Próximo');
-  await page.route('**/questionario-sentimentos*', (route) => route.fulfill({ json: RECUSA }), {
+  await page.route(/questionario-sentimentos/, (route) => route.fulfill({ json: RECUSA }), {
     times: 1,
   });
   await tocar(page, 'Enviar');

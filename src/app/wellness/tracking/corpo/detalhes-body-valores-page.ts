@@ -39,6 +39,7 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
   ],
   templateUrl: './detalhes-body-valores-page.html',
   host: { line: 'bemestar', categoria: 'corpo' },
+  styles: '.ui-section-head { flex-wrap: nowrap; } .ui-link { flex: none; }',
 })
 export class DetalhesBodyValoresPage implements PaginaQueRetem {
   private readonly armazenamento = inject(ArmazenamentoService);

@@ -107,7 +107,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   protected readonly actions = computed(() => [
     {
       icon: 'fal fa-camera',
-      label: 'Foto',
+      nome: 'Foto',
       news: this.fotos.midias().length,
       fn: () => this.fotos.obterFoto('camera'),
     },

@@ -85,9 +85,9 @@ export class MapaAoVivoComponent {
     ];
     this.desenhar.set((pontos) => {
       const atual = pontos[pontos.length - 1];
-      caminho.setPath(pontos);
+      caminho.setOptions({ path: pontos });
       mapa.panTo(atual);
-      for (const marca of marcas) marca.setCenter(atual);
+      for (const marca of marcas) marca.setOptions({ center: atual });
     });
   }
 }
