@@ -68,7 +68,6 @@ test.describe('on a phone', () => {
   }) => {
     await page.goto('/zad-iziro/atividade');
     await expect(page.getByRole('button', { name: /Corrida/ })).toBeVisible();
-    // SHOT tab
     await tocar(page, 'Iniciar atividade');
     await expect(page.getByRole('button', { name: 'Pausar' }).last()).toBeVisible({
       timeout: 15_000,
@@ -80,57 +79,45 @@ test.describe('on a phone', () => {
     await page.evaluate(() => phone.move({ latitude: -23.57, longitude: -46.65, altitude: 790 }));
     await expect(page.getByRole('definition').filter({ hasText: /^\d+\.\d+$/ })).toHaveCount(2);
     await expect(page.getByText('-23.5700, -46.6500')).toBeVisible();
-    // SHOT live
     await page.evaluate(() => phone.back());
     await tocar(page, 'Cancelar');
     await tocar(page, 'Pausar');
     await tocar(page, 'Finalizar');
     await expect(page.getByText(/\d kcal/)).toBeVisible();
-    // SHOT save
     await page.route('**/zad-iziro/atividades*', (route) => route.fulfill({ json: RECUSA }), {
       times: 1,
     });
     await tocar(page, 'Salvar atividade');
     await expect(page.locator('aviso-de-falha')).toBeVisible();
-    // SHOT savefail
     await tocar(page, 'Salvar atividade');
     await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
-    // SHOT recent
     await page
       .getByRole('button', { name: /Corrida/ })
       .first()
       .click();
-    await tocar(page, 'Foto 1');
-    // SHOT photo
-    await tocar(page, 'Ver zoom');
-    // SHOT zoom
+    await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
   });
 });
 
 test('an activity is entered by hand, liked and commented on', async ({ page }) => {
   await page.goto('/zad-iziro/atividade');
   await tocar(page, 'Novo registro');
-  // SHOT sheet
   await tocar(page, 'Registro manual de atividade');
   await expect(page.getByRole('button', { name: 'Salvar atividade' })).toBeVisible();
   await tocar(page, /Trocar atividade/);
-  // SHOT sports
   await tocar(page, 'Natação');
   await tocar(page, 'Salvar atividade');
   await expect(page.getByText('Campo obrigatório')).toBeVisible();
-  // SHOT manual
   await page.getByLabel('Duração de atividade').click();
-  // SHOT wheel
   await page.getByRole('slider').first().press('ArrowDown');
   await tocar(page, 'Confirmar');
   await tocar(page, 'Salvar atividade');
   await page.getByRole('button', { name: /Natação.*01:00h/ }).click();
   await tocar(page, 'Curtir');
-  await expect(page.getByRole('button', { name: 'Curtido' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Curtido', exact: true })).toBeVisible();
   await page.getByLabel('Seu comentário').fill('Água gelada');
   await tocar(page, 'Enviar');
   await expect(page.getByText('Comentários (1)')).toBeVisible();
-  // SHOT comment
 });
 
 test('the habits questionnaire sends what was answered, and nothing for a skipped step', async ({
@@ -139,14 +126,11 @@ test('the habits questionnaire sends what was answered, and nothing for a skippe
   await page.goto('/zad-iziro/habitos-vida');
   await page.getByRole('link', { name: 'Responder' }).click();
   await expect(page.getByRole('button', { name: 'Próximo' })).toBeDisabled();
-  // SHOT q1
   await page.getByRole('slider').first().press('ArrowRight');
   await tocar(page, 'Próximo');
-  // SHOT q2
   await tocar(page, 'Pular esta pergunta');
   await page.getByText('Sim', { exact: true }).click();
   await page.getByRole('textbox').fill('5');
-  // SHOT q3
   const pedido = page.waitForRequest(
     (request) => request.method() === 'POST' && request.url().includes('estilo-vida'),
   );
@@ -159,7 +143,6 @@ test('the habits questionnaire sends what was answered, and nothing for a skippe
   });
   await expect(page).toHaveURL(/habitos-vida$/);
   await expect(page.getByText(/Última resposta/)).toBeVisible();
-  // SHOT habits
 });
 
 test('the mind questionnaire stays open until its answers are accepted', async ({ page }) => {
@@ -171,9 +154,7 @@ test('the mind questionnaire stays open until its answers are accepted', async (
   });
   await tocar(page, 'Enviar');
   await expect(page.locator('aviso-de-falha')).toBeVisible();
-  // SHOT mindq
   await tocar(page, 'Enviar');
   await expect(page.getByText(/foram salvas com sucesso/)).toBeVisible();
   await expect(page).toHaveURL(/lifestyle-mente$/);
-  // SHOT mind
 });
