@@ -29,6 +29,7 @@ import { CurtirService } from '../../social/curtir-service';
   ],
   templateUrl: './conversa-atividade-component.html',
   host: { class: 'ui-section' },
+  styles: 'h2 { margin-top: var(--space-3); }',
 })
 export class ConversaAtividadeComponent {
   protected readonly bemEstarApi = inject(BemEstarApiService);
