@@ -135,10 +135,13 @@ test('a tap beside a line tells its nearest point, until the page scrolls', asyn
   await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);
   const chart = page.locator('ngc-charts-line-chart').first();
   const plot = chart.getByRole('slider');
-  const { width, height } = (await plot.boundingBox())!;
-  await plot.tap({ position: { x: width - 2, y: height / 2 } });
   const tooltip = page.getByRole('tooltip');
-  await expect(tooltip).toContainText('Peso • 20/12/2026');
+  // A chart that has just come takes its width a moment later.
+  await expect(async () => {
+    const { width, height } = (await plot.boundingBox())!;
+    await plot.tap({ position: { x: width - 2, y: height / 2 } });
+    await expect(tooltip).toContainText('Peso • 20/12/2026', { timeout: 2000 });
+  }).toPass({ timeout: 15_000 });
   const place = (await tooltip.boundingBox())!;
   expect(place.x + place.width).toBeLessThanOrEqual(360);
 

@@ -10,8 +10,12 @@ const enviar = (page: Page) => page.getByRole('button', { name: 'Enviar', exact:
 /** Unfolds a kind of service in the cooperative's own card. */
 async function abrirCanal(page: Page, tipo: string): Promise<void> {
   await page.goto('/sac');
-  const cartao = page.getByRole('heading', { name: 'Para Clientes' }).locator('+ *');
-  await cartao.getByRole('button').first().click();
+  const titulo = page.getByRole('button', { name: 'Vestra Singular' });
+  const cartao = page
+    .getByRole('heading', { name: 'Para Clientes' })
+    .locator('~ *')
+    .filter({ has: titulo });
+  await cartao.locator(titulo).click();
   await cartao.getByText(tipo, { exact: true }).click();
 }
 

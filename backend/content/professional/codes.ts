@@ -1,10 +1,8 @@
 function table(rows: string): { Codigo: string; Descricao: string }[] {
-  return rows
-    .split('\n')
-    .map((row) => ({
-      Codigo: row.slice(0, row.indexOf(' ')),
-      Descricao: row.slice(row.indexOf(' ') + 1),
-    }));
+  return rows.split('\n').map((row) => ({
+    Codigo: row.slice(0, row.indexOf(' ')),
+    Descricao: row.slice(row.indexOf(' ') + 1),
+  }));
 }
 
 export const diseases = table(`A00 Cólera

@@ -96,6 +96,7 @@ test('pages through the results, filters them and shows them on the map', async 
   await botao(page, 'Aplicar').click();
   await expect(cartoes(page)).toHaveCount(2);
   await botao(page, 'Ver no Mapa').click();
+  await expect(cartoes(page)).toHaveCount(0);
   await botao(page, 'Laboratório Horizonte').click();
   await expect(botao(page, 'Ver mais')).toBeVisible();
   await expectNoFaults(page);
