@@ -1,15 +1,9 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The shell has no window of its own to draw for every test. */
-const names = [
-  'chromium-headless-shell',
-  'chromium',
-  'chromium-browser',
-  'google-chrome-stable',
-  'google-chrome',
-  'chrome',
-];
+const whole = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+/** It has no window of its own to draw for every test. */
+const shell = 'chromium-headless-shell';
 const elsewhere = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -17,7 +11,8 @@ const elsewhere = [
 ];
 
 /** The browser for the tests: the one that CHROMIUM names, or else the machine's own. */
-export function findChromium() {
+export function findChromium({ preferShell = false } = {}) {
+  const names = preferShell ? [shell, ...whole] : [...whole, shell];
   const path = (process.env.PATH ?? '').split(delimiter);
   const places = names.flatMap((name) => path.map((folder) => join(folder, name)));
   return process.env.CHROMIUM ?? [...places, ...elsewhere].find(canRun);

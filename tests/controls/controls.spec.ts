@@ -1,11 +1,15 @@
 import { type Backend, startBackend } from '../../backend/backend.ts';
 import { type Tenant, tenants } from '../../tenants/tenants.ts';
+import { findChromium } from '../../tools/chromium.mjs';
 import { run } from '../../tools/steps.ts';
 import { expect, test } from '../app.ts';
 import { findFaults } from '../walk/in-page.ts';
 
 // In one worker: one build of the page serves all looks.
 test.describe.configure({ mode: 'default' });
+
+// In Chromium's shell a tap on a chart leaves no tooltip.
+test.use({ launchOptions: { executablePath: findChromium() } });
 
 let server: Backend;
 
@@ -135,13 +139,10 @@ test('a tap beside a line tells its nearest point, until the page scrolls', asyn
   await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);
   const chart = page.locator('ngc-charts-line-chart').first();
   const plot = chart.getByRole('slider');
+  const { width, height } = (await plot.boundingBox())!;
+  await plot.tap({ position: { x: width - 2, y: height / 2 } });
   const tooltip = page.getByRole('tooltip');
-  // A chart that has just come takes its width a moment later.
-  await expect(async () => {
-    const { width, height } = (await plot.boundingBox())!;
-    await plot.tap({ position: { x: width - 2, y: height / 2 } });
-    await expect(tooltip).toContainText('Peso • 20/12/2026', { timeout: 2000 });
-  }).toPass({ timeout: 15_000 });
+  await expect(tooltip).toContainText('Peso • 20/12/2026');
   const place = (await tooltip.boundingBox())!;
   expect(place.x + place.width).toBeLessThanOrEqual(360);
 

@@ -18,7 +18,7 @@ export interface Example {
   leadsTo?: string;
   /** Where it leads by itself a moment after it has opened; several when the tenants differ. */
   thenLeadsTo?: string | string[];
-  /** Nobody gets away from it, so that the walk has to end there. */
+  /** Nobody gets away from it, so the walk goes there last, and opens the app anew if it must go on. */
   isLast?: boolean;
 }
 

@@ -59,7 +59,8 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
   const network = watch(page);
   await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
   await page.goto('/');
-  for (const route of own) {
+  for (const [place, route] of own.entries()) {
+    if (place && isLast(own[place - 1])) await page.goto('/');
     const { address, records, destinations } = openingOf(route);
     const isThere = () => destinations.includes(new URL(page.url()).pathname);
     await page.evaluate(openInApp, { address, records });
