@@ -28,6 +28,7 @@ test.describe('in a cooperative', () => {
   test('a sign-up begun before goes on with its code', async ({ page }) => {
     await page.goto('/primeiro-acesso');
     await page.getByRole('button', { name: 'Pular' }).click();
+    await expect(page.locator('onboarding-orbel')).toBeHidden();
     await page
       .getByRole('textbox', { name: 'CPF' })
       .fill(newcomer('singular', 'unconfirmed').login);
