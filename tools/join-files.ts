@@ -1,6 +1,8 @@
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
+
+import { splitMain } from './split-main.ts';
 
 /** The compiler's own bundler, in the compiler's version. */
 const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
@@ -37,7 +39,7 @@ export async function joinFiles(folder: string): Promise<void> {
   const startPage = join(folder, 'index.html');
   const html = readFileSync(startPage, 'utf8');
   const [main = ''] = /main-[\w-]+\.js/.exec(html) ?? [];
-  const neededBy = compiledFiles(folder);
+  const { neededBy, loadedBy } = compiledFiles(folder);
   const ofCollege = neededBy([...joined.college, ...joined.collegeNotices]);
   const alsoOfCollege = (sources: string[]) =>
     new Set([...neededBy(sources)].filter((file) => ofCollege.has(file)));
@@ -46,6 +48,7 @@ export async function joinFiles(folder: string): Promise<void> {
     test: (file: string) => files.has(file),
   });
 
+  splitMain(folder, main, neededBy(Object.values(joined).flat()).union(loadedBy('@ionic/')));
   const bundle = await rolldown({
     input: join(folder, main),
     preserveEntrySignatures: 'allow-extension',
@@ -58,7 +61,7 @@ export async function joinFiles(folder: string): Promise<void> {
       groups: [
         // First, so that the others leave alone what the start page loads.
         { name: 'main', tags: ['$initial'] },
-        group('login', neededBy(joined.login)),
+        group('login', neededBy(joined.login).union(loadedBy('@ionic/core'))),
         // What both homes need stands apart, so that neither loads the other.
         group('homes', alsoOfCollege(joined.home)),
         group('home', neededBy(joined.home)),
@@ -78,28 +81,44 @@ export async function joinFiles(folder: string): Promise<void> {
   writeFileSync(startPage, html.replace(main, output[0].fileName));
 }
 
-/** Tells which of the compiler's files come with sources that load on first use. */
-function compiledFiles(folder: string): (sources: string[]) => Set<string> {
+interface CompiledFile {
+  entryPoint?: string;
+  imports: { path: string; kind: string }[];
+}
+
+function compiledFiles(folder: string) {
   const list = join(folder, 'browser-stats.json');
   const { outputs } = JSON.parse(readFileSync(list, 'utf8')) as {
-    outputs: Record<string, { entryPoint?: string; imports: { path: string; kind: string }[] }>;
+    outputs: Record<string, CompiledFile>;
   };
   rmSync(list);
   const files = new Map(
     Object.entries(outputs).map(([file, { entryPoint }]) => [entryPoint, file]),
   );
   const compiled = (source: string) => {
-    const file = files.get(`src/app/${source}`);
+    const file = files.get(source);
     if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
     return file;
   };
-  return (sources) => {
-    const needed = new Set(sources.map(compiled));
+  const withImports = (first: string[]) => {
+    const needed = new Set(first);
     for (const file of needed) {
       for (const { path, kind } of outputs[file]?.imports ?? []) {
         if (kind === 'import-statement') needed.add(path);
       }
     }
-    return new Set([...needed].map((file) => join(process.cwd(), folder, file)));
+    return new Set([...needed].map((file) => resolve(folder, file)));
+  };
+  return {
+    /** The files that come with sources which load on first use. */
+    neededBy: (sources: string[]) =>
+      withImports(sources.map((source) => compiled(`src/app/${source}`))),
+    /** What a package loads by itself when the app has started. */
+    loadedBy: (framework: string) =>
+      withImports(
+        outputs[compiled('src/main.ts')].imports
+          .map(({ path }) => path)
+          .filter((path) => outputs[path]?.entryPoint?.includes(framework)),
+      ),
   };
 }
