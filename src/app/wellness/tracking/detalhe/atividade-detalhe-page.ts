@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -65,6 +65,7 @@ export class AtividadeDetalhePage {
   private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly compartilharService = inject(CompartilharService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly janelas = inject(JanelasService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly store = inject(BemEstarStore);
@@ -146,7 +147,8 @@ export class AtividadeDetalhePage {
         5000,
       );
       this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
-      await this.navegacao.voltar('/zad-iziro/atividade');
+      // Who went back meanwhile would be taken one page further.
+      if (!this.destroyRef.destroyed) await this.navegacao.voltar('/zad-iziro/atividade');
     } else if (this.envio.falha()) {
       await this.aviso.mostrar(this.envio.falha(), 5000, 'danger');
     }

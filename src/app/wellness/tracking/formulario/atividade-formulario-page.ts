@@ -74,6 +74,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   private readonly atividadeService = inject(AtividadeService);
   private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly fotos = inject(FotosService);
   private readonly logger = inject(EventLoggerService);
   private readonly navegacao = inject(NavegacaoService);
@@ -106,7 +107,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   constructor() {
     super();
-    inject(DestroyRef).onDestroy(() => this.fotos.midias.set([]));
+    this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
     effect(() => {
       const campo = this.form.controls.frequencia_cardiaca;
       if (!this.id() && !this.modalidade().batimentos) untracked(() => campo.reset(''));
@@ -151,6 +152,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
     };
     if (!(await this.enviar(this.atividadeService.inserirAtividades(atividade)))) return;
     void this.aviso.confirmar(`Atividade de ${label} adicionada com sucesso.`, 6000);
+    if (this.destroyRef.destroyed) return;
     await this.navegacao.voltarPara('/zad-iziro/atividade', {
       queryParams: { abrirListagem: true },
     });
@@ -165,6 +167,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
     if (!(await this.enviar(pedido))) return;
     this.store.setState({ lastUpdatedDate: new Date() });
     void this.aviso.confirmar('Registro de atividade alterado com sucesso.', 5000);
+    if (this.destroyRef.destroyed) return;
     await this.navegacao.voltar(['/zad-iziro', 'atividade', String(atividade.id), this.recurso()]);
   }
 

@@ -88,6 +88,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   /** Going back walks through the steps, and asks before it leaves the first. */
   canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.respondidas().length) return true;
+    if (this.envio.enviando()) return false;
     if (this.iteracaoAtual()) {
       this.limparDadosIteracao();
       this.mover(-1);
@@ -126,7 +127,8 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     );
     if (!resposta?.data) return;
     void this.aviso.confirmar(resposta.data, 5000);
-    this.sair();
+    // Who closed it while it was being sent is somewhere else by now.
+    if (!this.podeFecharPagina) this.sair();
   }
 
   private criarFormGroup(perguntas: PerguntaQuestionario[]): void {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -34,6 +34,7 @@ const VISAO_GERAL = '/zad-iziro/lifestyle-sono';
 export class SonoDetalhePage {
   private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly janelas = inject(JanelasService);
   private readonly navegacao = inject(NavegacaoService);
@@ -82,7 +83,7 @@ export class SonoDetalhePage {
       'Deletar',
       async () => {
         if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
-        void this.navegacao.voltarPara(VISAO_GERAL);
+        if (!this.destroyRef.destroyed) void this.navegacao.voltarPara(VISAO_GERAL);
         await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () =>
           this.gravar(this.habitosVidaService.inserirSono(sono)),
         );
