@@ -35,10 +35,8 @@ export class ResumoDoDiaComponent {
   protected readonly hoje = signal(hoje());
   protected readonly sumarioItens = signal(this.sumariosService.obterSumarioItensSelecionados());
   protected readonly rotulo = computed(() => lerData(this.dia()).format('DD MMM'));
-  protected readonly calendario = computed(() => ({
-    initialValue: formatarDia(this.dia()),
-    maxValue: formatarDia(this.hoje()),
-  }));
+  protected readonly calendario = computed(() => ({ maxValue: formatarDia(this.hoje()) }));
+  protected readonly formatarDia = formatarDia;
 
   recarregar(): void {
     // The app may have been open over midnight.
