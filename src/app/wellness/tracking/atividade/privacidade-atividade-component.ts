@@ -57,9 +57,12 @@ export class PrivacidadeAtividadeComponent {
   protected readonly opcoes = rxResource({
     stream: () =>
       this.configuracaoService.getConfiguracaoApp().pipe(
-        map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string }[]),
+        map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string | number }[]),
         map((opcoes) =>
-          opcoes.map((opcao) => ({ nome: '', icone: '', ...opcao, ...OPCOES[opcao.id] })).reverse(),
+          opcoes
+            .map((opcao) => ({ ...opcao, id: String(opcao.id) }))
+            .map((opcao) => ({ nome: '', icone: '', ...opcao, ...OPCOES[opcao.id] }))
+            .reverse(),
         ),
       ),
   });
@@ -72,7 +75,7 @@ export class PrivacidadeAtividadeComponent {
         takeUntilDestroyed(),
       )
       .subscribe(({ data }) =>
-        this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade),
+        this.privacidade.update((escolhida) => escolhida ?? data?.privacidadeAtividade?.toString()),
       );
   }
 }
