@@ -32,6 +32,7 @@ const DA_CATEGORIA = {
     @let visual = aparencia();
     <ngc-charts-bar-vertical2
       [results]="barras()"
+      [activeEntries]="ultimaMedida()"
       [scheme]="visual.colorScheme ?? daCategoria"
       [colorFundo]="visual.colorFundo || 'var(--color-category-fundo, var(--brand-soft))'"
       [colorTooltip]="visual.colorTooltip"
@@ -64,5 +65,11 @@ export class BarrasComponent {
     this.dias().length > 7
       ? this.dias().map((dia) => ({ ...dia, extra: { ...dia.extra, subtitle: '' } }))
       : this.dias(),
+  );
+  /** The balloon tells the latest value, not that today has none yet. */
+  protected readonly ultimaMedida = computed(() =>
+    this.barras()
+      .filter(({ value }) => value)
+      .slice(-1),
   );
 }

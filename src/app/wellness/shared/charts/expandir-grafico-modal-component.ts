@@ -27,7 +27,10 @@ const SEGMENTOS = [
   imports: [BarrasComponent, CustomSegmentComponent, EsperaDoGraficoComponent, FolhaComponent],
   templateUrl: './expandir-grafico-modal-component.html',
   styleUrl: './grafico.scss',
-  host: { style: 'height: 100%; --altura-do-grafico: max(223px, 52vh)' },
+  host: {
+    style:
+      'display: flex; flex-direction: column; height: 100%; --altura-do-grafico: max(223px, 52vh)',
+  },
 })
 export class ExpandirGraficoModalComponent {
   protected readonly modalController = inject(ModalController);
