@@ -39,7 +39,7 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
   ],
   templateUrl: './detalhes-body-valores-page.html',
   host: { line: 'bemestar', categoria: 'corpo' },
-  styles: '.ui-section-head { flex-wrap: nowrap; } .ui-link { flex: none; }',
+  styles: 'h2 { flex: 1; }',
 })
 export class DetalhesBodyValoresPage implements PaginaQueRetem {
   private readonly armazenamento = inject(ArmazenamentoService);

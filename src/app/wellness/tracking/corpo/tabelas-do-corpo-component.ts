@@ -22,7 +22,15 @@ const ESPERA_PARA_APAGAR = 5000;
   selector: 'zad-iziro-tabelas-do-corpo',
   imports: [EsperaComponent, IonCheckbox, SegurarDirective, VazioComponent],
   templateUrl: './tabelas-do-corpo-component.html',
-  styles: ':host { display: grid; gap: var(--space-6); }',
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-6);
+    }
+    h2 {
+      flex: 1;
+    }
+  `,
 })
 export class TabelasDoCorpoComponent {
   private readonly aviso = inject(AvisoService);

@@ -102,7 +102,17 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
       </button>
     </ion-footer>
   `,
-  styles: '.eficiencia { display: flex; align-items: center; gap: var(--space-4); }',
+  styles: `
+    .eficiencia {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--space-4);
+    }
+    donut-chart {
+      flex: none;
+    }
+  `,
 })
 export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   private readonly habitosVidaService = inject(HabitosVidaService);

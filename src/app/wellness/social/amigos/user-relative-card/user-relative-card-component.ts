@@ -66,12 +66,15 @@ import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
   styles: `
     :host {
       position: relative;
+      flex-wrap: wrap;
+      justify-content: flex-end;
       gap: var(--space-2);
     }
     :host > i {
       color: var(--success);
     }
     .ui-stretched {
+      flex: 1 1 7rem;
       padding-inline-start: var(--space-1);
       text-align: start;
     }
