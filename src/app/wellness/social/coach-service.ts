@@ -38,7 +38,7 @@ export class CoachService {
       lista ? `${CAMINHO_MENSAGENS}?${lista}` : CAMINHO_MENSAGENS,
       'messages',
       { ...filtro, t: Date.now() },
-      { hideloading, hideError: 'true' },
+      { hideloading },
     );
   }
 
@@ -49,7 +49,7 @@ export class CoachService {
 
   postAlterarMensagem(mudanca: object, id: IdRecurso, hideloading = 'false'): Escrita {
     const path = `${CAMINHO_MENSAGENS}/${encodeURIComponent(id)}`;
-    const headers = { hideloading, hideError: 'true' };
+    const headers = { hideloading };
     return this.bemEstarApi.postRecurso(mudanca, path, 'messages', null, headers);
   }
 

@@ -27,7 +27,7 @@ export class ConquistasService {
       DO_MEMBRO,
       'achievements',
       { t: Date.now() },
-      { hideloading, hideError: 'true' },
+      { hideloading },
     );
     return cache ? this.cache.loadFromObservable(DO_MEMBRO, leitura, undefined, 300) : leitura;
   }

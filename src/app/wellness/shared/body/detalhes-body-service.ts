@@ -53,11 +53,10 @@ export class DetalhesBodyService {
     dataFim = '',
     limite = '250',
     hideloading = 'true',
-    hideError = 'false',
     cache = true,
   ): Leitura<Corpo[]> {
     const consulta = { dataFim, limite, dataInicio, t: Date.now() };
-    return this.ler('corpo', consulta, { hideloading, hideError }, cache);
+    return this.ler('corpo', consulta, { hideloading }, cache);
   }
 
   obterAvaliacaoFisicaIMC(dataFim: string, dataInicio = ''): Leitura<Imc[]> {
@@ -72,36 +71,32 @@ export class DetalhesBodyService {
     dataInicio: string,
     dataFim: string,
     limite: number | string = 250,
-    hideError = 'false',
     cache = true,
   ): Leitura<Peso[]> {
-    return this.ler('peso', { dataInicio, dataFim, limite, t: Date.now() }, { hideError }, cache);
+    return this.ler('peso', { dataInicio, dataFim, limite, t: Date.now() }, {}, cache);
   }
 
   obterAvaliacaoFisicaBPM(
-    pedido: { dataFim: string; dataInicio?: string; hideError?: string },
+    { dataFim, dataInicio = '' }: { dataFim: string; dataInicio?: string },
     cache = true,
   ): Leitura<Bpm[]> {
-    const { dataFim, dataInicio = '', hideError = 'false' } = pedido;
-    return this.ler('bpm', { dataFim, dataInicio }, { hideError }, cache);
+    return this.ler('bpm', { dataFim, dataInicio }, {}, cache);
   }
 
   obterAvaliacaoFisicaPressao(
     dataFim: string,
     dataInicio = '',
-    hideError = 'false',
     cache = true,
   ): Leitura<PressaoArterial[]> {
-    return this.ler('pressao', { dataFim, dataInicio }, { hideError }, cache);
+    return this.ler('pressao', { dataFim, dataInicio }, {}, cache);
   }
 
   obterAvaliacaoFisicaExamesSangue(
     dataFim: string,
     dataInicio = '',
-    hideError = 'false',
     cache = true,
   ): Leitura<ExameSangue[]> {
-    return this.ler('sangue', { dataFim, dataInicio }, { hideError }, cache);
+    return this.ler('sangue', { dataFim, dataInicio }, {}, cache);
   }
 
   obterQuestionarioFamiliar(hideloading = 'true'): Leitura<QuestionarioFamiliar | null> {

@@ -106,7 +106,7 @@ export class BemEstarApiService extends RecursosBemEstar {
 
   getAsset(chave: string): Leitura<{ midias?: Midia[] } | null> {
     const path = `${caminhos.assets}/${encodeURIComponent(chave)}`;
-    return this.getRecurso(path, '', null, { hideloading: 'true', hideError: 'true' });
+    return this.getRecurso(path, '', null, { hideloading: 'true' });
   }
 
   obterSonos<Sono>(dataInicio: string, dataFim: string): Leitura<{ data: Sono[] }> {

@@ -170,7 +170,7 @@ export abstract class RecursosBemEstar {
         return this.http.request<ApiResponse<T>>(metodo, environment.apiUrl + path, {
           body,
           params: comoTextos(semVazios(query)),
-          headers: ligados(headers),
+          headers: comoCabecalhos(headers),
         });
       }),
       tap(() => this.esquecerLeituras()),
@@ -184,7 +184,7 @@ export abstract class RecursosBemEstar {
   private get<T>(path: string, query: Consulta, headers?: Cabecalhos | null) {
     return this.http.get<ApiResponse<T>>(environment.apiUrl + path, {
       params: comoTextos(query),
-      headers: ligados(headers),
+      headers: comoCabecalhos(headers),
     });
   }
 
@@ -220,7 +220,8 @@ function comoTextos(query: Consulta): Record<string, string> {
   return Object.fromEntries(Object.entries(query).map(([nome, valor]) => [nome, `${valor ?? ''}`]));
 }
 
-/** A flag that is off is no flag. */
-function ligados(headers?: Cabecalhos | null): Cabecalhos {
-  return Object.fromEntries(Object.entries(headers ?? {}).filter(([, valor]) => valor !== 'false'));
+/** A flag that is off is no flag. The wellness pages tell their failures themselves, and once. */
+function comoCabecalhos(headers?: Cabecalhos | null): Cabecalhos {
+  const ligados = Object.entries(headers ?? {}).filter(([, valor]) => valor !== 'false');
+  return { ...Object.fromEntries(ligados), ...semAvisos(false) };
 }
