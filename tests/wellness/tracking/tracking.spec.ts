@@ -39,7 +39,12 @@ test('a deleted night comes back with the undo', async ({ page }) => {
   await expect(noite).toHaveCount(1);
 });
 
-test('a weight is checked, saved and listed', async ({ page }) => {
+test('a weight is checked, saved and listed, and nothing else is sent', async ({ page }) => {
+  const enviados: string[] = [];
+  page.on('request', (request) => {
+    const [, medida] = /avaliacao-fisica\/(\w+)/.exec(request.url()) ?? [];
+    if (medida && request.method() === 'POST') enviados.push(medida);
+  });
   await page.goto('/zad-iziro/detalhes-body-valores?pagina=1');
   await tocar(page, 'Adicionar');
   const peso = page.getByRole('textbox', { name: 'Peso' });
@@ -50,6 +55,7 @@ test('a weight is checked, saved and listed', async ({ page }) => {
   await tocar(page, 'Salvar registro');
   await tocar(page, 'Ver tabelas');
   await expect(page.getByText('81,25 kg')).toBeVisible();
+  expect(enviados).toEqual(['corpo', 'peso']);
 });
 
 test('an edited activity keeps its time and shows its new distance', async ({ page }) => {
@@ -62,6 +68,16 @@ test('an edited activity keeps its time and shows its new distance', async ({ pa
 
 test.describe('on a phone', () => {
   test.use({ phone: 'android' });
+
+  test('the back button closes a window, not the page beneath it', async ({ page }) => {
+    await page.goto('/zad-iziro/detalhes-body-valores');
+    await tocar(page, 'Adicionar');
+    const janela = page.getByRole('heading', { name: 'Registro de medidas' });
+    await expect(janela).toBeVisible();
+    await page.evaluate(() => phone.back());
+    await expect(janela).toBeHidden();
+    await expect(page).toHaveURL(/detalhes-body-valores/);
+  });
 
   test('a run is recorded with its route and a photo, and survives a failed save', async ({
     page,

@@ -80,7 +80,12 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       this.controlesDe(value).some(({ invalid }) => invalid),
     );
     if (errado) this.tab.set(errado.value);
+    const intactos = this.grupos
+      .map(({ value }) => this.controlesDe(value))
+      .filter((controles) => !controles.some(({ dirty }) => dirty));
     this.onSubmit();
+    // A refused value marks every field as changed, and the next try would send old values as new.
+    for (const controle of intactos.flat()) controle.markAsPristine();
   }
 
   async submit(): Promise<void> {
@@ -149,10 +154,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     const dataFim = diaDeBusca(1);
     const leituras: Leitura<RegistroDoCorpo[]>[] = [
       this.servico.obterAvaliacaoFisicaCorpo('', dataFim, '1'),
-      this.servico.obterPeso('', dataFim, 1, 'true'),
-      this.servico.obterAvaliacaoFisicaBPM({ dataFim, hideError: 'true' }),
-      this.servico.obterAvaliacaoFisicaPressao(dataFim, '', 'true'),
-      this.servico.obterAvaliacaoFisicaExamesSangue(dataFim, '', 'true'),
+      this.servico.obterPeso('', dataFim, 1),
+      this.servico.obterAvaliacaoFisicaBPM({ dataFim }),
+      this.servico.obterAvaliacaoFisicaPressao(dataFim),
+      this.servico.obterAvaliacaoFisicaExamesSangue(dataFim),
     ];
     return forkJoin(leituras.map((leitura) => exigirLeitura(leitura))).pipe(
       map((listas) =>
