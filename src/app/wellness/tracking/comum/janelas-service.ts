@@ -1,7 +1,9 @@
 import { Service, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { Platform } from '@ionic/angular/platform';
 import { ToastController } from '@ionic/angular/toast-controller';
 
+import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalService } from '../../../core/overlays/modal-service';
 
 /** The windows, questions and notices that the tracking pages have in common. */
@@ -9,6 +11,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 export class JanelasService {
   private readonly modalController = inject(ModalController);
   private readonly modalService = inject(ModalService);
+  private readonly platform = inject(Platform);
   private readonly toastController = inject(ToastController);
   private readonly abertas = new Set<Type<unknown>>();
 
@@ -27,6 +30,7 @@ export class JanelasService {
         backdropDismiss,
         htmlAttributes: { line: 'bemestar' },
       });
+      fecharComVoltar(this.platform, modal);
       await modal.present();
       return (await modal.onWillDismiss<T>()).data;
     } finally {

@@ -57,11 +57,10 @@ const INTERVALO_MINIMO = 10_000;
           [medidas]="medidas()"
           (iniciar)="gravacao.setState('play')"
           (finalizar)="save()"
-        >
-          @if (pontos().length) {
-            <zad-iziro-mapa-ao-vivo [pontos]="pontos()" />
-          }
-        </zad-iziro-cronometro>
+        />
+        @if (pontos().length) {
+          <zad-iziro-mapa-ao-vivo [pontos]="pontos()" />
+        }
       }
     </ion-content>
   `,

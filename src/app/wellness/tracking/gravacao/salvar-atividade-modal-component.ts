@@ -110,6 +110,7 @@ export class SalvarAtividadeModalComponent {
 
   constructor() {
     inject(EventLoggerService).logPageView('salvar-atividade-automatica');
+    this.janela.canDismiss = async (fim?: FimDaGravacao) => !!fim || !this.ocupado();
     // Closed by other means, such as the phone's back button, the recording goes on without its copy.
     inject(DestroyRef).onDestroy(() => void this.apagarProvisoria());
   }
