@@ -1,9 +1,11 @@
 import { Component, type ResourceRef, input, viewChild } from '@angular/core';
 
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import type { PilarDaPontuacao, PontuacaoSaude } from '../../shared/gateway/modelos';
 import { BemEstarGraficoPontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-pontuacao-saude-component';
+import { aoMudarDados } from './ao-mudar-dados';
 
 /** Today's points of one pillar of the health score, and its last week. */
 @Component({
@@ -48,6 +50,12 @@ export class PilarComponent {
   readonly pontuacao = input.required<ResourceRef<PontuacaoSaude | undefined>>();
 
   private readonly grafico = viewChild.required(BemEstarGraficoPontuacaoSaudeComponent);
+
+  constructor() {
+    // As `pontuacaoDeHoje` does: the number and the last bar say the same.
+    aoVoltar(() => this.grafico().onRefresh());
+    aoMudarDados(() => this.grafico().onRefresh());
+  }
 
   onRefresh(): void {
     this.pontuacao().reload();

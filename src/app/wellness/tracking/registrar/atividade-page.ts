@@ -66,8 +66,8 @@ export class AtividadePage {
     { value: 'nova', label: 'Nova atividade' },
     { value: 'recentes', label: 'Atividades recentes' },
   ];
-  protected readonly dataInicio = diaDeBusca(-7);
-  protected readonly dataFim = diaDeBusca(1);
+  protected readonly dataInicio = signal(diaDeBusca(-7));
+  protected readonly dataFim = signal(diaDeBusca(1));
   protected readonly verificando = signal(false);
   protected readonly modalAdicionar = signal(false);
   protected readonly modalidade = computed(
@@ -102,7 +102,12 @@ export class AtividadePage {
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
     // After a second save the address is the same as after the first.
-    aoVoltar(() => this.abrirListagem() && this.tab.set('recentes'));
+    aoVoltar(() => {
+      if (this.abrirListagem()) this.tab.set('recentes');
+      // A tab lives for days: what was saved today must be in the list.
+      this.dataInicio.set(diaDeBusca(-7));
+      this.dataFim.set(diaDeBusca(1));
+    });
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
     inject(AplicativoService)
       .retomada.pipe(
