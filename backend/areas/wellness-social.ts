@@ -136,8 +136,8 @@ const wellnessSocial: Area = ({ get, post, put, people }) => {
       );
       if (own) return Object.assign(own, { texto });
       if (target !== `${selfLink(activity)}/comments`) continue;
-      comments.push(comment(member, texto, now()));
-      return comments.at(-1);
+      comments.unshift(comment(member, texto, now()));
+      return comments[0];
     }
     throw new Refusal('Não foi possível guardar o comentário.');
   });
