@@ -2,8 +2,9 @@ import { Component, DestroyRef, computed, inject, input, linkedSignal } from '@a
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, switchMap } from 'rxjs';
+import { map, merge, switchMap } from 'rxjs';
 
+import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { NavegadorInternoService } from '../../../core/device/navegador-interno-service';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
@@ -64,7 +65,10 @@ export class GadgetsIntegracaoConexaoPage {
   protected readonly configuracao = linkedSignal(this.configuracaoSalva);
 
   constructor() {
-    this.navegador.fechado.pipe(takeUntilDestroyed()).subscribe(() => this.lista.atualizar());
+    // The member may come back from the partner's page without closing it.
+    merge(this.navegador.fechado, inject(AplicativoService).retomada)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.lista.atualizar());
   }
 
   protected async onChangeToogleValue(chave: string): Promise<void> {
