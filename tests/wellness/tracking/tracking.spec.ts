@@ -113,6 +113,24 @@ test.describe('on a phone', () => {
       .click();
     await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
   });
+
+  test('an activity keeps its new photo when its member leaves before it is stored', async ({
+    page,
+  }) => {
+    await page.goto('/zad-iziro/atividade/moves-1001-1/self');
+    await tocar(page, 'Mais opções');
+    await tocar(page, 'Editar');
+    await tocar(page, 'Tirar uma foto');
+    await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
+    await page.route('**/zad-iziro/midias*', async (route) => {
+      await page.evaluate(() => phone.back());
+      await expect(page.locator('app-atividade-formulario')).toHaveCount(0);
+      await route.continue();
+    });
+    const pedido = page.waitForRequest((request) => request.method() === 'PUT');
+    await tocar(page, 'Salvar atividade');
+    expect((await pedido).postDataJSON()).toMatchObject({ midias: [{}] });
+  });
 });
 
 test('an activity is entered by hand, liked and commented on', async ({ page }) => {

@@ -13,7 +13,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { defer, firstValueFrom, switchMap, tap } from 'rxjs';
+import { defer, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { PosicaoService } from '../../../core/device/posicao-service';
@@ -29,12 +29,10 @@ import { MinutesInputComponent } from '../../../ui/controls/minutes-input/minute
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, type LatLng, TipoRegistroAtividade } from '../../shared/gateway/modelos';
 import type { Escrita } from '../../shared/gateway/recursos-bem-estar';
-import { relacao } from '../../shared/gateway/relacoes';
 import { AtividadeService } from '../atividade/atividade-service';
 import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
@@ -73,7 +71,6 @@ import {
 export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   private readonly atividadeService = inject(AtividadeService);
   private readonly aviso = inject(AvisoService);
-  private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fotos = inject(FotosService);
   private readonly logger = inject(EventLoggerService);
@@ -159,26 +156,14 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async alterar(atividade: Atividade): Promise<void> {
-    const pedido = defer(() => this.guardarFotos(atividade)).pipe(
-      switchMap(() =>
-        this.atividadeService.alterarAtividade({ ...atividade, midias: this.fotos.midias() }),
-      ),
+    const pedido = defer(() => this.fotos.guardar(atividade)).pipe(
+      switchMap((midias) => this.atividadeService.alterarAtividade({ ...atividade, midias })),
     );
     if (!(await this.enviar(pedido))) return;
     this.store.setState({ lastUpdatedDate: new Date() });
     void this.aviso.confirmar('Registro de atividade alterado com sucesso.', 5000);
     if (this.destroyRef.destroyed) return;
     await this.navegacao.voltar(['/zad-iziro', 'atividade', String(atividade.id), this.recurso()]);
-  }
-
-  /** Each takes its stored form at once, so that a second attempt doesn't send it again. */
-  private async guardarFotos(atividade: Atividade): Promise<void> {
-    const links = atividade.links?.filter(({ rel }) => rel === relacao('#media'));
-    for (const nova of this.fotos.midias().filter(({ id }) => !id)) {
-      const { data } = await firstValueFrom(this.bemEstarApi.alterarMidia({ ...nova, links }));
-      if (!data) throw new Error('The photo was refused.');
-      this.fotos.midias.update((midias) => midias.map((midia) => (midia === nova ? data : midia)));
-    }
   }
 
   private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {

@@ -7,7 +7,8 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
-import { Midia } from '../../shared/gateway/modelos';
+import { type Atividade, Midia } from '../../shared/gateway/modelos';
+import { relacao } from '../../shared/gateway/relacoes';
 
 const LIMITE_MIDIAS = 4;
 
@@ -42,6 +43,15 @@ export class FotosService {
     return `data:${tipoConteudo};base64,${conteudo}`;
   }
 
+  /** Stores the new ones of a stored activity, and gives them all. */
+  async guardar({ links }: Atividade): Promise<Midia[]> {
+    // The list on screen is emptied when the member leaves meanwhile.
+    const guardadas: Midia[] = [];
+    for (const midia of this.midias())
+      guardadas.push(midia.id ? midia : await this.guardarNova(midia, links));
+    return guardadas;
+  }
+
   /** A stored photo goes from the back end at once. */
   async deleteImage(midia: Midia): Promise<void> {
     if (!(await this.fotoService.confirmarExclusao())) return;
@@ -67,5 +77,14 @@ export class FotosService {
       ? this.bemEstarApi.dadosToken?.token
       : undefined;
     await this.modalService.presentModal({ urls, initialSlide, token }, 'images-zoom');
+  }
+
+  /** It takes its stored form at once, so that a second attempt doesn't send it again. */
+  private async guardarNova(nova: Midia, daAtividade: Atividade['links']): Promise<Midia> {
+    const links = daAtividade?.filter(({ rel }) => rel === relacao('#media'));
+    const { data } = await firstValueFrom(this.bemEstarApi.alterarMidia({ ...nova, links }));
+    if (!data) throw new Error('The photo was refused.');
+    this.midias.update((midias) => midias.map((midia) => (midia === nova ? data : midia)));
+    return data;
   }
 }
