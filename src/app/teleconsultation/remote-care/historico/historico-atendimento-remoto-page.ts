@@ -79,6 +79,7 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
       }
     </ion-content>
   `,
+  styles: '.ui-section-head i { margin-inline-end: var(--space-1) }',
   host: { line: 'saude' },
 })
 export class HistoricoAtendimentoRemotoPage {

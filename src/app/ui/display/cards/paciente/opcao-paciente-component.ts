@@ -1,6 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
+import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../status-badge/status-badge-component';
 import { type Paciente, situacaoDe } from './paciente';
 
@@ -17,7 +18,7 @@ import { type Paciente, situacaoDe } from './paciente';
       {{ pessoa.pessoa.nome | titlecase }}
     </span>
     <span class="ui-row-note">{{ pessoa.nomePlano | titlecase }}</span>
-    <span class="ui-row-note ui-number">CARTÃO - {{ pessoa.codigo }}</span>
+    <span class="ui-row-note ui-number">CARTÃO - {{ cartao() }}</span>
     <status-badge [config]="situacaoDe(pessoa)" />
   `,
   styles: `
@@ -28,6 +29,12 @@ import { type Paciente, situacaoDe } from './paciente';
 })
 export class OpcaoPacienteComponent {
   readonly paciente = input.required<Paciente>();
+  /** Groups the digits of the card as this product does. */
+  readonly produto = input<'saude' | 'odonto'>();
 
+  protected readonly cartao = computed(() => {
+    const [{ codigo }, produto] = [this.paciente(), this.produto()];
+    return produto ? new NumeroCartaoPipe().transform(codigo, produto) : codigo;
+  });
   protected readonly situacaoDe = situacaoDe;
 }
