@@ -33,6 +33,7 @@ const JA_AVISADO = 'modalAtencaoAutorizacaoOdontoJaExibida';
     <ion-content>
       @if (beneficiarios.hasValue() && beneficiarios.value().length !== 1) {
         <app-lista-de-beneficiarios
+          produto="odonto"
           [pacientes]="beneficiarios.value()"
           (escolher)="selecionarPlanoOdonto($event)"
         />

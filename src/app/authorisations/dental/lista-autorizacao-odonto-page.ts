@@ -17,6 +17,7 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { DataPipe } from '../../core/text/data-pipe';
 import { NoContentPipe } from '../../core/text/no-content-pipe';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { OdontoService } from '../../products/odonto-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -110,7 +111,11 @@ export class ListaAutorizacaoOdontoPage {
   /** There was nobody else to choose. */
   readonly voltarParaProdutoOdonto = input(false, { transform: booleanAttribute });
 
-  protected readonly beneficiario = lerLocal<Paciente>(BENEFICIARIO_ODONTO);
+  private readonly beneficiario = lerLocal<Paciente>(BENEFICIARIO_ODONTO);
+  protected readonly paciente = this.beneficiario && {
+    ...this.beneficiario,
+    codigo: new NumeroCartaoPipe().transform(this.beneficiario.codigo, 'odonto'),
+  };
   protected readonly pedidos = rxResource({
     stream: () =>
       soDados(

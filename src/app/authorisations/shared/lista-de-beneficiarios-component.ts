@@ -1,6 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { type Paciente, situacaoDe } from '../../ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -8,9 +9,11 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 /** The people of a family, of whom the member chooses one. */
 @Component({
   selector: 'app-lista-de-beneficiarios',
-  imports: [StatusBadgeComponent, TitleCasePipe, VazioComponent],
+  imports: [NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe, VazioComponent],
   template: `
-    <h2>Selecione o beneficiário que deseja consultar as autorizações</h2>
+    @if (pacientes().length) {
+      <h2>Selecione o beneficiário que deseja consultar as autorizações</h2>
+    }
     <div class="ui-list">
       @for (paciente of pacientes(); track $index) {
         <button type="button" class="ui-row" (click)="escolher.emit(paciente)">
@@ -23,7 +26,9 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
               >{{ paciente.tipo || 'Dependente' | titlecase }} ·
               {{ paciente.nomePlano | titlecase }}</span
             >
-            <span class="ui-row-note ui-number">{{ paciente.codigo }}</span>
+            <span class="ui-row-note ui-number">{{
+              paciente.codigo | numerocartao: produto()
+            }}</span>
             <status-badge [config]="situacaoDe(paciente)" />
           </span>
           <i class="fal fa-chevron-right" aria-hidden="true"></i>
@@ -41,6 +46,8 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 })
 export class ListaDeBeneficiariosComponent<T extends Paciente> {
   readonly pacientes = input.required<readonly T[]>();
+  /** Whose card numbers they have. */
+  readonly produto = input.required<'saude' | 'odonto'>();
   readonly escolher = output<T>();
 
   protected readonly situacaoDe = situacaoDe;

@@ -6,6 +6,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { soDados } from '../../../core/http/so-dados';
 import { DataPipe } from '../../../core/text/data-pipe';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
@@ -24,6 +25,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
     FichaComponent,
     FolhaComponent,
     LinhaComponent,
+    NumeroCartaoPipe,
     RouterLink,
     StatusBadgeComponent,
     TipoAtendimentoPipe,
@@ -56,7 +58,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
               ['Número do pedido', autorizacao()],
               ['Número do autorização complementar', uma.numeroSequencia],
               ['Paciente', uma.segurado?.nome | titlecase],
-              ['Número da carteirinha', uma.segurado?.carteirinha],
+              ['Número da carteirinha', uma.segurado?.carteirinha | numerocartao: 'saude'],
               ['Tipo de atendimento', tipo],
               ['Procedimento principal', uma.procedimento | tipoAtendimento],
               ['Data da solicitação', uma.dataSolicitacao | data],

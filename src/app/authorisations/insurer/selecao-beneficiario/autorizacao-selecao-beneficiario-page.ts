@@ -37,6 +37,7 @@ import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
     <ion-content>
       @if (pacientes.hasValue() && !seguindo()) {
         <app-lista-de-beneficiarios
+          produto="saude"
           [pacientes]="pacientes.value()"
           (escolher)="selecionarPlanoSaude($event)"
         />
