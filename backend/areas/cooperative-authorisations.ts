@@ -15,7 +15,7 @@ import { moment } from '../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import type { Card } from '../people/records.ts';
-import { newProtocol } from '../registration/protocol.ts';
+import { openProtocol } from '../registration/protocols.ts';
 
 const base = 'Produto/vestra/autorizacoes';
 const pageSize = 12;
@@ -93,7 +93,11 @@ const cooperativeAuthorisations: Area = ({ get, post }) => {
       for (const service of record.services)
         Object.assign(service, { possuiPendencias: false, mensagem: null });
     }
-    return Response.json({ numeroProtocolo: newProtocol(), prazo: 5 });
+    const { person } = cardOf(member, body[0].carteira);
+    return Response.json({
+      numeroProtocolo: openProtocol(person, 'Envio de documentos'),
+      prazo: 5,
+    });
   });
 
   get(`${base}/documentos/:guia`, ({ member, params }) =>
@@ -183,7 +187,7 @@ const cooperativeAuthorisations: Area = ({ get, post }) => {
       paciente: card.person.nome,
       carteira: card.numero,
       dataSolicitacao: moment(0),
-      protocolo: newProtocol(),
+      protocolo: openProtocol(card.person, 'Solicitação de autorização'),
     };
     recordsOf(card).unshift({ guide, services: [], pending: [], pictures: [] });
     return guide.protocolo;

@@ -46,6 +46,7 @@ const TITULOS = {
   ],
   templateUrl: './autorizacao-detalhe-page.html',
   styles: 'img { border-radius: var(--radius-card) }',
+  host: { line: 'plano' },
 })
 export class AutorizacaoDetalhePage {
   private readonly autorizacaoService = inject(AutorizacaoService);

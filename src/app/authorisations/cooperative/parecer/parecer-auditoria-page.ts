@@ -66,6 +66,7 @@ import { GuiaService } from '../guia-service';
     </ion-footer>
   `,
   styles: 'p { white-space: pre-line }',
+  host: { line: 'plano' },
 })
 export class ParecerAuditoriaPage {
   private readonly archiveService = inject(ArchiveService);

@@ -10,6 +10,8 @@ import {
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
+import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { digitosCep } from '../../../core/text/cep';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
@@ -41,6 +43,7 @@ import { especialidadesDoPlano } from './especialidades-do-plano';
 })
 export class CamposDoPedidoComponent {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
+  private readonly saudeService = inject(SaudeSeguradoraService);
 
   readonly form = input.required<FormDaSolicitacao>();
   readonly anexos = input.required<readonly AnexoTipoAtendimento[]>();
@@ -71,7 +74,7 @@ export class CamposDoPedidoComponent {
   protected readonly medicamentos = this.autorizacaoService.getTiposMedicamento();
   protected readonly fabricantes = this.autorizacaoService.getFabricantes();
   protected readonly solicitacoes = this.autorizacaoService.getTiposSolicitacao();
-  protected readonly estados = inject(SaudeSeguradoraService).getEstados();
+  protected readonly estados = this.saudeService.getEstados();
   protected readonly especialidades = computed(() =>
     especialidadesDoPlano(this.autorizacaoService, this.codigoPlano()),
   );
@@ -83,4 +86,21 @@ export class CamposDoPedidoComponent {
     const local = acompanhar(this.form().controls.local);
     return local.invalid && local.touched ? 'Escolha onde você será atendido' : null;
   });
+
+  /** All that a postcode knows of an address; the member adds the number. */
+  protected async completarEndereco(texto: string | null): Promise<void> {
+    const cep = digitosCep(texto);
+    if (cep.length < 8) return;
+    const achado = await dadosOuNada(this.saudeService.getEnderecoPorCep(cep, true));
+    const { endereco } = this.form().controls;
+    if (!achado?.municipio || digitosCep(endereco.controls.cep.value) !== cep) return;
+    const { logradouro, bairro, municipio: cidade, uf: estado } = achado;
+    // A small town has one postcode for all its streets.
+    endereco.patchValue({
+      ...(logradouro && { logradouro }),
+      ...(bairro && { bairro }),
+      cidade,
+      estado,
+    });
+  }
 }
