@@ -9,7 +9,14 @@ const consulta = {
   urlPaciente: '/paginas/telemedicina',
 };
 
+const teleconsulta = 'produtos/saude-singular-teleconsulta';
+/** Without the choices of its form, a request begins anew. */
+const passo = { leadsTo: `/${teleconsulta}/historico` };
+
 export const examples: Examples = {
-  'produtos/saude-singular-teleconsulta/detalhe': { query: { numeroAgendamentoMv: '48211' } },
+  [`${teleconsulta}/detalhe`]: { query: { numeroAgendamentoMv: '48211' } },
+  [`${teleconsulta}/selecao-agenda`]: passo,
+  [`${teleconsulta}/selecao-medico`]: passo,
+  [`${teleconsulta}/selecao-unidade`]: passo,
   'professional/teleconsulta/detalhe': { records: { consulta } },
 };

@@ -1,5 +1,7 @@
 import type { Rota } from '../core/navigation/rota';
 
+const comPedido = () => import('./wizard/com-pedido-guard').then((m) => m.ComPedidoGuard);
+
 export const teleconsultationRoutes: Rota[] = [
   {
     path: 'jitsi',
@@ -82,18 +84,21 @@ export const teleconsultationRoutes: Rota[] = [
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-agenda',
     tenants: 'singular',
+    guards: [comPedido],
     loadComponent: () =>
       import('./wizard/agenda/agenda-teleconsulta-page').then((m) => m.AgendaTeleconsultaPage),
   },
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-medico',
     tenants: 'singular',
+    guards: [comPedido],
     loadComponent: () =>
       import('./wizard/selecao/medico-teleconsulta-page').then((m) => m.MedicoTeleconsultaPage),
   },
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-unidade',
     tenants: 'singular',
+    guards: [comPedido],
     loadComponent: () =>
       import('./wizard/selecao/unidade-teleconsulta-page').then((m) => m.UnidadeTeleconsultaPage),
   },
