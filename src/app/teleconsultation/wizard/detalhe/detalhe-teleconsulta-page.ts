@@ -33,6 +33,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
 import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { type AcaoDaTeleconsulta, acoesDaTeleconsulta } from './acoes-da-teleconsulta';
+import { enquantoEspera } from './enquanto-espera';
 import { ReagendamentoService } from './reagendamento-service';
 
 const NA_FILA = '998';
@@ -101,14 +102,15 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly atendimento = computed((): AtendimentoTeleconsulta =>
     this.carga.hasValue() ? this.carga.value() : {},
   );
+  private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
   protected readonly ocupado = signal(false);
 
   protected readonly badges = computed(() => {
     const { situacao, situacaoDescricao, posicaoFila } = this.atendimento();
-    const naFila =
-      this.shared.configuracao().habilitarSuaPosicao && situacao === NA_FILA && posicaoFila;
-    return [situacaoDescricao, ...(naFila ? [`Sua posição: ${posicaoFila}`] : [])].map((texto) =>
-      badgeDaSituacao(this.situacoes.value(), situacao, texto),
+    const comPosicao =
+      this.naFila() && this.shared.configuracao().habilitarSuaPosicao && posicaoFila;
+    return [situacaoDescricao, ...(comPosicao ? [`Sua posição: ${posicaoFila}`] : [])].map(
+      (texto) => badgeDaSituacao(this.situacoes.value(), situacao, texto),
     );
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
@@ -153,6 +155,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   constructor() {
     super();
     aoVoltar(() => this.carga.reload());
+    enquantoEspera(this.naFila, () => void this.acompanharFila());
   }
 
   protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
@@ -183,6 +186,14 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
           () => this.cancelarAtendimento(chave, atendimento),
         );
     }
+  }
+
+  /** Whoever waits sees the queue move, and the room open. */
+  private async acompanharFila(): Promise<void> {
+    const chave = this.chave();
+    if (!chave || this.ocupado()) return;
+    const atual = await dadosOuNada(this.consultaService.obterConsulta(chave, true));
+    if (atual && this.naFila() && !this.ocupado()) this.carga.set(atual);
   }
 
   private atualizar(pedido: Observable<ApiResponse>): void {

@@ -27,11 +27,15 @@ export class ConsultaService extends ClienteAgendamento {
     return this.post('reagendar', reagendamento, { headers: semAvisos(false) });
   }
 
-  obterConsulta({
-    agendamentoId,
-    ...params
-  }: ChaveDoAtendimento): Resposta<AtendimentoTeleconsulta> {
-    return this.get(encodeURIComponent(agendamentoId), { params });
+  /** `emSilencio` neither covers the page nor tells of a failure. */
+  obterConsulta(
+    { agendamentoId, ...params }: ChaveDoAtendimento,
+    emSilencio = false,
+  ): Resposta<AtendimentoTeleconsulta> {
+    return this.get(encodeURIComponent(agendamentoId), {
+      params,
+      headers: semAvisos(emSilencio, emSilencio),
+    });
   }
 
   obterConsultas(carteiras: string[]): Resposta<AtendimentoTeleconsulta[]> {
