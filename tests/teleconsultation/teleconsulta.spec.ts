@@ -50,6 +50,21 @@ test.describe('a member', () => {
     ]);
   });
 
+  test('chooses another time when the first is gone', async ({ page, backend }) => {
+    const mensagem = 'Este horário não está mais disponível. Escolha outro.';
+    backend.script('POST', `${API}/criar-atendimento`, {
+      body: { data: null, hasNotifications: true, mensagem },
+      times: 1,
+    });
+    await pedirPresencial(page, 'Ortopedia e Traumatologia');
+    await expect(texto(page, mensagem)).toBeVisible();
+    await responder(page, 'OK');
+    await tocar(page, 'Não, desejo retornar');
+    await page.getByRole('radio').first().check();
+    await tocar(page, 'Finalizar', 'Sim, quero continuar');
+    await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
+  });
+
   test('books with a doctor of the guide, and is asked only what the guide left open', async ({
     page,
     backend,
@@ -128,6 +143,18 @@ test.describe('a member', () => {
       resposta,
     }));
     expect(enviados(backend, 'POST', 'sistema-externo')).toMatchObject([{ questionario }]);
+  });
+
+  test('sees the room open while waiting in the queue', async ({ page, backend }) => {
+    const responderCom = (situacao: string, situacaoDescricao: string) =>
+      backend.script('GET', `${API}/48212`, { body: { data: { situacao, situacaoDescricao } } });
+    await page.clock.install();
+    responderCom('998', 'Na fila');
+    await tocar(page, /^Dermatologia/);
+    await expect(texto(page, 'Na fila')).toBeVisible();
+    responderCom('6', 'Sala aberta');
+    await page.clock.fastForward(15_000);
+    await expect(page.getByRole('button', { name: 'Iniciar Atendimento' })).toBeVisible();
   });
 
   test('consents last where one agenda holds all kinds of care', async ({ page, backend }) => {

@@ -39,6 +39,8 @@ export interface Pedido {
   servico?: ServicoTeleconsulta;
   atendimentoTipo?: AtendimentoTipoTeleconsulta;
   unidade?: UnidadeTeleconsulta;
+  /** Those that there were to choose from. */
+  unidades?: UnidadeTeleconsulta[];
   medico?: MedicoTeleconsulta;
   locaisMedicoReferencia?: LocalMedicoReferencia[];
   consulta?: SolicitacaoTeleconsulta;

@@ -14,6 +14,7 @@ import { type Observable, firstValueFrom, map, of } from 'rxjs';
 
 import { GlobalEventService } from '../../../core/device/global-event-service';
 import { exigirLista } from '../../../core/http/exigir-dados';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { lerData } from '../../../core/text/dayjs';
 import { type Dia, hoje, lerDia } from '../../../core/text/dia';
@@ -30,7 +31,7 @@ import type {
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { AgendaMedicoService } from '../services/agenda-medico-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
-import { montarSolicitacao, pedidoNaAgenda } from './pedido-na-agenda';
+import { montarSolicitacao, pedidoNaAgenda, unidadeDoHorario } from './pedido-na-agenda';
 
 const FORMATO = 'YYYY-MM-DD';
 
@@ -86,14 +87,20 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     params: () => this.agendasDoDia(),
     stream: ({ params }) => this.buscarAgenda(params),
   });
-  protected readonly horaSelecionada = linkedSignal({
-    source: this.agendasDoDia,
-    computation: (): HorarioTeleconsulta | undefined => undefined,
+  /** Stays chosen as long as it is offered. */
+  protected readonly horaSelecionada = linkedSignal<
+    HorarioTeleconsulta[],
+    HorarioTeleconsulta | undefined
+  >({
+    source: () => (this.horariosDoDia.hasValue() ? this.horariosDoDia.value() : []),
+    computation: (horarios, antes) => horarios.find((horario) => ehOMesmo(horario, antes?.value)),
   });
 
   constructor() {
     super();
     this.integracao.PausarNavegacaoModal();
+    // A time may be gone meanwhile.
+    aoVoltar(() => this.horariosDoDia.reload());
     this.globalEvent.calendarioMesAlterado.pipe(takeUntilDestroyed()).subscribe(({ mes, ano }) => {
       // The general window tells of a failure.
       this.carregarMes(ano, mes).catch(() => undefined);
@@ -117,6 +124,11 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   /** "08h30min" */
   protected horarioAbreviado({ horaAgenda }: HorarioTeleconsulta): string {
     return `${horaAgenda.slice(0, 5).replace(':', 'h')}min`;
+  }
+
+  protected localDe(horario: HorarioTeleconsulta): string {
+    if (horario.presencial !== 'Presencial') return 'Online';
+    return unidadeDoHorario(this.pedido, horario)?.descricao ?? 'Presencial';
   }
 
   protected handleFinalizar(): void {
@@ -223,4 +235,12 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       codigoEndereco: unidade?.codigo,
     };
   }
+}
+
+function ehOMesmo(um: HorarioTeleconsulta, outro: HorarioTeleconsulta | undefined): boolean {
+  return (
+    um.codigo === outro?.codigo &&
+    um.horaAgenda === outro?.horaAgenda &&
+    um.agendaSistemaExternoId === outro.agendaSistemaExternoId
+  );
 }

@@ -1,3 +1,4 @@
+import { TipoAtendimentoTeleconsulta } from '../models/solicitacao-teleconsulta';
 import { type EscolhaNaAgenda, montarSolicitacao, pedidoNaAgenda } from './pedido-na-agenda';
 
 const escolha: EscolhaNaAgenda = {
@@ -15,13 +16,29 @@ it('a late time ends in the next year', () => {
   });
 });
 
-it('a booking that is moved keeps its unit and names both times', () => {
+it.each([
+  ['the chosen unit', { codigo: '11', descricao: 'Centro' }, 'Centro'],
+  ['the unit that has the time, when none was chosen', undefined, 'Pinheiros'],
+])('a time in person is at %s', (_, unidade, unidadeDescricao) => {
+  const unidades = [{ codigo: 11 }, { codigo: 12, descricao: 'Pinheiros' }];
+  const consulta = { tipo: TipoAtendimentoTeleconsulta.Presencial };
+  const horario = { ...escolha.horario, idLocalAtendimento: '12' };
+  expect(
+    montarSolicitacao({ unidade, unidades, consulta }, { ...escolha, horario }).consulta,
+  ).toMatchObject({ unidadeDescricao });
+});
+
+it('a booking that is moved keeps its unit and names both times; the member sees the new place', () => {
   const pedido = pedidoNaAgenda({
     reagendar: true,
     especialidade: { codigo: '1', descricao: '' },
     consulta: { tipo: 'Presencial', unidadeCodigo: '12', agendaSistemaExternoId: 77 },
+    unidades: [{ codigo: 13, descricao: 'Santana', endereco: { bairro: 'Santana' } }],
   });
-  expect(montarSolicitacao(pedido, escolha).reagendamento).toMatchObject({
+  const horario = { ...escolha.horario, idLocalAtendimento: '13', presencial: 'Presencial' };
+  const { consulta, reagendamento } = montarSolicitacao(pedido, { ...escolha, horario });
+  expect(consulta).toMatchObject({ unidadeDescricao: 'Santana', unidadeEndereco: 'Santana' });
+  expect(reagendamento).toMatchObject({
     tipo: 'Presencial',
     unidadeCodigo: '12',
     tipoAtendimentoCodigo: 'R',

@@ -2,7 +2,11 @@ import type { Beneficiario } from '../../../core/models/beneficiario';
 import { lerData } from '../../../core/text/dayjs';
 import type { Dia } from '../../../core/text/dia';
 import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
-import { type HorarioTeleconsulta, formatarEndereco } from '../models/escolhas';
+import {
+  type HorarioTeleconsulta,
+  type UnidadeTeleconsulta,
+  formatarEndereco,
+} from '../models/escolhas';
 import {
   type ProfissionalTeleconsulta,
   TipoAtendimentoTeleconsulta,
@@ -43,6 +47,14 @@ export function pedidoNaAgenda(pedido: Pedido): Pedido {
   };
 }
 
+/** Where a time in person is: without a chosen unit, any of them may have it. */
+export function unidadeDoHorario(
+  { unidade, unidades }: Pedido,
+  { idLocalAtendimento }: HorarioTeleconsulta,
+): UnidadeTeleconsulta | undefined {
+  return unidade ?? unidades?.find(({ codigo }) => mesmoValor(codigo, idLocalAtendimento));
+}
+
 export interface EscolhaNaAgenda {
   beneficiario: Beneficiario;
   dia: Dia;
@@ -57,14 +69,14 @@ export function montarSolicitacao(
   pedido: Pedido,
   { beneficiario, dia, horario, tipoSolicitacao, agendaUnica }: EscolhaNaAgenda,
 ): Pick<Pedido, 'consulta' | 'reagendamento'> {
-  const { consulta: antes = {}, especialidade, servico, atendimentoTipo, unidade } = pedido;
+  const { consulta: antes = {}, especialidade, servico, atendimentoTipo } = pedido;
   const { Agendada, NaoPresencial, Presencial } = TipoAtendimentoTeleconsulta;
   const tipo = agendaUnica
     ? horario.presencial === 'Presencial'
       ? Agendada
       : NaoPresencial
     : antes.tipo;
-  const local = tipo === Presencial ? unidade : undefined;
+  const local = tipo === Presencial ? unidadeDoHorario(pedido, horario) : undefined;
   const dataHoraInicio = `${dia} ${horario.horaAgenda.slice(0, 5)}:00`;
 
   const consulta = novaSolicitacao({
@@ -81,9 +93,7 @@ export function montarSolicitacao(
     idLocalAtendimento: horario.idLocalAtendimento,
     tipoAtendimentoCodigo: atendimentoTipo?.codigo,
     tipoAtendimentoDescricao: atendimentoTipo?.descricao,
-    unidadeCodigo: local?.codigo ?? '',
-    unidadeDescricao: local?.descricao ?? '',
-    unidadeEndereco: local ? formatarEndereco(local) : '',
+    ...lugarDe(local),
     codigoServico: servico?.codigo,
     descricaoServico: servico?.descricao,
     tipoSolicitacao,
@@ -105,13 +115,24 @@ export function montarSolicitacao(
     unidadeEndereco,
     tipo: antes.tipo,
   };
+  // The member is shown where the new time is.
+  const novoLocal =
+    horario.presencial === 'Presencial' ? unidadeDoHorario(pedido, horario) : undefined;
   return {
-    consulta: movida,
+    consulta: { ...movida, ...(novoLocal && lugarDe(novoLocal)) },
     reagendamento: {
       ...movida,
       agendaSistemaExternoIdOrigem: String(antes.agendaSistemaExternoId),
       agendaSistemaExternoIdDestino: horario.codigo,
     },
+  };
+}
+
+function lugarDe(unidade: UnidadeTeleconsulta | undefined) {
+  return {
+    unidadeCodigo: unidade?.codigo ?? '',
+    unidadeDescricao: unidade?.descricao ?? '',
+    unidadeEndereco: unidade ? formatarEndereco({ ...unidade, ...unidade.endereco }) : '',
   };
 }
 

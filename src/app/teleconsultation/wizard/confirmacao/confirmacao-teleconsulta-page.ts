@@ -111,11 +111,13 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       await pedir();
     } catch (erro) {
       const semResposta = erro instanceof HttpErrorResponse && !erro.status;
-      await this.printError(
-        semResposta
-          ? 'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.'
-          : undefined,
-      );
+      await (semResposta
+        ? this.printError(
+            'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.',
+            'Solicitar',
+            () => this.shared.voltarAoHistorico(),
+          )
+        : this.printError());
     } finally {
       this.enviando.set(false);
     }
@@ -196,18 +198,19 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
-  private printError(mensagem: Mensagem, acao = 'Solicitar'): Promise<unknown> {
+  /** The request stays as it is: the member may send it again, or go back and choose otherwise. */
+  private printError(
+    mensagem?: Mensagem,
+    acao = 'Solicitar',
+    aoFechar?: () => unknown,
+  ): Promise<unknown> {
     const doGuia = this.integracao.iniciarIntegracao;
     const props = {
       imagerUrl: TeleconsultaUtils.atencaoImgUrl,
       title: `Erro ao ${acao} ${doGuia ? 'Agendamento' : 'Teleconsulta'}`,
       description: textos(mensagem).at(0) ?? 'Tente novamente mais tarde',
     };
-    return this.modalService.presentModal(
-      comOk(props, () => doGuia || this.shared.voltarAoHistorico()),
-      'alert',
-      false,
-    );
+    return this.modalService.presentModal(comOk(props, aoFechar), 'alert', false);
   }
 
   private showModalReagendar(

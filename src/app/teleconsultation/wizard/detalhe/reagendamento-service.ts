@@ -71,6 +71,7 @@ export class ReagendamentoService {
         descricao: especialidadeDescricao,
         credenciados,
       },
+      unidades: credenciados,
       medico: medicos.data?.find(({ nome }) => nome?.trim() === profissionalNome?.trim()),
       servico: {
         codigo: servicoCodigo,

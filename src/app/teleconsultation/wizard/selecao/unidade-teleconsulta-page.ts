@@ -94,7 +94,8 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
       this.avisar('É necessário selecionar uma unidade para prosseguir.');
       return undefined;
     }
-    this.shared.anotar({ unidade, medico: undefined });
+    const unidades = this.carga.hasValue() ? this.carga.value()('') : undefined;
+    this.shared.anotar({ unidade, unidades, medico: undefined });
     return this.especialidade()?.crm ? 'selecao-agenda' : 'selecao-medico';
   }
 }
