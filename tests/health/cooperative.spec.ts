@@ -96,6 +96,9 @@ test('answers a questionnaire once the term is really recorded', async ({
   await tocar(page, /Hábitos de vida/);
   await page.getByLabel('Nunca fumei').check();
   await tocar(page, 'Próximo');
+  await tocar(page, 'Voltar');
+  await expect(page.getByLabel('Nunca fumei')).toBeChecked();
+  await tocar(page, 'Próximo');
   await tocar(page, 'Enviar');
   await expect(page.getByText('Responda: Qual é o seu peso')).toBeVisible();
   await campo(page, 'peso').fill('78');

@@ -1,6 +1,5 @@
 import {
   Component,
-  DestroyRef,
   ElementRef,
   Injector,
   afterNextRender,
@@ -13,11 +12,10 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Platform } from '@ionic/angular/platform';
 
-import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../../core/session/auth-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -68,16 +66,7 @@ export class PaginaDeContaComponent {
   );
 
   constructor() {
-    const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
-    const botao = inject(Platform).backButton.subscribeWithPriority(
-      PRIORIDADE_DO_VOLTAR,
-      (deixarPassar) => {
-        const { fn } = this.aoVoltar() ?? {};
-        if (fn && !pagina.closest('.ion-page-hidden')) fn();
-        else deixarPassar();
-      },
-    );
-    inject(DestroyRef).onDestroy(() => botao.unsubscribe());
+    voltarDoCelular(() => this.aoVoltar()?.fn);
   }
 
   /** For the last field of a page with a picture, which an on-screen keyboard would cover. */

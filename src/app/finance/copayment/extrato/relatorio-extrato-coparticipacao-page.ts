@@ -5,6 +5,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -76,11 +77,12 @@ export class RelatorioExtratoCoparticipacaoPage {
   );
 
   protected readonly voltar: HeaderAction = {
-    fn: () => (this.aberto() ? this.aberto.set(undefined) : this.navegacao.voltar()),
+    fn: () => (this.aberto() ? this.fecharGuias() : this.navegacao.voltar()),
   };
 
   constructor() {
     inject(EventLoggerService).log('extrato_coparticipacao');
+    voltarDoCelular(() => this.aberto() && (() => this.fecharGuias()));
   }
 
   /** Only somebody of the selected plan's family. */
@@ -91,6 +93,10 @@ export class RelatorioExtratoCoparticipacaoPage {
         ({ numeroCarteira }) => numeroCarteira === mes.numeroCarteira,
       );
     if (pessoa) this.aberto.set({ ...mes, cpf: pessoa.cpf });
+  }
+
+  private fecharGuias(): void {
+    this.aberto.set(undefined);
   }
 
   private async openFilter(): Promise<void> {

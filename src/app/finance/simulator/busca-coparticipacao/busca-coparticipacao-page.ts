@@ -17,6 +17,7 @@ import { forkJoin, map, tap } from 'rxjs';
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import type { ToastOptions } from '../../../core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -119,6 +120,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   constructor() {
     super();
     inject(DestroyRef).onDestroy(() => this.guiaStore.limparBusca());
+    voltarDoCelular(() => (this.passo() === 1 ? undefined : () => this.passo.set(1)));
   }
 
   submit(): void {

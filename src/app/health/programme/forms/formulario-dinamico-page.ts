@@ -5,9 +5,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
@@ -59,9 +61,17 @@ export class FormularioDinamicoPage {
   protected readonly respostas = signal<Partial<Record<number, ValorDoCampo>>>({});
   protected readonly enviando = signal(false);
   protected readonly mostrarModalRetorno = signal(false);
+  /** Through the groups first: the answers go with the page. */
+  protected readonly voltar: HeaderAction = {
+    fn: () => (this.pagina() > 0 ? this.virar(-1) : this.navegacaoService.voltar(FORMULARIOS)),
+  };
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
     () => this.formulario.hasValue() && !this.formulario.value(),
   );
+
+  constructor() {
+    voltarDoCelular(() => (this.pagina() > 0 ? () => this.virar(-1) : undefined));
+  }
 
   protected responder({ name }: DynamicField, valor: ValorDoCampo): void {
     this.respostas.update((respostas) => ({ ...respostas, [name]: valor }));

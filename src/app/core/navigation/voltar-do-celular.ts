@@ -1,0 +1,21 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+
+import { PRIORIDADE_DO_VOLTAR } from './botao-voltar-service';
+
+/** Before the app's own answer, and after that of an open window. */
+const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;
+
+/**
+ * For pages with steps of their own: the phone's back button goes one step back, as the header's does,
+ * and leaves the page only when `passo` has nothing to do. Call it in a constructor.
+ */
+export function voltarDoCelular(passo: () => (() => unknown) | undefined): void {
+  const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
+  const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE, (deixarPassar) => {
+    const acao = passo();
+    if (acao && !pagina.closest('.ion-page-hidden')) acao();
+    else deixarPassar();
+  });
+  inject(DestroyRef).onDestroy(() => botao.unsubscribe());
+}
