@@ -57,8 +57,11 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
   await page.getByLabel('Telefone').fill('11987654321');
   await botao(page, 'Confirmar').click();
   await expect(page.getByText('Você está cadastrado')).toBeVisible();
+  await botao(page, 'Alterar dados cadastrais').click();
+  await botao(page, 'Fechar').click();
+  await expect(page).toHaveURL(/gestao-financeira/);
 
-  await page.reload();
+  await page.goto('/produtos/cadastro-fatura-digital');
   await botao(page, 'Desativar fatura digital').click();
   await expect(page.getByText('Agora você não receberá')).toBeVisible();
   await botao(page, 'Entendi').click();
@@ -73,6 +76,24 @@ test("follows a month's co-payment down to a guide and its statement", async ({ 
   await expect(page.getByText('Quantidade: 1').first()).toBeVisible();
   await botao(page, 'Gerar extrato da guia').click();
   await expect(page.getByRole('heading', { name: 'Extrato emitido' })).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('the back button closes the guides of a month, and then the page', async ({ page }) => {
+    await page.goto('/produtos/relatorios');
+    await botao(page, 'Extrato de coparticipação').click();
+    await page.locator('ion-modal:visible').getByText('Antônio').click();
+    await page.locator('app-toogle-card-custom').nth(1).click();
+    await botao(page, /Titular/).click();
+    await expect(botao(page, /GUIA:/).first()).toBeVisible();
+
+    await page.evaluate(() => phone.back());
+    await expect(botao(page, /Titular/)).toBeVisible();
+    await page.evaluate(() => phone.back());
+    await expect(page).toHaveURL('/produtos/relatorios');
+  });
 });
 
 test('filters the history, and forgets the filter with the person', async ({ page }) => {

@@ -8,6 +8,7 @@ import { forkJoin, tap } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
@@ -73,13 +74,20 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
 
   protected readonly fase = signal<Fase>('espera');
   protected readonly emFormulario = computed(() => ['adesao', 'alteracao'].includes(this.fase()));
+  /** Who has enrolled is not led back to the page that invites to it. */
+  private readonly semAdesao = computed(() => ['espera', 'adesao'].includes(this.fase()));
   protected readonly parametros = computed(() =>
     this.cadastro.hasValue() ? this.cadastro.value().parametros : null,
   );
 
   protected readonly fechar: HeaderAction = {
-    fn: () => (this.emFormulario() ? this.navegacao.voltar(FATURAS) : this.onAbrirTelaDeFaturas()),
+    fn: () => (this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.onAbrirTelaDeFaturas()),
   };
+
+  constructor() {
+    super();
+    voltarDoCelular(() => (this.semAdesao() ? undefined : () => this.onAbrirTelaDeFaturas()));
+  }
 
   submit(): void {
     const adesao = {
