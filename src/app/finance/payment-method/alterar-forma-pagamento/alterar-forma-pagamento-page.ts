@@ -117,6 +117,9 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     const { credito, debito } = this.form.controls;
     credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
     debito[forma === 'DEBITO' ? 'enable' : 'disable']();
+    // An attempt to send the other method says nothing about this one.
+    for (const grupo of [credito, debito]) grupo.markAsUntouched();
+    for (const grupo of [credito, debito]) grupo.markAsPristine();
     this.forma.set(forma);
   }
 
