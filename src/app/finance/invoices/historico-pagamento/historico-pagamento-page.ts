@@ -1,4 +1,14 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  viewChild,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -47,6 +57,8 @@ import {
 export class HistoricoPagamentoPage extends BaseFormPage {
   private readonly contratos = inject(ContratosDoRamoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
+  private readonly injector = inject(Injector);
+  private readonly resultado = viewChild<ElementRef<HTMLElement>>('resultado');
 
   readonly ramo = input<string>();
 
@@ -119,6 +131,10 @@ export class HistoricoPagamentoPage extends BaseFormPage {
       situacao: status.value,
       certificado: produto.certificado ?? null,
       proposta: produto.proposta ?? null,
+    });
+    // The form fills the screen, and the results would come in below it unseen.
+    afterNextRender(() => this.resultado()?.nativeElement.scrollIntoView(), {
+      injector: this.injector,
     });
   }
 }
