@@ -12,6 +12,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-directive';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
@@ -28,6 +29,7 @@ import { LinhaDeContratoComponent } from './linha-de-contrato-component';
 @Component({
   selector: 'produtos-selecao-ramo-plano',
   imports: [
+    CustomInputComponent,
     CustomSelectInputComponent,
     FalhaComponent,
     LinhaDeContratoComponent,
@@ -55,7 +57,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
   private readonly permitidos = computed(() =>
     RAMOS.filter(({ codigo }) => this.codigosProdutosPermitidos().includes(codigo)),
   );
-  private readonly fixo = computed(() =>
+  protected readonly fixo = computed(() =>
     this.permitidos().find((ramo) => ramo === acharRamo(this.ramoFixo())),
   );
 
