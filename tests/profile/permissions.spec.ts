@@ -23,6 +23,8 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
 
   backend.script('POST', base, { status: 500, times: 1 });
   await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
+  await tap('Regras de utilização');
+  await tap('Voltar');
   await tap('Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tap('Tentar novamente');

@@ -73,6 +73,8 @@ export class GerenciarPermissoesPage {
   readonly alterarUsuario = input<boolean>();
 
   protected readonly progress = linkedSignal(this.acao);
+  /** The rules lie over a step, whose choices stay as they are. */
+  protected readonly lendoRegras = signal(false);
   protected readonly gerenciado = linkedSignal(this.usuarioSelecionado);
   protected readonly concedente = linkedSignal(() => this.document() ?? '');
   /** An offer is answered; otherwise what was accepted is changed. */
@@ -105,7 +107,9 @@ export class GerenciarPermissoesPage {
   }
 
   protected verRegras(): void {
-    this.irPara('regrasUtilizacao', 'saude_opt_contr_gest_permis_regras');
+    this.eventLogger.log('saude_opt_contr_gest_permis_regras');
+    this.lendoRegras.set(true);
+    this.focarTitulo();
   }
 
   protected enviar(corpo: AlteracaoDePermissoes): void {
@@ -149,9 +153,11 @@ export class GerenciarPermissoesPage {
     const destino = this.defaultHref();
     // Whoever has sent something learns what became of it.
     if (this.envio.enviando()) return;
-    if (etapa === 'regrasUtilizacao') {
-      if (this.lastProgress) this.irPara(this.lastProgress);
-      else this.sair();
+    if (this.lendoRegras()) {
+      this.lendoRegras.set(false);
+      this.focarTitulo();
+    } else if (etapa === 'regrasUtilizacao') {
+      this.sair();
     } else if (etapa === 'detalharPermissoes') {
       this.irPara('permissoesRecebidas', 'saude_gest_permis_cons_perm_rec_voltar');
     } else if (destino) {
