@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -55,7 +64,6 @@ export class ProtocolosPage {
     params: seguirSelecao(),
     stream: ({ pagina }) => dadosSeHouver(this.protocolosService.getProtocolos(pagina)),
   });
-  /** Searched among those loaded so far. */
   protected readonly termoBusca = signal('');
   protected readonly protocolos = computed(() =>
     this.lista
@@ -66,6 +74,12 @@ export class ProtocolosPage {
 
   constructor() {
     inject(EventLoggerService).log('meus_protocolos');
+    // The number sought may be on a page that isn't loaded yet.
+    effect(() => {
+      if (this.termoBusca() && !this.protocolos().length && this.lista.status() === 'resolved') {
+        untracked(() => this.lista.next());
+      }
+    });
   }
 
   protected buscarNovamente(): void {
