@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, of } from 'rxjs';
+import { map, of, tap } from 'rxjs';
 
 import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { AuthService } from '../../../core/session/auth-service';
@@ -72,6 +72,10 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
             nome: segurado.nomeCivil,
           })),
         ),
+        // Mostly it is the member alone: then there is nothing to choose.
+        tap((pessoas) => {
+          if (pessoas.length === 1) this.escolher(pessoas[0]);
+        }),
       ),
   });
   protected readonly segurado = signal<SeguradoVida | undefined>(undefined);
