@@ -112,6 +112,7 @@ export class DadosDeContatoPage {
         ),
       { tipo, usuario },
     );
+    this.obterDados();
   }
 
   protected async abrirOpcoes(data: DadoContatoDezeviz): Promise<void> {

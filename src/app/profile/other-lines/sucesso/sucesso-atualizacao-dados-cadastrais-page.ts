@@ -15,7 +15,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
     <ion-content>
       <app-enviado
         titulo="Alterações enviadas"
-        texto="Recebemos seus novos dados de contato. Em breve eles estarão atualizados no seu cadastro."
+        texto="Recebemos seus dados de contato. Em breve eles estarão atualizados no seu cadastro."
         [protocolo]="protocolo()"
       />
     </ion-content>
