@@ -87,7 +87,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   private readonly motivo = signal<MotivoSegundaVia | undefined>(undefined);
   protected readonly cobranca = computed(() => {
     const taxa = this.motivo()?.taxa;
-    return taxa ? `(Cobrança de ${formatarDinheiro(taxa)})` : '';
+    return taxa ? `Cobrança de ${formatarDinheiro(taxa)}` : '';
   });
 
   constructor() {

@@ -15,17 +15,14 @@ export function opcoesDaSaude(segurados: readonly DadosSegurado[]): OpcaoDeCarta
   return segurados.map(({ segurado }) => segurado);
 }
 
-/** The shortest name first. */
 export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCartao[] {
-  return familias
-    .flatMap((familia) =>
-      pessoasDa(familia).map((pessoa) => ({
-        codigo: pessoa.numero,
-        tipo: pessoa.tipo ?? (pessoa === familia.titular ? 'Titular' : 'Dependente'),
-        nomeSituacao: pessoa.situacao,
-        nomePlano: pessoa.listaPlano?.plano?.[0]?.nomeProduto,
-        pessoa: { nome: pessoa.nome },
-      })),
-    )
-    .sort((uma, outra) => uma.pessoa.nome.length - outra.pessoa.nome.length);
+  return familias.flatMap((familia) =>
+    pessoasDa(familia).map((pessoa) => ({
+      codigo: pessoa.numero,
+      tipo: pessoa.tipo ?? (pessoa === familia.titular ? 'Titular' : 'Dependente'),
+      nomeSituacao: pessoa.situacao,
+      nomePlano: pessoa.listaPlano?.plano?.[0]?.nomeProduto,
+      pessoa: { nome: pessoa.nome },
+    })),
+  );
 }

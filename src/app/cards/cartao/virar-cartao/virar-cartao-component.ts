@@ -1,4 +1,4 @@
-import { Component, model } from '@angular/core';
+import { Component, ElementRef, effect, inject, model } from '@angular/core';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 
 /** Chooses the face of the card that is shown. */
@@ -32,4 +32,13 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 })
 export class VirarCartaoComponent {
   readonly verso = model.required<boolean>();
+
+  constructor() {
+    const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Each face is read from its top, however far the other one was scrolled.
+    effect(() => {
+      this.verso();
+      void elemento.closest('.ion-page')?.querySelector('ion-content')?.scrollToTop?.();
+    });
+  }
 }

@@ -244,7 +244,7 @@ function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
 }
 
 function descrever({ tipo, plano }: Pick<CartaoVirtualResumo, 'tipo' | 'plano'>): string {
-  return [tipo, plano.toLowerCase()].filter(Boolean).join(' · ');
+  return [tipo, StringUtils.toTitleCase(plano)].filter(Boolean).join(' · ');
 }
 
 function cpfsDe(pessoas: readonly BeneficiarioCartaoVirtual[]): string {
