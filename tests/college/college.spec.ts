@@ -86,7 +86,6 @@ test.describe('in the college’s app', () => {
     await escolher(page, 'Você é cooperado', 'Sim');
     await preencher(page, {
       Cooperativa: 'Tavin',
-      Telefone: '1133334444',
       Assunto: 'Turma',
       Mensagem: 'Há previsão?',
     });
@@ -106,7 +105,7 @@ test.describe('in the college’s app', () => {
     expect(enviados(backend, 'solicitar-aviso')).toMatchObject([
       {
         cpf: '52998224725',
-        phone: '1133334444',
+        phone: '11999822472',
         course_id: 1,
         course_city_id: 1200401,
         city_id: 2704302,

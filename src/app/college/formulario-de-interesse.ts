@@ -35,7 +35,9 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
       Validators.email,
     ]),
     celular: this.obrigatorio(this.numero.length === 11 ? formatarTelefone(this.numero) : ''),
-    telefone: this.obrigatorio(this.numero.length === 10 ? formatarTelefone(this.numero) : ''),
+    telefone: this.construtor.control(
+      this.numero.length === 10 ? formatarTelefone(this.numero) : '',
+    ),
   };
 
   override onError(): void {
@@ -53,7 +55,8 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
       name: nome.value,
       email: email.value,
       cellphone: digitosTelefone(celular.value),
-      phone: digitosTelefone(telefone.value),
+      // The college asks for both numbers, and many people have only the one.
+      phone: digitosTelefone(telefone.value) || digitosTelefone(celular.value),
     };
   }
 

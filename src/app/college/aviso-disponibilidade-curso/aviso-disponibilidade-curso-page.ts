@@ -8,11 +8,12 @@ import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
 import { soDados } from '../../core/http/so-dados';
 import { ESTADOS } from '../../core/models/estados';
 import { digitosCpf, formatarCpf } from '../../core/text/cpf';
-import { formatarDia } from '../../core/text/dia';
+import { type Dayjs, dayjs } from '../../core/text/dayjs';
+import { lerDia } from '../../core/text/dia';
 import { cpfValidator } from '../../core/text/validators';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { DateScrollPickerInputComponent } from '../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
@@ -27,7 +28,7 @@ import { DETALHE_DA_CAMPANHA } from '../solicitacoes';
     AvisoDeFalhaComponent,
     CustomInputComponent,
     CustomSelectInputComponent,
-    DateScrollPickerInputComponent,
+    DatetimeInputComponent,
     EsperaComponent,
     FalhaComponent,
     GenericHeaderComponent,
@@ -38,6 +39,8 @@ import { DETALHE_DA_CAMPANHA } from '../solicitacoes';
   templateUrl: './aviso-disponibilidade-curso-page.html',
 })
 export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
+  private readonly nascimento = lerDia(this.usuario?.dataNascimento);
+
   readonly id = input.required({ transform: numberAttribute });
 
   readonly form = this.construtor.group({
@@ -45,7 +48,10 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
     cidadeIdCurso: [null as number | null, Validators.required],
     cpf: [formatarCpf(this.usuario?.cpf), [Validators.required, cpfValidator]],
     ...this.contato,
-    dataNascimento: this.obrigatorio(formatarDia(this.usuario?.dataNascimento)),
+    dataNascimento: [
+      this.nascimento ? dayjs(this.nascimento) : (null as Dayjs | null),
+      Validators.required,
+    ],
     estado: this.obrigatorio(),
     cidade: [null as number | null, Validators.required],
     profissao: this.obrigatorio(),
@@ -57,7 +63,6 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
     extra: [{ value: '', disabled: true }, Validators.required],
   });
 
-  protected readonly hoje = new Date();
   protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
   protected readonly simOuNao = [
     { nome: 'Sim', valor: true },
