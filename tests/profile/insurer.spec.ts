@@ -78,7 +78,7 @@ test.describe('a holder', () => {
     const { tap, field, heading } = controls(page);
     await page.goto(products);
     await tap(/Vida Individual Mais/);
-    await tap('Telefone');
+    await tap(/^Telefone$/);
     await field('Telefone').fill('11987654321');
     await tap('Enviar alterações');
     await expect(heading('Alterações enviadas')).toBeVisible();
