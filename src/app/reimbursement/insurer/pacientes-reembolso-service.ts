@@ -12,7 +12,7 @@ import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
 import { FalhaComCodigo, type Resposta, consulta, listaDe, soOsDados } from '../shared/chamadas';
-import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior';
+import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import type { PacienteReembolso } from '../shared/reembolso';
 
 export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';

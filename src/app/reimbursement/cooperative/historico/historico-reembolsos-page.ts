@@ -7,7 +7,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { aoChegar } from '../../shared/campos';
 import { consulta, valorDe } from '../../shared/chamadas';
-import { ehMaiorDeIdade } from '../../shared/dependente-maior';
+import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { HistoricoComponent } from '../../shared/historico/historico-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import { avisar } from '../../shared/perguntar';

@@ -64,6 +64,8 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
   readonly reembolso = input<Codigo>();
 
   protected readonly raiz = RAIZ_COOPERATIVA;
+  protected override readonly perda =
+    'O que você preencheu fica guardado, mas os documentos terão de ser anexados de novo.';
   protected readonly pedido = new PedidoDaCooperativa();
   protected readonly contexto = this.pedido.contexto;
   protected readonly conferencia = new ConferenciaDoProcedimento(this.pedido.procedimento);
@@ -174,9 +176,12 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
     void this.navegacaoService.voltarPara(`${RAIZ_COOPERATIVA}/historico`);
   }
 
-  /** The draft keeps what was typed. */
+  /** The draft keeps all but the documents. */
   protected override podeSair(): boolean {
-    return true;
+    return (
+      this.podeFecharPagina ||
+      !this.pedido.documentos.campos().some(({ controle }) => controle.value?.length)
+    );
   }
 
   protected async enviar(): Promise<string | undefined> {

@@ -7,7 +7,7 @@ import { AssistenteComponent } from '../../shared/assistente/assistente-componen
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aoChegar, obrigatorio, sinalDe } from '../../shared/campos';
 import { consulta, listaDe, valorDe } from '../../shared/chamadas';
-import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior';
+import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';

@@ -13,6 +13,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import type { Recarregavel } from '../chamadas';
+import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import {
   EsperaDosDadosComponent,
   estaoProntos,
@@ -28,6 +29,7 @@ import { Assistente } from './assistente';
   imports: [
     AvaliacaoCardComponent,
     AvisoDeFalhaComponent,
+    DependenteMaiorComponent,
     EnviadoComponent,
     EsperaDosDadosComponent,
     GenericHeaderComponent,

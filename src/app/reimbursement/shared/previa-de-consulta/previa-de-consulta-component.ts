@@ -14,6 +14,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { diaDe, obrigatorio } from '../campos';
 import type { Recarregavel, Resposta } from '../chamadas';
+import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { Envio, IMPREVISTO, aceito } from '../envio';
 import {
   EsperaDosDadosComponent,
@@ -33,6 +34,7 @@ import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-
   imports: [
     AvisoDeFalhaComponent,
     DatetimeInputComponent,
+    DependenteMaiorComponent,
     EsperaDosDadosComponent,
     GenericHeaderComponent,
     IonContent,
