@@ -52,15 +52,14 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(texto(page, 'acima do usual')).toBeVisible();
   await proximo(page, 'Dados da equipe médica');
 
-  for (const [funcao, valor] of [
-    ['Cirurgião', '3000'],
-    ['Anestesista', '1000'],
-  ]) {
-    await proximo(page, 'Dados da equipe médica');
-    await escolher(page, 'Função', funcao);
-    await campo(page, 'Valor').fill(valor);
-    await botao(page, 'Adicionar novo membro').click();
-  }
+  await proximo(page, 'Dados da equipe médica');
+  await escolher(page, 'Função', 'Cirurgião');
+  await campo(page, 'Valor').fill('3000');
+  await botao(page, 'Adicionar novo membro').click();
+  await proximo(page);
+  await expect(texto(page, 'A soma deve ser igual')).toBeVisible();
+  await escolher(page, 'Função', 'Anestesista');
+  await campo(page, 'Valor').fill('1000');
   await proximo(page, 'Documentos necessários');
   await page.waitForLoadState('networkidle');
 
@@ -76,6 +75,9 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await anexar(page, 'Pedido/Relatório Médico', 'pedido.pdf');
   await anexar(page, 'FDA/Protocolo', 'fda.pdf');
   await campo(page, /^Número da FDA/).fill('K123');
+  await botao(page, 'Sair da solicitação').click();
+  await expect(texto(page, 'os documentos terão de ser anexados de novo')).toBeVisible();
+  await responder(page, 'Voltar');
   await proximo(page, 'Dados do prestador');
 
   await campo(page, /^CPF\/CNPJ/).fill('39053344705');

@@ -83,7 +83,9 @@ test("a preview needs the dentist's report", async ({ page }) => {
   await proximo(page);
   await expect(texto(page, 'Campo obrigatório')).toBeVisible();
   await anexar(page, 'Relatório Odontológico');
-  await proximo(page, 'Revise as informações');
+  // A double tap does not send what nobody has read.
+  await botao(page, 'Próximo').dblclick();
+  await expect(texto(page, 'Revise as informações')).toBeVisible();
   await botao(page, 'Solicitar prévia').click();
   await botao(page, 'Fechar').click();
   await expect(page.locator('app-registros').getByRole('button').first()).toContainText(

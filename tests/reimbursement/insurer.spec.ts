@@ -170,6 +170,7 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await expect(linhas(page)).toHaveCount(1);
 
   await linhas(page).click();
+  await expect(janela(page)).toContainText(/Valor solicitadoValor: R\$\s450,00/);
   await botao(page, 'Cancelar solicitação').click();
   await responder(page, 'Sim');
   await expect(janela(page).getByText('Cancelado')).toBeVisible();
@@ -261,4 +262,20 @@ test('a yearly statement is issued and sent by e-mail', async ({ page, backend }
   await botao(page, 'Gerar demonstrativo').click();
   await responder(page, 'Enviar por Email');
   await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('the back button goes back one step, and asks before it leaves', async ({ page }) => {
+    await page.goto(`${RAIZ}/solicitar-previa/outros/solicitar`);
+    await escolher(page, 'Tipo de procedimento', 'Exames');
+    await campo(page, 'Valor total do procedimento').fill('900');
+    await anexar(page, 'Pedido médico');
+    await proximo(page, 'Revise as informações');
+    await page.evaluate(() => phone.back());
+    await expect(campo(page, 'Valor total do procedimento')).toHaveValue('900,00');
+    await page.evaluate(() => phone.back());
+    await expect(texto(page, 'Sair da página?')).toBeVisible();
+  });
 });

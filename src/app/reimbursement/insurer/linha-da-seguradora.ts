@@ -31,10 +31,10 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
     return false;
   }
 
-  descreverReembolso(reembolso: Reembolso): Descricao {
+  descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao {
     const conta = reembolso.favorecido?.dadosPagamento?.contaBancaria;
     return {
-      destaque: destaqueDoReembolso(reembolso),
+      destaque: destaqueDoReembolso(reembolso, situacao),
       blocos: [
         {
           linhas: [

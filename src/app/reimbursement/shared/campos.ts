@@ -25,8 +25,13 @@ export function obrigatorio<T = string>(...regras: ValidatorFn[]): FormControl<T
 /** A field that only some choices ask for is disabled, and empty, while they don't. */
 export function pedir(controle: AbstractControl, pedido: boolean | undefined): void {
   if (!!pedido === controle.enabled) return;
-  if (pedido) controle.enable();
-  else controle.reset({ value: null, disabled: true });
+  if (!pedido) {
+    controle.reset({ value: null, disabled: true });
+    return;
+  }
+  controle.enable();
+  // A try to go on, before it was asked for, has marked it too.
+  controle.markAsUntouched();
 }
 
 export function travar(controle: AbstractControl, travado: boolean): void {

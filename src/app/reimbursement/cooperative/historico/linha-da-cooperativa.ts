@@ -3,7 +3,12 @@ import { Injectable, inject } from '@angular/core';
 import { formatarDia } from '../../../core/text/dia';
 import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
-import { destaqueDoReembolso, linhasDoPaciente, linhasDoPedido } from '../../shared/detalhe/linhas';
+import {
+  destaqueDoReembolso,
+  linhasDoPaciente,
+  linhasDoPedido,
+  semValorAinda,
+} from '../../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import type {
   PreviaReembolso,
@@ -33,17 +38,18 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
     return !!this.contexto.configuracao().desabilitarContatoOuvidoria;
   }
 
-  descreverReembolso(reembolso: Reembolso): Descricao {
+  descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao {
+    const semValor = semValorAinda(reembolso, situacao);
     const conta = reembolso.favorecido?.dadosPagamento?.contaBancaria;
     return {
-      destaque: destaqueDoReembolso(reembolso),
+      destaque: destaqueDoReembolso(reembolso, situacao),
       blocos: [
         { linhas: linhasDoPedido(reembolso) },
         {
           linhas: [
             ['Valor total informado', reais(reembolso.valorTotalInformado)],
-            ['Valor total coparticipação', reais(reembolso.valorCop)],
-            ['Valor total a ser recebido', reais(reembolso.valorTotalReembolsado)],
+            ['Valor total coparticipação', !semValor && reais(reembolso.valorCop)],
+            ['Valor total a ser recebido', !semValor && reais(reembolso.valorTotalReembolsado)],
           ],
         },
         {

@@ -64,7 +64,8 @@ export class EquipeMedicaComponent {
   );
 
   podeSeguir(): boolean {
-    if (!this.membros().length) this.novo.markAllAsTouched();
+    // Somebody who was filled in belongs to the team, also without a tap on the button.
+    if (this.novo.valid || !this.membros().length) this.adicionar();
     return this.confere();
   }
 

@@ -165,7 +165,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
           carta: solicitacao.cartaNegativa === '-' ? '' : solicitacao.cartaNegativa,
           descricao: ehPrevia
             ? this.linha.descreverPrevia(solicitacao, situacao, tipo)
-            : this.linha.descreverReembolso(solicitacao),
+            : this.linha.descreverReembolso(solicitacao, situacao),
         };
       }),
     );

@@ -1,16 +1,26 @@
 import { formatarDia } from '../../../core/text/dia';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import type { Reembolso, Solicitacao } from '../reembolso';
-import { formatarCarteira, reais, titulo } from '../valores';
+import type { Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
+import { formatarCarteira, numeroDe, reais, titulo } from '../valores';
 import type { Descricao } from './descricao-component';
 
-export function destaqueDoReembolso({
-  valorTotalReembolsado,
-  dataPrevistaPagamento,
-}: Reembolso): Descricao['destaque'] {
+/** Nobody has worked out yet what is paid back: it is not known to be nothing. */
+export function semValorAinda(
+  { valorTotalReembolsado }: Reembolso,
+  { cancelar }: SituacaoReembolso,
+): boolean {
+  return !!cancelar && !numeroDe(valorTotalReembolsado);
+}
+
+export function destaqueDoReembolso(
+  reembolso: Reembolso,
+  situacao: SituacaoReembolso,
+): Descricao['destaque'] {
+  const { valorTotalInformado, valorTotalReembolsado, dataPrevistaPagamento } = reembolso;
   return {
-    rotulo: 'Valor do reembolso',
-    valor: reais(valorTotalReembolsado),
+    ...(semValorAinda(reembolso, situacao)
+      ? { rotulo: 'Valor solicitado', valor: reais(valorTotalInformado) }
+      : { rotulo: 'Valor do reembolso', valor: reais(valorTotalReembolsado) }),
     nota:
       dataPrevistaPagamento && `Data prevista de pagamento: ${formatarDia(dataPrevistaPagamento)}`,
   };

@@ -16,12 +16,13 @@ export function estaoProntos(dados: readonly Recarregavel[]): boolean {
     @if (falhou(); as recurso) {
       <app-falha (tentar)="recarregar()" />
       @if (codigoDeSuporte(recurso.error()); as codigo) {
-        <p class="ui-small ui-muted ion-text-center">{{ codigo }}</p>
+        <p class="ui-small ui-muted">{{ codigo }}</p>
       }
     } @else {
       <app-carregando [forma]="forma()" />
     }
   `,
+  styles: 'p { text-align: center }',
   host: { class: 'ui-section' },
 })
 export class EsperaDosDadosComponent {

@@ -22,7 +22,7 @@ export abstract class LinhaDeSaude {
   abstract readonly servico: ServicoDeSaude;
   /** The part of a cancellation that each back end wants in its own way. */
   abstract cancelamento(): { dataSolicitacao: string; sistemaOrigem: string };
-  abstract descreverReembolso(reembolso: Reembolso): Descricao;
+  abstract descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao;
   abstract descreverPrevia(
     previa: PreviaReembolso,
     situacao: SituacaoReembolso,

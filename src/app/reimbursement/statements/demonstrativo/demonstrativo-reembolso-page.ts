@@ -61,16 +61,18 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
         <aviso-de-falha>{{ falha }}</aviso-de-falha>
       }
     </ion-content>
-    <ion-footer>
-      <button
-        type="button"
-        class="ui-button"
-        [attr.aria-busy]="emissao.envio.emCurso()"
-        (click)="emissao.gerar(paciente()?.codigo)"
-      >
-        Gerar relatório
-      </button>
-    </ion-footer>
+    @if (pacientes.hasValue()) {
+      <ion-footer>
+        <button
+          type="button"
+          class="ui-button"
+          [attr.aria-busy]="emissao.envio.emCurso()"
+          (click)="emissao.gerar(paciente()?.codigo)"
+        >
+          Gerar relatório
+        </button>
+      </ion-footer>
+    }
   `,
 })
 export class DemonstrativoReembolsoPage {
