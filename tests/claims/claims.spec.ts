@@ -22,6 +22,18 @@ test('answers a pendency, from the life home', async ({ page, entrar }) => {
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
 });
 
+test('takes an answer without a list for a member without claims', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  const path = 'Produto/dezeviz/vida/kovat/sinistros';
+  backend.script('POST', path, { body: { data: null } });
+  await page.goto('/produtos/vida-kovat/sinistros');
+  await expect(page.getByText('Deseja comunicar um afastamento?')).toBeVisible();
+});
+
 test('notifies a leave', async ({ page, entrar, backend }) => {
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
   await entrar();
@@ -66,6 +78,9 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   await tap('Enviar');
   await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeVisible();
   await expect(page.getByText('Dados da pessoa')).toHaveCount(0);
+  await tap('Voltar');
+  await expect(page.getByText('Sair da página?')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
   await tap('Enviar');
   await tap('Ok, entendi');
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();

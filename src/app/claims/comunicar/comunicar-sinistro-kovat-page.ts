@@ -1,19 +1,23 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '../../core/cms/conta-bancaria-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
+import { exigirLista } from '../../core/http/exigir-dados';
 import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { DataPipe } from '../../core/text/data-pipe';
-import { formatarDia, lerDia } from '../../core/text/dia';
-import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
+import { lerDia } from '../../core/text/dia';
+import { lerDinheiro } from '../../core/text/dinheiro';
 import { StringUtils } from '../../core/text/string-utils';
 import { formatarTelefone } from '../../core/text/telefone';
 import type { FiltroPaginado } from '../../pension-life/vida';
@@ -27,8 +31,10 @@ import { CustomSelectInputComponent } from '../../ui/controls/custom-select-inpu
 import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
 import { FormDadosBancariosComponent } from '../../ui/controls/form-dados-bancarios/form-dados-bancarios-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { ProtocoloComponent } from '../../ui/display/cards/protocolo/protocolo-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
@@ -53,8 +59,11 @@ import {
   PepSinistroKovatModalComponent,
   type RespostaPep,
 } from './pep-sinistro-kovat-modal-component';
+import { resumoDoComunicado } from './resumo-do-comunicado';
 
 const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
+/** From these the member comes back to what was typed. */
+const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(pep|relacionamento-pep)$/;
 
 /** The notice of a leave from work, which opens a claim. */
 @Component({
@@ -75,7 +84,9 @@ const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
     ListaDeDadosComponent,
     PassosComponent,
     PopoverTooltipDirective,
+    ProtocoloComponent,
     ReactiveFormsModule,
+    VazioComponent,
   ],
   templateUrl: './comunicar-sinistro-kovat-page.html',
   host: { line: 'vida' },
@@ -83,8 +94,10 @@ const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
 export class ComunicarSinistroKovatPage extends BaseFormPage {
   private readonly contaBancariaService = inject(ContaBancariaService);
   private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
+  private readonly router = inject(Router);
   private readonly store = inject(SinistroKovatVidaPepStore);
   private readonly vidaKovatService = inject(VidaKovatService);
   private readonly vidaService = inject(VidaService);
@@ -127,6 +140,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly progress = signal(0);
   protected readonly envio = new EnvioUnico('Confira a lista de comunicados');
   protected readonly certificados = signal<ProtocoloComunicadoKovat[] | null>(null);
+  private podeFecharPagina = false;
   protected readonly tipoPagamento = computed(
     () => acompanhar(this.pagamento.controls.tipoPagamento).value,
   );
@@ -152,6 +166,18 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       });
   }
 
+  canDeactivate(): boolean {
+    // Leaving would not take the notice back, only hide its protocol.
+    if (this.envio.enviando()) return false;
+    const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
+    if (this.podeFecharPagina || this.form.pristine || PAGINAS_INTERNAS.test(destino)) return true;
+    void confirmarSaida(this.modalService, () => {
+      this.podeFecharPagina = true;
+      return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
+    });
+    return false;
+  }
+
   submit(): void {
     void this.enviar();
   }
@@ -172,9 +198,9 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       'Profissão',
       'Buscar por profissões',
       (filtro) =>
-        soDados(this.vidaService.getProfissoes(filtro)).pipe(
-          map((itens) => itens.map(({ descricao }) => descricao)),
-        ),
+        this.vidaService
+          .getProfissoes(filtro)
+          .pipe(map((resposta) => exigirLista(resposta).map(({ descricao }) => descricao))),
     );
   }
 
@@ -184,47 +210,25 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       'CID',
       'Buscar por código ou doença',
       (filtro) =>
-        soDados(this.vidaService.getCids(filtro)).pipe(
-          map((itens) => itens.map(({ codigo, nome }) => `${codigo} - ${nome}`)),
-        ),
+        this.vidaService
+          .getCids(filtro)
+          .pipe(
+            map((resposta) =>
+              exigirLista(resposta).map(({ codigo, nome }) => `${codigo} - ${nome}`),
+            ),
+          ),
     );
   }
 
   protected resumo(): Bloco[] {
-    const dados = this.comunicado.getRawValue();
-    const conta = this.conta();
-    return [
-      {
-        ...this.dadosDoTitular,
-        dados: [
-          ...this.dadosDoTitular.dados,
-          { rotulo: 'Profissão', valor: dados.profissao },
-          { rotulo: 'Renda Mensal', valor: formatarDinheiro(dados.rendaMensal) },
-        ],
-      },
-      bloco('Dados do afastamento', [
-        ['Data do afastamento', formatarDia(this.dataAfastamento())],
-        ['Quantos dias de afastamento', dados.diasAfastamento],
-        ['Número do CRM', dados.numeroCrm],
-        ['UF', dados.uf],
-        ['CID', dados.cid],
-        ['Descrição da ocorrência', dados.descricao],
-      ]),
-      bloco('Dados bancários', [
-        ['Tipo de conta', this.tipoPagamento()?.nome],
-        ['Banco', conta.nomeBanco],
-        ['Agência', conta.numeroAgencia],
-        ['Número da conta', conta.numeroConta],
-        ['Dígito', conta.digitoConta],
-      ]),
-      bloco(
-        'Documentos necessários',
-        (this.anexos.tipos.value() ?? []).map(({ tipoAnexo, nome }) => [
-          nome,
-          dados.documentos[tipoAnexo]?.map((arquivo) => arquivo.nome).join(', '),
-        ]),
-      ),
-    ];
+    return resumoDoComunicado({
+      titular: this.dadosDoTitular,
+      dataAfastamento: this.dataAfastamento(),
+      comunicado: this.comunicado.getRawValue(),
+      conta: this.conta(),
+      tipoDeConta: this.tipoPagamento()?.nome,
+      anexos: this.anexos.tipos.value() ?? [],
+    });
   }
 
   protected concluir(): void {
@@ -291,6 +295,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       }),
     );
     if (!resposta) return;
+    this.podeFecharPagina = true;
     this.certificados.set(resposta.data);
     if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria)
       this.contaBancariaService.postContaBancaria(dadosBancarios);

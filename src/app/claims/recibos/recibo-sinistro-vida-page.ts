@@ -2,11 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { environment } from '../../core/config/environment';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { exigirLista } from '../../core/http/exigir-dados';
 import { AuthService } from '../../core/session/auth-service';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
@@ -75,7 +76,7 @@ export class ReciboSinistroVidaPage {
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
 
   protected readonly recibos = rxResource({
-    stream: () => soDados(this.vidaService.getReciboSinistros(this.cpf)),
+    stream: () => this.vidaService.getReciboSinistros(this.cpf).pipe(map(exigirLista)),
   });
   protected readonly falhou = signal(false);
   protected readonly telefone = signal(environment.telefoneCentral);

@@ -2,17 +2,16 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, map } from 'rxjs';
 
 import { dadosOpcionais } from '../../core/http/dados-opcionais';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirLista } from '../../core/http/exigir-dados';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { soDados } from '../../core/http/so-dados';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { DataPipe } from '../../core/text/data-pipe';
 import { formatarDia } from '../../core/text/dia';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
@@ -28,6 +27,7 @@ import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';
 import { ApolicesVigentesKovatModalComponent } from './apolices-vigentes-kovat-modal-component';
 import { DataAfastamentoModalComponent } from './data-afastamento-modal-component';
+import { FiltroSinistrosKovatModalComponent } from './filtro-sinistros-kovat-modal-component';
 import {
   type AcaoDoSinistro,
   SinistroKovatDetalhesModalComponent,
@@ -54,7 +54,6 @@ const POR_PAGINA = 6;
 })
 export class SinistrosKovatPage {
   private readonly folhaService = inject(FolhaService);
-  private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly router = inject(Router);
@@ -72,16 +71,16 @@ export class SinistrosKovatPage {
     params: this.filtro,
     tamanho: POR_PAGINA,
     stream: ({ params, pagina }) =>
-      soDados(
-        this.vidaKovatService.getSinistros({
+      this.vidaKovatService
+        .getSinistros({
           search: '',
           page: pagina,
           pageSize: POR_PAGINA,
           orderDirection: 'DESC',
           orderBy: 'dataCriacao',
           situacoes: params,
-        }),
-      ),
+        })
+        .pipe(map(exigirLista)),
   });
   protected readonly semRegistros = computed(
     () =>
@@ -132,7 +131,9 @@ export class SinistrosKovatPage {
   private async validarApolices(dataAfastamento: string): Promise<void> {
     const origem = this.router.url;
     this.consultando.set(true);
-    const apolices = await dadosOuNada(this.vidaKovatService.getApolicesVigentes(dataAfastamento));
+    const apolices = await firstValueFrom(
+      this.vidaKovatService.getApolicesVigentes(dataAfastamento).pipe(map(exigirLista)),
+    ).catch(() => undefined);
     this.consultando.set(false);
     if (origem !== this.router.url) return;
     if (!apolices) {
@@ -158,16 +159,10 @@ export class SinistrosKovatPage {
   }
 
   private async filtrar(): Promise<void> {
-    const items = (this.situacoes() ?? []).map(({ valor, nome }) => ({
-      value: valor,
-      label: nome,
-    }));
-    const escolhidas = await this.listaDeOpcoesService.escolherVarias({
-      modalTitle: 'Filtrar por situação',
-      isMultiple: true,
-      items,
-      backupSelectedItems: items.filter(({ value }) => this.filtro().includes(value)),
-    });
-    if (escolhidas) this.filtro.set(escolhidas.map(({ value }) => String(value)));
+    const escolhidas = await this.folhaService.abrir<FiltroSinistrosKovatModalComponent, string[]>(
+      () => Promise.resolve(FiltroSinistrosKovatModalComponent),
+      { situacoes: this.situacoes() ?? [], selecionadas: this.filtro() },
+    );
+    if (escolhidas) this.filtro.set(escolhidas);
   }
 }

@@ -105,6 +105,11 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     }
   }
 
+  /** Leaving would not take the request back, only hide what came of it. */
+  canDeactivate(): boolean {
+    return !this.envio.enviando();
+  }
+
   submit(): void {
     const { confirmacao } = this.tipo;
     if (!confirmacao) return void this.enviar();
