@@ -6,7 +6,6 @@ export function toastDeErro(title: string): ToastOptions {
     color: 'danger',
     showIcon: true,
     iconClass: 'fal fa-exclamation-circle',
-    toastPosition: 'bottom',
     duration: 2000,
   };
 }

@@ -105,7 +105,7 @@ export function resumoRevisao(
         ['Estado civil', responsavel.estadoCivil],
       ]),
     editavel(
-      formulario.contaSelecionada() ? 'contaRecebimento' : 'dadosBancarios',
+      parametros.dadosBancarios?.length ? 'contaRecebimento' : 'dadosBancarios',
       'Dados bancários',
       [
         ['Titular da conta bancária', responsavel?.titular ?? participante],

@@ -192,7 +192,6 @@ export class PrevidenciaSimuladorResgatePage {
     this.toast.showToast({
       title: 'Download concluído',
       color: 'success',
-      toastPosition: 'bottom',
       duration: 2000,
     });
     this.linkExternoService.abrirLinkEmNavegadorInterno(link);

@@ -46,8 +46,8 @@ export class ResultadoDaSimulacaoComponent {
     return [
       bloco('Descontos', [
         ['Base IR', formatarDinheiro(valorTotalBaseIR)],
-        ['IRRF', `-${formatarDinheiro(valorTotalIRPF)}`],
-        ['Taxa de Carregamento', `-${formatarDinheiro(valorTotalCarregamento)}`],
+        ['IRRF', desconto(valorTotalIRPF)],
+        ['Taxa de Carregamento', desconto(valorTotalCarregamento)],
       ]),
       bloco(
         'Investimentos a serem resgatados.',
@@ -73,4 +73,8 @@ export class ResultadoDaSimulacaoComponent {
       )?.valorResgate ?? 0
     );
   }
+}
+
+function desconto(valor: number): string {
+  return (valor ? '-' : '') + formatarDinheiro(valor);
 }
