@@ -8,6 +8,7 @@ import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
 import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { dayjs } from '../core/text/dayjs';
+import { SecoesDaLinhaService } from '../products/line-home/secoes-da-linha-service';
 import { ApiProfissionalService } from './shared/api-profissional-service';
 import type { Competencia } from './shared/competencia';
 import type { Valor } from './shared/valor';
@@ -31,6 +32,7 @@ export interface ConfiguracaoDoExtrato {
 @Service()
 export class ProfessionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
 
   private readonly api = inject(ApiProfissionalService);
 
@@ -58,8 +60,8 @@ export class ProfessionalService {
 
   obterSecoesHome(): Observable<{ destaques: Secao[]; utilidades: Secao[] }> {
     const ehDestaque = (secao: Secao) => !!secao.configuracaoObjeto?.['exibirComoDestaque'];
-    return this.areaSecaoService.obterSecoesHome(AreaInternaApp.PROFISSIONAL).pipe(
-      map((secoes = []) => ({
+    return this.secoesDaLinhaService.obter(AreaInternaApp.PROFISSIONAL).pipe(
+      map((secoes) => ({
         destaques: secoes.filter(ehDestaque),
         utilidades: secoes.filter((secao) => !ehDestaque(secao)),
       })),

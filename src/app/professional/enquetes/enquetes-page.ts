@@ -75,7 +75,10 @@ export class EnquetesPage {
     params: () => Number(this.areaApp() ?? AreaInternaApp.PROFISSIONAL) as AreaInternaApp,
     stream: ({ params }) =>
       this.areaSecaoService.obterSecoesPorTipoFuncionalidade(FUNCIONALIDADE_ENQUETES, params).pipe(
-        map((secoes) => secoes?.at(0)?.id),
+        map((secoes) => {
+          if (!secoes) throw new Error('Não foi possível carregar as seções');
+          return secoes.at(0)?.id;
+        }),
         switchMap((id) =>
           id ? this.enquetesService.obterEnquetesPorSecao(id).pipe(map(exigirLista)) : of([]),
         ),
