@@ -34,6 +34,25 @@ test('takes an answer without a list for a member without claims', async ({
   await expect(page.getByText('Deseja comunicar um afastamento?')).toBeVisible();
 });
 
+test('filters the claims by situation, and shows all of them again', async ({ page, entrar }) => {
+  const sheet = page.locator('ion-modal');
+  const tap = (name: string) => sheet.getByRole('button', { name }).click();
+  const pending = page.getByText('Com pendência', { exact: true });
+  await entrar();
+  await page.goto('/produtos/vida-kovat/sinistros');
+  await expect(pending).toBeVisible();
+  for (const [choice, shown] of [
+    ['Recusado', 0],
+    ['Limpar', 1],
+  ] as const) {
+    await page.getByRole('button', { name: 'Filtros' }).click();
+    await tap(choice);
+    await tap('Aplicar');
+    await expect(sheet).toHaveCount(0);
+    await expect(pending).toHaveCount(shown);
+  }
+});
+
 test('notifies a leave', async ({ page, entrar, backend }) => {
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
   await entrar();
