@@ -42,6 +42,9 @@ test.describe('a holder', () => {
       distanciaMaxima: '0',
       pagina: '1',
     });
+    await button(page, 'Limpar filtros').click();
+    await expect(page.getByRole('heading', { name: '5 prestadores' })).toBeVisible();
+    await expect(button(page, 'Limpar filtros')).toHaveCount(0);
 
     await button(card(page, 'Ricardo Menezes'), 'Mais informações').click();
     await button(page, 'Ver planos atendidos').click();

@@ -37,6 +37,10 @@ export class PrestadoresFavoritosPage {
     stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(map(exigirLista)),
   });
 
+  protected buscar(): void {
+    void this.navegacaoService.voltarPara('/guia-medico-seguros/home');
+  }
+
   protected onDetalhe(detalheSelecionado: PrestadorGuia): void {
     void this.navegacaoService.avancar('/guia-medico-seguros/detalhe', {
       state: { detalheSelecionado },

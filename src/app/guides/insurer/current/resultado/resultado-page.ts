@@ -49,7 +49,16 @@ import { DestaqueComponent } from './destaque-component';
     VazioComponent,
   ],
   templateUrl: './resultado-page.html',
-  styles: '.ui-actions.is-row > .ui-button { flex-basis: auto; padding-inline: var(--space-3) }',
+  styles: `
+    .ui-section-head > div {
+      flex: 1 1 9rem;
+    }
+
+    .ui-actions.is-row > .ui-button {
+      flex-basis: auto;
+      padding-inline: var(--space-3);
+    }
+  `,
   host: { line: 'saude' },
 })
 export class ResultadoPage {
@@ -64,8 +73,13 @@ export class ResultadoPage {
   protected readonly agendarService = inject(AgendarPeloGuiaService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  protected readonly busca = signal(this.store.getSnapshot());
+  /** As the form sent it. */
+  private readonly semFiltros = this.store.getSnapshot();
+  protected readonly busca = signal(this.semFiltros);
   protected readonly pedido = computed(() => pedidoDeBuscaCompleto(this.busca()));
+  protected readonly filtrado = computed(
+    () => JSON.stringify(this.pedido()) !== JSON.stringify(pedidoDeBuscaCompleto(this.semFiltros)),
+  );
   protected readonly isUrgencia = computed(() => ehUrgencia(this.busca()));
   protected readonly especialidade = computed(
     () => this.busca().especialidadeProcedimento?.name ?? null,
@@ -135,6 +149,12 @@ export class ResultadoPage {
       { desabilitarRangeDistancia: !this.endereco() },
     );
     if (resposta) this.busca.set(this.store.getSnapshot());
+  }
+
+  protected limparFiltros(): void {
+    const { qualificacao, parametrosBusca } = this.semFiltros;
+    this.store.setState({ qualificacao, parametrosBusca });
+    this.busca.set(this.store.getSnapshot());
   }
 
   protected async baixarGuia(): Promise<void> {
