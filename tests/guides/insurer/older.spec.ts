@@ -5,7 +5,10 @@ const api = '/guia-medico-api';
 
 test.beforeEach(({ entrar }) => entrar());
 
-test('a member books with a family doctor, changes to another, and cancels', async ({ page }) => {
+test('a member books with a family doctor, changes to another, and cancels', async ({
+  page,
+  backend,
+}) => {
   await chooseTime(page, 'Paulo Henrique');
   await button(page, 'CONFIRMAR AGENDAMENTO').click();
   await button(page, 'Ok. Entendi.').click();
@@ -14,7 +17,12 @@ test('a member books with a family doctor, changes to another, and cancels', asy
   await chooseTime(page, 'Renata Figueiredo');
   await button(page, 'CONFIRMAR AGENDAMENTO').click();
   await expect(page.getByText(/agendada com Dr\(a\). Paulo Henrique .* às 09:30/)).toBeVisible();
+  const body = { StatusCode: 400, Message: 'Horário tomado.' };
+  backend.script('POST', `${api}/agendamentos/novo/:client/:slot`, { status: 400, body, times: 1 });
   await button(page, 'Sim').click();
+  await expect(page.getByText(/Horário tomado.*consulta anterior já foi cancelada/)).toBeVisible();
+  await button(page, 'Ok. Entendi.').click();
+  await button(page, 'CONFIRMAR AGENDAMENTO').click();
   await button(page, 'Ok. Entendi.').click();
 
   await button(page, 'Minhas consultas').click();

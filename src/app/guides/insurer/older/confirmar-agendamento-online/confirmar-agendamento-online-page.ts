@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
@@ -20,6 +20,9 @@ import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 import { DataHoraAgendamentoComponent } from '../widgets/data-hora-agendamento-component';
 import { GmsLocalAtendimentoComponent } from '../widgets/gms-local-atendimento-component';
+
+const SEM_A_ANTERIOR =
+  '<br><br>A sua consulta anterior já foi cancelada. Escolha outro horário para não ficar sem consulta.';
 
 /** Books the chosen time. A member has one booking at a time: an earlier one has to go first. */
 @Component({
@@ -47,6 +50,12 @@ export class ConfirmarAgendamentoOnlinePage {
   protected readonly local = this.agendamento?.profissional.locaisAtendimento.at(0);
   protected readonly ponto = pontoDe(this.local?.coordenada);
 
+  /** Whoever the search was for, the family doctor is the member's own. */
+  protected readonly paciente = computed(() => {
+    const usuario = this.usuarioService.usuario();
+    return usuario?.beneficiarios.find(({ clienteId }) => clienteId === usuario.clienteId)?.nome;
+  });
+
   protected readonly confirmar = acaoDoGuia(async () => {
     const { clienteId } = await this.usuarioService.atual();
     const ativos = await firstValueFrom(
@@ -58,10 +67,11 @@ export class ConfirmarAgendamentoOnlinePage {
       if (!(await this.perguntarSeTroca(anterior))) return;
       await firstValueFrom(this.agendamentoService.cancelar(anterior.agendamentoId));
     }
-    await this.agendar(clienteId, this.agendamento.disponibilidadeId);
+    await this.agendar(clienteId, this.agendamento.disponibilidadeId, anterior && SEM_A_ANTERIOR);
   });
 
   constructor() {
+    void this.usuarioService.atual();
     this.destroyRef.onDestroy(GuiaMedicoDezevizStorage.deleteDadosPreAgendamentoOline);
   }
 
@@ -75,11 +85,12 @@ export class ConfirmarAgendamentoOnlinePage {
     );
   }
 
-  private async agendar(clienteId: Id, disponibilidadeId: Id): Promise<void> {
+  private async agendar(clienteId: Id, disponibilidadeId: Id, nota?: string): Promise<void> {
     try {
       await firstValueFrom(this.agendamentoService.salvar(clienteId, disponibilidadeId));
     } catch (erro) {
-      if (!(erro instanceof HttpErrorResponse) || erro.status !== 0) throw erro;
+      if (!(erro instanceof HttpErrorResponse) || erro.status !== 0)
+        return this.mensagens.exibirFalha(erro, nota);
       return this.mensagens.exibirMensagemPopup(
         'Atenção',
         'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',

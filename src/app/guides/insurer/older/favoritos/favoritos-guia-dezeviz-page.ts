@@ -1,10 +1,11 @@
 import { Component, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { ehAzul } from '../constantes';
+import { RAIZ, ehAzul } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { FavoritosCache } from '../services/favoritos-cache';
 
@@ -23,9 +24,14 @@ import { FavoritosCache } from '../services/favoritos-cache';
 })
 export class FavoritosGuiaDezevizPage {
   private readonly favoritosCache = inject(FavoritosCache);
+  private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly imagem = `assets/img/guia-medico-dezeviz/sem-favoritos${ehAzul() ? '' : '-green'}.svg`;
   protected readonly favoritos = resource({
     loader: () => this.favoritosCache.initialize().then(() => this.favoritosCache.getAll()),
   });
+
+  protected buscar(): void {
+    void this.navegacaoService.avancar(`${RAIZ}/guia-parametros`);
+  }
 }

@@ -2,10 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { RAIZ } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
@@ -26,6 +28,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
 })
 export class MinhasConsultasPage {
   private readonly agendamentoService = inject(AgendamentoOnlineService);
+  private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
   protected readonly abas = [
@@ -50,6 +53,11 @@ export class MinhasConsultasPage {
   protected readonly semNenhum = computed(() =>
     [this.ativos, this.inativos].every((lista) => lista.hasValue() && !lista.value()?.length),
   );
+
+  /** Online only the family doctor is booked. */
+  protected agendar(): void {
+    void this.navegacaoService.avancar(`${RAIZ}/medico-familia`);
+  }
 
   protected recarregar(): void {
     this.ativos.reload();

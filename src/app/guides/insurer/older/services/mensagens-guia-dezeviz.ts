@@ -20,20 +20,20 @@ export class MensagensGuiaDezeviz {
     await modal.onDidDismiss();
   }
 
-  /** A refusal in the back end's own words; anything else in ours. */
-  async exibirFalha(erro: unknown): Promise<void> {
+  /** A refusal in the back end's own words; anything else in ours. `nota` says what else happened. */
+  async exibirFalha(erro: unknown, nota = ''): Promise<void> {
     const corpo = (erro instanceof HttpErrorResponse ? erro.error : null) as {
       StatusCode?: number;
       Message?: string;
     } | null;
     if (corpo?.StatusCode === 400 && corpo.Message) {
-      void this.exibirMensagemPopup('Atenção', corpo.Message);
+      void this.exibirMensagemPopup('Atenção', corpo.Message + nota);
       return;
     }
     await this.modalService.presentModal({
       title: 'Algo deu errado',
       imagerUrl: 'assets/img/exclamacao-circle-dezeviz.svg',
-      description: ERROR_500_PADRAO,
+      description: ERROR_500_PADRAO + nota,
     });
   }
 

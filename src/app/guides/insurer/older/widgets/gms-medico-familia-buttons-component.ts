@@ -26,7 +26,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
     } @else if (modulo === modulos.Definicao && profissional().flags?.permiteAgendamentoOnline) {
       <button
         type="button"
-        class="ui-button is-small"
+        class="ui-button is-outline is-small"
         [attr.aria-busy]="selecionar.emCurso()"
         (click)="selecionar.executar()"
       >
