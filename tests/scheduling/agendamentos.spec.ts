@@ -62,7 +62,9 @@ test('books a consultation in person, once its alerts have been read', async ({
 test('a booking that is moved gives way to the new one', async ({ page }) => {
   await reagendarCardiologia(page);
   await expect(texto(page, 'Agendamento realizado')).toBeVisible();
-  await tocar(page, 'Fechar');
+  await expect(page.getByRole('button', { name: 'Fechar' })).toBeEnabled();
+  // Not to the agenda, where the same would be booked again.
+  await page.goBack();
   await expect(linha(page, 'Cardiologia')).not.toContainText('09h50');
   await page.getByText('Histórico', { exact: true }).click();
   await expect(linha(page, 'Cardiologia')).toContainText('Cancelado');
@@ -138,6 +140,8 @@ test('books a collection at home, with the medical order', async ({ page, backen
   });
   await expect(page.getByRole('button', { name: /^pedido\.pdf/ })).toBeVisible();
   await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeHidden();
+  await page.goBack();
+  await responder(page, 'Voltar');
   await tocar(page, 'Próximo', 'Confirmar');
 
   await expect(texto(page, 'Seu pré agendamento foi realizado com sucesso')).toBeVisible();

@@ -46,6 +46,11 @@ export function nomeDoProfissional(profissional: Profissional | undefined): stri
   return juntar(' ', profissional?.desTratamento, profissional?.desNomeProfissional);
 }
 
+export function nomeEConselho(profissional: Profissional | undefined): string {
+  const conselho = profissional?.numConselho;
+  return juntar('\n', nomeDoProfissional(profissional), conselho && `Nº do Conselho: ${conselho}`);
+}
+
 /** In up to three lines. */
 export function enderecoDoLocal(local: Local | undefined): string {
   if (!local?.desEndereco) return '';

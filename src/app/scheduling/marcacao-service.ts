@@ -18,7 +18,8 @@ export class MarcacaoService {
   private readonly folhaService = inject(FolhaService);
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
-  private emCurso = false;
+  /** Whoever left now would never learn what came of it. */
+  emCurso = false;
 
   /**
    * True once it is booked. False when the member gives up at the alerts, or has been told that it was

@@ -6,6 +6,8 @@ import { firstValueFrom } from 'rxjs';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { ModalService } from '../../core/overlays/modal-service';
 import { lerData } from '../../core/text/dayjs';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
 import { StringUtils } from '../../core/text/string-utils';
@@ -60,6 +62,7 @@ export class AgendamentoGuiaMedicoPage {
   protected readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
   private readonly marcacaoService = inject(MarcacaoService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly conteudo = viewChild(IonContent);
 
@@ -71,6 +74,7 @@ export class AgendamentoGuiaMedicoPage {
   protected readonly enviando = signal(false);
   protected readonly agendado = signal(false);
   protected readonly codeError = signal('');
+  private podeSair = false;
 
   protected readonly sair: HeaderAction = {
     fn: () => {
@@ -105,6 +109,17 @@ export class AgendamentoGuiaMedicoPage {
     ];
     return linhas.slice(0, [0, 1, 4, 6][this.step() - 1]);
   });
+
+  /** The phone's back button leaves all the steps at once. */
+  canDeactivate(): boolean {
+    if (this.enviando()) return false;
+    if (this.podeSair || this.agendado() || this.step() < 3) return true;
+    void confirmarSaida(this.modalService, () => {
+      this.podeSair = true;
+      return this.navegacaoService.voltar(GUIA);
+    });
+    return false;
+  }
 
   protected irPara(step: number, evento?: string): void {
     if (evento) this.registrar(this.passo().evento + evento);
@@ -141,6 +156,7 @@ export class AgendamentoGuiaMedicoPage {
   protected clickNovaBusca(): void {
     if (this.agendado()) this.registrarSucesso('novaBus');
     else this.registrar('_falha_fechar');
+    this.podeSair = true;
     void this.navegacaoService.voltarPara(GUIA);
   }
 

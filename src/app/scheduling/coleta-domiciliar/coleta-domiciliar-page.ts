@@ -18,6 +18,7 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import { exigirDados, exigirLista } from '../../core/http/exigir-dados';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import { formatarCep } from '../../core/text/cep';
@@ -25,6 +26,7 @@ import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { lerData } from '../../core/text/dayjs';
 import type { Dia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
+import { formatarTelefone } from '../../core/text/telefone';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -125,6 +127,8 @@ export class ColetaDomiciliarPage {
     computation: () => '',
   });
 
+  private podeSair = false;
+
   private readonly marcacao = computed((): Marcacao | undefined => {
     const [pedido, agenda, horario] = [this.pedido(), this.atendida(), this.horario()];
     return pedido && agenda && horario
@@ -162,6 +166,17 @@ export class ColetaDomiciliarPage {
       ['Paciente', StringUtils.toTitleCase(pedido.paciente.pessoa.nome)],
     ];
   });
+
+  /** The phone's back button leaves all the steps at once. */
+  canDeactivate(): boolean {
+    if (this.marcacaoService.emCurso) return false;
+    if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
+    void confirmarSaida(this.modalService, () => {
+      this.podeSair = true;
+      return this.navegacaoService.voltar(AGENDAMENTOS);
+    });
+    return false;
+  }
 
   protected verificarEndereco(lugar: LugarDaColeta): void {
     const paciente = this.escolhido();
@@ -206,13 +221,14 @@ export class ColetaDomiciliarPage {
       numTelefoneCelular = '',
       desEmail = '',
     } = marcacao.agenda.pessoaMarcacao ?? {};
+    this.podeSair = true;
     await this.navegacaoService.voltarPara(AGENDAMENTOS, {
       state: { carteira: marcacao.carteira },
     });
     await this.modalService.presentModal({
       title: 'Seu pré agendamento foi realizado com sucesso',
       description: escaparHtml(
-        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone (${numDDDCelular}) ${numTelefoneCelular} ou e-mail ${desEmail}`,
+        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone ${formatarTelefone(numDDDCelular + numTelefoneCelular)} ou e-mail ${desEmail}`,
       ),
       icon: 'fal fa-calendar-check',
     });

@@ -15,7 +15,7 @@ import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custo
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
-import { AGENDAMENTOS, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
+import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
 import { ErroAgendamentoComponent } from '../components/espera-agendamento/erro-agendamento-component';
 import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
@@ -53,6 +53,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** The booking that was replaced has been dealt with, too. */
   protected readonly concluido = signal(false);
   protected readonly falhou = signal(false);
+  private fechando = false;
   protected readonly validacao = rxResource({
     params: () => this.marcacao(),
     stream: ({ params }) =>
@@ -63,10 +64,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { agenda, horario } = this.marcacao();
     return [
-      [
-        'Prestador',
-        `${nomeDoProfissional(agenda.profissional)}\nNº do Conselho: ${agenda.profissional.numConselho}`,
-      ],
+      ['Prestador', nomeEConselho(agenda.profissional)],
       ['Especialidade', agenda.criteriosPesquisa.desEspecialidade],
       ['Data e hora', new WritenDatePipe().transform(horario.horAtendimento)],
       ['Endereço', enderecoDoLocal(agenda.local)],
@@ -81,6 +79,21 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('confirmacao_agendamento_saude_SV');
+  }
+
+  /** One page back lies the agenda, and with it a second booking. */
+  canDeactivate(): boolean {
+    if (this.marcacaoService.emCurso) return false;
+    if (!this.confirmado() || this.fechando) return true;
+    this.fechar();
+    return false;
+  }
+
+  protected fechar(): void {
+    if (!this.concluido()) return;
+    this.fechando = true;
+    const { carteira } = this.marcacao();
+    void this.navegacaoService.voltarPara(AGENDAMENTOS, { state: { carteira } });
   }
 
   protected async onClickConfirmar(validacao: ValidacaoAgendamento | null): Promise<void> {

@@ -15,7 +15,7 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import { motivoDaRecusa } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS, enderecoDoLocal, juntar, nomeDoProfissional } from '../apresentacao';
+import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
 
 @Component({
   selector: 'app-confirmar-presenca-agendamento',
@@ -74,7 +74,7 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { profissional, especialidade, horAtendimento, local, pessoa } = this.agendamento();
     return [
-      ['Prestador', juntar('\n', nomeDoProfissional(profissional), profissional?.numConselho)],
+      ['Prestador', nomeEConselho(profissional)],
       ['Especialidade', especialidade?.desEspecialidade],
       ['Data e hora', new WritenDatePipe().transform(horAtendimento)],
       ['Endereço', enderecoDoLocal(local)],

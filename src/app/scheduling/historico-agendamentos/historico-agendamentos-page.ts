@@ -136,6 +136,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     this.anteriores.reload();
   }
 
+  protected consultarGuia(): void {
+    void this.navegacaoService.avancar('/guia-medico-seguros/home');
+  }
+
   protected onTipoAgendamento(): void {
     void this.navegacaoService.avancar(`${AGENDAMENTOS}/tipo-agendamento`, {
       state: { paciente: this.paciente() },

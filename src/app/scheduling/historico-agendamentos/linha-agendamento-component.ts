@@ -51,19 +51,25 @@ import { EventosAgendamentoService } from '../eventos-agendamento-service';
   styles: `
     :host {
       position: relative;
+      flex-wrap: wrap;
       align-items: flex-start;
       padding-block: var(--space-4);
     }
 
     .quando {
       flex: none;
-      width: min(4.75rem, 25%);
+      width: 4.75rem;
       font: var(--type-small);
     }
 
     .quando strong {
       display: block;
       color: var(--line-ink);
+    }
+
+    /* Under the date where letters are large. */
+    .ui-row-text {
+      flex-basis: min(9rem, 100% - 3rem);
     }
 
     .ui-icon-button {

@@ -41,6 +41,7 @@ import { comMaiuscula, enderecoDoLocal, juntar, telefonesDoLocal } from '../apre
       {{ isTelemedicina() ? 'Agendar por vídeo' : 'Ver horários' }}
     </button>
   `,
+  styles: 'p { margin: 0 } .ui-section-head { align-items: center }',
   host: { class: 'ui-card' },
 })
 export class CartaoProfissionalComponent {

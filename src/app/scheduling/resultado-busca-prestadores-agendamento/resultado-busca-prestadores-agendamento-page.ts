@@ -44,6 +44,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
 
   protected readonly inicio = AGENDAMENTOS;
   protected readonly filtrada = linkedSignal(() => this.busca());
+  protected readonly comFiltros = computed(() => this.filtrada() !== this.busca());
   protected readonly ordem = signal<TipoOrdenacao>(TipoOrdenacao.DATA);
   protected readonly isTelemedicina = computed(
     () => this.busca().formaAtendimento === ModalidadeAtendimento.Telemedicina,
@@ -74,7 +75,11 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   }
 
   protected onRestaurarBusca(): void {
-    this.filtrada.set({ ...this.busca() });
+    this.filtrada.set(this.busca());
+  }
+
+  protected alterarBusca(): void {
+    void this.navegacaoService.voltar(AGENDAMENTOS);
   }
 
   protected onSelecionar(profissional: ProfissionalEncontrado): void {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import type { ValidacaoAgendamento } from '../../agendamento';
@@ -8,7 +9,7 @@ import type { ValidacaoAgendamento } from '../../agendamento';
 /** The alerts of a booking. Closes with true once the member has confirmed to have read them. */
 @Component({
   selector: 'app-modal-confirmacao',
-  imports: [FolhaComponent, TextoRicoComponent],
+  imports: [AvisoDeFalhaComponent, FolhaComponent, TextoRicoComponent],
   template: `
     <app-folha titulo="Dados do Agendamento" (fechar)="fechar(false)">
       @if (validacao().descricaoAlerta; as alerta) {
@@ -27,7 +28,7 @@ import type { ValidacaoAgendamento } from '../../agendamento';
         </label>
       </div>
       @if (falta()) {
-        <p class="ui-notice is-danger" role="alert">Campo Obrigatório.</p>
+        <aviso-de-falha>Campo Obrigatório.</aviso-de-falha>
       }
       <div class="ui-actions is-row">
         <button type="button" class="ui-button is-outline" (click)="fechar(false)">Cancelar</button>
