@@ -61,6 +61,20 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
   await expect(page.getByRole('textbox', { name: 'Mensagem' })).toBeEmpty();
 });
 
+for (const [tenant, name] of [
+  ['dezeviz', 'Vozodiz Vestra'],
+  ['odonto', 'Vestra Odonto'],
+  ['faculdadevestra', 'Faculdade Vestra'],
+] as const) {
+  test.describe(`in the app of ${name}`, () => {
+    test.use({ tenant });
+    test('who can not log in finds its service desk', async ({ page }) => {
+      await page.goto('/sac');
+      await expect(page.getByRole('button', { name })).toBeVisible();
+    });
+  });
+}
+
 test('a member writes to the ombudsman about a protocol, with a document', async ({
   page,
   backend,

@@ -31,3 +31,7 @@ it.each([
 ])('tells the hours %j in few lines', (fins, linhas) => {
   expect(obterMensagemHorarios(semana(...fins)).map((linha) => linha.join(': '))).toEqual(linhas);
 });
+
+it('calls a day without hours closed', () => {
+  expect(obterMensagemHorarios([{ nome: 'Domingo' }])).toEqual([['Dom.', 'Fechado']]);
+});

@@ -33,7 +33,8 @@ function mesmoHorario(um: HorarioAtendimento, outro: HorarioAtendimento): boolea
 }
 
 function horasDe({ diaTodo, horaInicio, horaFim }: HorarioAtendimento): string {
-  return diaTodo ? 'Aberto' : `${horaInicio} - ${horaFim}`;
+  if (diaTodo) return 'Aberto';
+  return horaInicio && horaFim ? `${horaInicio} - ${horaFim}` : 'Fechado';
 }
 
 function nomeDoGrupo(grupo: HorarioAtendimento[], comFeriado: boolean): string {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -104,7 +104,16 @@ export class SacPage {
       }))
       .filter(({ cartoes }) => cartoes.length),
   );
-  protected readonly aberto = signal<string | undefined>(undefined);
+  /** A card without another beside it has no need to be opened. */
+  private readonly unico = computed(() => {
+    const carregando = [this.clientes, this.cooperados].some((catalogo) => catalogo.isLoading());
+    const cartoes = this.grupos().flatMap((grupo) => grupo.cartoes);
+    return !carregando && cartoes.length === 1 ? cartoes[0].chave : undefined;
+  });
+  protected readonly aberto = linkedSignal<string | undefined, string | undefined>({
+    source: this.unico,
+    computation: (unico, antes) => antes?.value ?? unico,
+  });
 
   constructor() {
     const eventLogger = inject(EventLoggerService);
@@ -115,8 +124,11 @@ export class SacPage {
   private cartoesDe(catalogo: CatalogoAtendimento) {
     return Object.entries(catalogo).flatMap(([chave, tipos]) => {
       const [titulo, plataforma] = CARTOES[chave] ?? [environment.nomeTenant];
+      // Visitors have no platforms yet, but this app's own service desk.
       const ativa =
-        !plataforma || this.plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && ativo);
+        !plataforma ||
+        chave.toLowerCase() === environment.tenant ||
+        this.plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && ativo);
       return ativa && tipos?.length ? [{ chave, titulo, tipos }] : [];
     });
   }

@@ -5,6 +5,7 @@ import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AvisoService } from '../../core/overlays/aviso-service';
 import { digitos } from '../../core/text/digitos';
 import { TelefonePipe } from '../../core/text/telefone-pipe';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';
@@ -28,6 +29,10 @@ import { obterMensagemHorarios } from './horarios';
     [open] > summary > i:last-child {
       transform: rotate(180deg);
     }
+    /* As the card around it. */
+    [open] > .tipo > i:last-child {
+      transform: rotate(90deg);
+    }
     .tipo {
       padding-inline: 0;
       background: none;
@@ -47,6 +52,7 @@ import { obterMensagemHorarios } from './horarios';
 })
 export class TipoDeAtendimentoComponent {
   private readonly aplicativosService = inject(AplicativosExternosService);
+  private readonly avisoService = inject(AvisoService);
   private readonly eventLogger = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -73,7 +79,9 @@ export class TipoDeAtendimentoComponent {
 
   protected conversar({ numero = '' }: ContatoSac): void {
     this.registrar('whatsapp');
-    this.aplicativosService.conversarNoWhatsApp(numero).catch(console.warn);
+    this.aplicativosService
+      .conversarNoWhatsApp(numero)
+      .catch(() => this.avisoService.mostrar('Não foi possível abrir o WhatsApp neste aparelho.'));
   }
 
   protected visitar({ url = '' }: ContatoSac): void {
