@@ -31,7 +31,13 @@ export class AjudaComponent {
     },
     { nome: 'Fale Conosco', icone: 'fal fa-phone', rota: '/sac' },
     ...(this.seguradora
-      ? [{ nome: 'Ouvidoria', icone: 'fal fa-comments', rota: '/formulario-ouvidoria' }]
+      ? [
+          {
+            nome: 'Ouvidoria',
+            icone: 'fal fa-comments',
+            rota: '/formulario-ouvidoria?typeForm=manifestacao',
+          },
+        ]
       : []),
   ];
 
