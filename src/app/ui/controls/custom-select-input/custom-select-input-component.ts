@@ -36,6 +36,8 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   readonly items = input<readonly unknown[] | null>();
   readonly isMultiple = input(false, { transform: booleanAttribute });
   readonly title = input<string | null>();
+  /** In place of "Selecione", such as that the list is still on its way. */
+  readonly placeholder = input<string | null>();
   readonly searchConfig = input<SearchConfig | null>();
   /** Paths into an item: "pessoa.nome". */
   readonly bindLabel = input<string | null>();
