@@ -6,7 +6,7 @@ const state = perMember(() => ({ hasRated: false }));
 const rating: Area = ({ get, post }) => {
   get('Cms/avaliacao-app/configuracao', ({ member }) => ({
     id: 1,
-    avaliacaoHabilitada: false,
+    avaliacaoHabilitada: true,
     apresentarAvaliacaoHome: false,
     apresentarAvaliacaoFuncionalidades: !state(member).hasRated,
     apresentarModalAvalicaoLoja: false,
