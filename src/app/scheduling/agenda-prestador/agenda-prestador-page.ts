@@ -12,6 +12,7 @@ import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Dia } from '../../core/text/dia';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
+import { WritenDatePipe } from '../../core/text/writen-date-pipe';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
@@ -47,6 +48,7 @@ import type { BuscaDetalhesProfissional } from '../pedidos';
     IonContent,
     IonFooter,
     VazioComponent,
+    WritenDatePipe,
   ],
   templateUrl: './agenda-prestador-page.html',
 })

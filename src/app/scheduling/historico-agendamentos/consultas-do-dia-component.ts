@@ -1,11 +1,12 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { interval, map } from 'rxjs';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { EMPTY, map, switchMap, timer } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
 import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { aoSair, aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { hoje, lerDia } from '../../core/text/dia';
 import type { Agendamento } from '../agendamento';
@@ -72,9 +73,15 @@ export class ConsultasDoDiaComponent {
 
   readonly agendamentos = input.required<Agendamento[]>();
 
-  protected readonly agora = toSignal(interval(1000).pipe(map(() => Date.now())), {
-    initialValue: Date.now(),
-  });
+  private readonly aVista = signal(true);
+  /** Stands still while there is nothing to count down to, or nobody to see it. */
+  protected readonly agora = toSignal(
+    toObservable(computed(() => this.aVista() && this.consultas().length > 0)).pipe(
+      switchMap((conta) => (conta ? timer(0, 1000) : EMPTY)),
+      map(() => Date.now()),
+    ),
+    { initialValue: Date.now() },
+  );
   protected readonly abrindo = signal(false);
   protected readonly consultas = computed(() =>
     this.agendamentos().filter(
@@ -86,6 +93,11 @@ export class ConsultasDoDiaComponent {
   protected readonly Telessaude = TipoConsulta.Telessaude;
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
+
+  constructor() {
+    aoSair(() => this.aVista.set(false));
+    aoVoltar(() => this.aVista.set(true));
+  }
 
   protected async abrirLinkConsulta({
     idHorario,

@@ -66,8 +66,8 @@ export class GmsProfissionalCardComponent {
   readonly onMedicoFamiliaChanged = output();
   readonly onAgendamentoChanged = output();
 
-  private readonly escolhendoMedico =
-    GuiaMedicoDezevizStorage.getModuloMedicoFamilia() === ModuloMedicoFamilia.Definicao;
+  protected readonly ModuloMedicoFamilia = ModuloMedicoFamilia;
+  protected readonly modulo = GuiaMedicoDezevizStorage.getModuloMedicoFamilia();
   protected readonly favorito = computed(() => this.favoritosCache.contains(this.profissional()));
   protected readonly especialidades = computed(() =>
     this.profissional()
@@ -76,7 +76,7 @@ export class GmsProfissionalCardComponent {
   );
   protected readonly exibirBtnAgendarOnline = computed(
     () =>
-      !this.escolhendoMedico &&
+      this.modulo !== ModuloMedicoFamilia.Definicao &&
       !this.agendamento() &&
       !!this.profissional().flags?.permiteAgendamentoOnline &&
       !!this.usuarioService.usuario()?.planos.length,
