@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -104,16 +104,7 @@ export class SacPage {
       }))
       .filter(({ cartoes }) => cartoes.length),
   );
-  /** A card without another beside it has no need to be opened. */
-  private readonly unico = computed(() => {
-    const carregando = [this.clientes, this.cooperados].some((catalogo) => catalogo.isLoading());
-    const cartoes = this.grupos().flatMap((grupo) => grupo.cartoes);
-    return !carregando && cartoes.length === 1 ? cartoes[0].chave : undefined;
-  });
-  protected readonly aberto = linkedSignal<string | undefined, string | undefined>({
-    source: this.unico,
-    computation: (unico, antes) => antes?.value ?? unico,
-  });
+  protected readonly aberto = signal<string | undefined>(undefined);
 
   constructor() {
     const eventLogger = inject(EventLoggerService);
