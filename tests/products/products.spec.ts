@@ -32,6 +32,27 @@ test("the health tab recovers, and leads to the plan's data", async ({ page, ent
   await expect(page.getByText('Horizonte Engenharia Ltda.')).toBeVisible();
 });
 
+test('policies that are refused are not taken for none', async ({ page, entrar, backend }) => {
+  await entrar();
+  backend.script('GET', 'Produto/dezeviz/ramos-elementares/apolices', {
+    body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde' },
+    times: 1,
+  });
+  await page.goto('/produtos/ramos-elementares');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByRole('button', { name: /Residencial Completo/ })).toBeVisible();
+});
+
+test('a health card that is blocked is marked among the products', async ({ page, entrar }) => {
+  await entrar('dados desatualizados');
+  await page.goto('/orbel/home');
+  await page.getByRole('button', { name: 'Lembrar mais tarde' }).click();
+  await page.locator('main-header').getByText('Saúde').click();
+  await page.getByText('Lembre-se de manter atualizados').waitFor();
+  await page.getByRole('tab', { name: 'Produtos' }).click();
+  await expect(page.getByRole('button', { name: 'Seguro Saúde Atualizar' })).toBeVisible();
+});
+
 test("the simulator's terms come first on the health page too", async ({ page, entrar }) => {
   await entrar();
   await page.goto('/produtos/saude-seguradora');

@@ -125,6 +125,16 @@ test('lists a favourite first, keeps it, and removes it after asking', async ({ 
   await expect(page.getByText('Você ainda não possui favoritos')).toBeVisible();
 });
 
+test('favourites that cannot be read are not taken for none', async ({ page, backend }) => {
+  backend.script('GET', 'GuiaMedico/favoritos', { status: 503 });
+  await comecarBusca(page);
+  await buscar(page);
+  await botao(page, /^Ordenar por/).click();
+  await page.getByRole('button', { name: 'Favorito', exact: true }).click();
+  await expect(page.getByText('Não foi possível carregar seus favoritos')).toBeVisible();
+  await expect(botao(page, /^Ordenar por/)).toContainText('Menor distância');
+});
+
 test('online, wants a criterion and keeps the favourites by card', async ({ page, backend }) => {
   const configuracao = JSON.stringify({
     habilitarDadosOnline: true,

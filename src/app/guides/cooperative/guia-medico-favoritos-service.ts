@@ -68,6 +68,21 @@ export class GuiaMedicoFavoritosService {
     return this.obterFavoritos().catch(() => undefined);
   }
 
+  /** To order or narrow a search by. Without the list the member is told, and gets none. */
+  async paraBuscar(): Promise<readonly FavoritoGuiaMedico[] | undefined> {
+    if (this.lista().length) return this.lista();
+    try {
+      return await this.obterFavoritos();
+    } catch {
+      void this.avisoService.mostrar(
+        'Não foi possível carregar seus favoritos. Tente novamente.',
+        5000,
+        'danger',
+      );
+      return undefined;
+    }
+  }
+
   ehFavorito(credenciado: Credenciado): boolean {
     return !!this.procurar(credenciado);
   }

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { digitos } from '../../core/text/digitos';
 import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
@@ -36,9 +36,7 @@ export class RamosElementaresAssistenciaResidencialPage {
   protected readonly digitos = digitos;
   protected readonly dadosSolicitacao = rxResource({
     stream: () =>
-      this.ramosElementaresService
-        .GetDadosSolicitacaoAssistenciaResidencial()
-        .pipe(map(({ data }) => data)),
+      dadosSeHouver(this.ramosElementaresService.GetDadosSolicitacaoAssistenciaResidencial()),
   });
 
   constructor() {

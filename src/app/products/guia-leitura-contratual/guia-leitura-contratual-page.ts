@@ -2,11 +2,11 @@ import { Component, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { environment } from '../../core/config/environment';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { ModalService } from '../../core/overlays/modal-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -28,8 +28,7 @@ export class GuiaLeituraContratualPage {
 
   protected readonly imagem = `assets/img/produtos/documento-download${this.tema}.svg`;
   protected readonly guiaLeituraContratual = rxResource({
-    stream: () =>
-      this.saudeSeguradoraService.getGuiaLeituraContratual().pipe(map(({ data }) => data)),
+    stream: () => dadosSeHouver(this.saudeSeguradoraService.getGuiaLeituraContratual()),
   });
   protected readonly enviando = signal(false);
 

@@ -21,6 +21,7 @@ import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
 import type { PacientePermitido } from '../../profile/permissoes';
 import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../cartao-bloqueado-dezevi-zaude-store';
 
 export interface NotificacaoHome {
   id: string;
@@ -46,6 +47,7 @@ type Avisos = Observable<NotificacaoHome[]>;
 export class AvisosDaSaudeService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly cartaoBloqueadoStore = inject(CartaoBloqueadoDezeviZaudeStore);
   private readonly cmsService = inject(CmsService);
   private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
   private readonly eventLoggerService = inject(EventLoggerService);
@@ -161,6 +163,13 @@ export class AvisosDaSaudeService {
     };
     return dadosOuNulo(
       this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(true, true),
-    ).pipe(map((cadastro) => (cadastro?.bloqueado && !cadastro.atualizado ? [aviso] : [])));
+    ).pipe(
+      // The product list and the page of the line warn too.
+      tap(
+        (cadastro) =>
+          cadastro && this.cartaoBloqueadoStore.setProp('cartaoBloqueado', !!cadastro.bloqueado),
+      ),
+      map((cadastro) => (cadastro?.bloqueado && !cadastro.atualizado ? [aviso] : [])),
+    );
   }
 }

@@ -5,6 +5,7 @@ import { type Observable, filter, map, skip } from 'rxjs';
 import { CmsService } from '../../core/cms/cms-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { exigirLista } from '../../core/http/exigir-dados';
 import { AuthService } from '../../core/session/auth-service';
 import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
 import { GestaoPermissoesNotificationService } from '../../profile/gestao-permissoes-notification-service';
@@ -39,24 +40,25 @@ export class ContratoDaHome {
     stream: ({ params: numero }) =>
       this.cmsService
         .getConfiguracoesSecoesPorSegmento<SecaoHome>(this.saude() ? '1' : '2', numero)
-        .pipe(map(({ data }) => data ?? [])),
+        .pipe(map(exigirLista)),
   });
   private readonly cartoesSaude = rxResource({
     params: this.saude,
-    stream: () => this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+    stream: () =>
+      this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(map(exigirLista)),
   });
   private readonly cartoesOdonto = rxResource({
     params: this.odonto,
-    stream: () => this.odontoService.GetCarteirasFamiliaOdonto(true, true),
+    stream: () => this.odontoService.GetCarteirasFamiliaOdonto(true, true).pipe(map(exigirLista)),
   });
   readonly cartoes = computed((): ResourceRef<unknown> =>
     this.saude() ? this.cartoesSaude : this.cartoesOdonto,
   );
-  readonly seguradosSaude = computed(
-    () => (this.cartoesSaude.hasValue() && this.cartoesSaude.value().data) || [],
+  readonly seguradosSaude = computed(() =>
+    this.cartoesSaude.hasValue() ? this.cartoesSaude.value() : [],
   );
-  readonly seguradosOdonto = computed(
-    () => (this.cartoesOdonto.hasValue() && this.cartoesOdonto.value().data) || [],
+  readonly seguradosOdonto = computed(() =>
+    this.cartoesOdonto.hasValue() ? this.cartoesOdonto.value() : [],
   );
 
   private readonly familias = quando(this.saude, () =>

@@ -6,6 +6,7 @@ import { forkJoin, map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
@@ -65,11 +66,11 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   protected readonly planos = rxResource({
     stream: () =>
       forkJoin([
-        this.gestaoFinanceiraService.ObterFiltroRelatorio('2'),
+        dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
         dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes()),
       ]).pipe(
-        map(([{ data }, pagos]): Plano[] => [
-          ...(data?.produtos ?? []),
+        map(([proprios, pagos]): Plano[] => [
+          ...(proprios?.produtos ?? []),
           ...(pagos ?? []).flatMap(({ carteira, cpfTitular }) =>
             carteira.map((cartao) => ({ ...cartao, cpf: cpfTitular })),
           ),
@@ -105,9 +106,9 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       return busca && { ...busca, itensPagina: ITENS_POR_PAGINA, pagina: this.paginaAtual() - 1 };
     },
     stream: ({ params }) =>
-      this.odontoService
-        .getCoberturaCarencia(params)
-        .pipe(map(({ data }) => data ?? { content: [], number: 0, totalPages: 0 })),
+      dadosSeHouver(this.odontoService.getCoberturaCarencia(params)).pipe(
+        map((pagina) => pagina ?? { content: [], number: 0, totalPages: 0 }),
+      ),
   });
   /** The last page of the same plan stays while the next one loads. */
   protected readonly resultado = linkedSignal({

@@ -91,9 +91,10 @@ export class FavoritosPage {
       listaCodigoEndereco: favoritos.map(({ codigoEndereco }) => codigoEndereco),
       removeFavorito: false,
     });
-    const { value } = await firstValueFrom(
+    const { value, hasNotifications } = await firstValueFrom(
       this.indice.pesquisar(false, guia.habilitarDadosBrasil, '', '', filtro),
     );
+    if (hasNotifications) throw new Error('A busca dos favoritos foi recusada');
     return value ?? [];
   }
 }

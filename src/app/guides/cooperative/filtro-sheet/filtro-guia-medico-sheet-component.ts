@@ -66,7 +66,7 @@ export class FiltroGuiaMedicoSheetComponent {
     this.qualificacao.set([]);
   }
 
-  protected aplicar(): void {
+  protected async aplicar(): Promise<void> {
     const especialidade = this.especialidade().at(0);
     if (
       this.configuracao().habilitarDadosOnline &&
@@ -79,13 +79,18 @@ export class FiltroGuiaMedicoSheetComponent {
       void this.modalService.presentModal(aviso(falta));
       return;
     }
+    const opcoes = this.opcoes();
+    const favoritos = opcoes.some(({ selecionado }) => selecionado)
+      ? await this.favoritosService.paraBuscar()
+      : [];
+    if (!favoritos) return;
     this.filtroStore.refinar({
       nomeProfissional: this.nome() ?? '',
       especialidade: especialidade?.codigo ?? '',
       nomeEspecialidade: especialidade?.nome ?? '',
       qualificacao: this.qualificacao().at(0)?.codigo ?? '',
       areasMedicas: this.areas(),
-      ...criteriosDeFavoritos(this.opcoes(), this.favoritosService.favoritos()),
+      ...criteriosDeFavoritos(opcoes, favoritos),
     });
     void this.janela.dismiss();
   }

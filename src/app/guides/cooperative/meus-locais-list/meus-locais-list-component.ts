@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { ehSeguradora } from '../../../core/config/environment';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { EnderecoCliente } from '../../../core/models/endereco-cliente';
 import { TipoLocal } from '../../../core/models/tipo-local';
@@ -48,17 +49,13 @@ export class MeusLocaisListComponent {
 
   protected readonly enderecosCliente = rxResource({
     stream: () =>
-      this.localService
-        .obter()
-        .pipe(
-          map(({ data }) =>
-            (data ?? [])
-              .map((local) => ({ ...local, description: Endereco.toString(local) }))
-              .sort(
-                (um, outro) => (um.tipo ?? TipoLocal.Outros) - (outro.tipo ?? TipoLocal.Outros),
-              ),
-          ),
+      this.localService.obter().pipe(
+        map((resposta) =>
+          exigirLista(resposta)
+            .map((local) => ({ ...local, description: Endereco.toString(local) }))
+            .sort((um, outro) => (um.tipo ?? TipoLocal.Outros) - (outro.tipo ?? TipoLocal.Outros)),
         ),
+      ),
   });
 
   constructor() {

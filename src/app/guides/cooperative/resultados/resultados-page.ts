@@ -137,10 +137,10 @@ export class ResultadosPage {
       selected: this.busca.ordem(),
     });
     if (!escolhida || escolhida.value === this.busca.ordem()) return;
+    const favoritos = escolhida.value === 'Favorito' && (await this.favoritosService.paraBuscar());
+    if (favoritos === undefined) return;
     this.busca.ordem.set(escolhida.value as Ordenacao);
-    if (escolhida.value === 'Favorito' && !this.favoritosService.favoritos().length) {
-      await this.showModalSemFavorito();
-    }
+    if (favoritos && !favoritos.length) await this.showModalSemFavorito();
   }
 
   protected onLimparFiltros(): void {

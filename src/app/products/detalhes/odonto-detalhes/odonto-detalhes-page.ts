@@ -6,6 +6,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNulo } from '../../../core/http/dados-opcionais';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -67,7 +68,7 @@ export class OdontoDetalhesPage {
         switchMap((cpf) =>
           this.odontoService.GetCarteirasFamiliaOdonto(false, true, true, cpf, true),
         ),
-        map(({ data }) => pessoaDoPlano(data, numero)),
+        map((resposta) => pessoaDoPlano(exigirLista(resposta), numero)),
       ),
   });
   private readonly percentualReajuste = rxResource({

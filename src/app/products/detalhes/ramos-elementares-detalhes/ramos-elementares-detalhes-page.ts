@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -46,8 +46,7 @@ export class RamosElementaresDetalhesPage {
   protected readonly actions = acoesDoFaq();
   protected readonly model = rxResource({
     params: this.numeroapolice,
-    stream: ({ params }) =>
-      this.ramosElementaresService.GetApolice(params).pipe(map(({ data }) => data)),
+    stream: ({ params }) => dadosSeHouver(this.ramosElementaresService.GetApolice(params)),
   });
   protected readonly apolice = computed(() => (this.model.hasValue() ? this.model.value() : null));
   protected readonly blocos = computed(() => {

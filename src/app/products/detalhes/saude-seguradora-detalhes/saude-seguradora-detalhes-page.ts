@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNulo } from '../../../core/http/dados-opcionais';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -50,7 +51,7 @@ export class SaudeSeguradoraDetalhesPage {
     stream: ({ params }) =>
       this.saudeSeguradoraService
         .GetCarteirasFamilia(false, false, true)
-        .pipe(map(({ data }) => pessoaDoPlano(data, params))),
+        .pipe(map((resposta) => pessoaDoPlano(exigirLista(resposta), params))),
   });
   private readonly percentualReajuste = rxResource({
     params: this.numeroCarteira,

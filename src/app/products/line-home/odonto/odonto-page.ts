@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { dadosOpcionais } from '../../../core/http/dados-opcionais';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
@@ -58,7 +59,7 @@ export class OdontoPage extends HomeDeLinha {
     stream: () =>
       this.odontoService
         .GetCarteirasOdonto(true)
-        .pipe(map(({ data }) => (data ?? []).filter(({ numero }) => numero))),
+        .pipe(map((resposta) => exigirLista(resposta).filter(({ numero }) => numero))),
   });
   private readonly deOutros = dadosOpcionais(
     this.odontoService.GetResponsavelFinanceiroDependentes(),

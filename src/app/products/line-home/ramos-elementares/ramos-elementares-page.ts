@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
@@ -51,7 +52,7 @@ export class RamosElementaresPage extends HomeDeLinha {
     stream: () =>
       this.ramosElementaresService
         .GetApolices()
-        .pipe(map(({ data }) => (data ?? []).map(comoItem))),
+        .pipe(map((resposta) => exigirLista(resposta).map(comoItem))),
   });
   protected readonly secoes = rxResource({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.RAMOS_ELEMENTARES),

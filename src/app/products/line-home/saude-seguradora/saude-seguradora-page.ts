@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
 import { dadosOpcionais } from '../../../core/http/dados-opcionais';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade as F } from '../../../core/models/tipo-funcionalidade';
@@ -72,7 +73,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     stream: () =>
       this.saudeSeguradoraService
         .GetCarteirasFamilia()
-        .pipe(map(({ data }) => (data ?? []).flatMap(carteirasDa))),
+        .pipe(map((resposta) => exigirLista(resposta).flatMap(carteirasDa))),
   });
   private readonly segurados = dadosOpcionais(
     this.saudeSeguradoraService.getDadosSegurados(true, true),

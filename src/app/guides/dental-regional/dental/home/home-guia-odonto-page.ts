@@ -8,6 +8,7 @@ import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
 import { environment } from '../../../../core/config/environment';
+import { exigirLista } from '../../../../core/http/exigir-dados';
 import { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';
@@ -111,7 +112,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     stream: () =>
       this.odontoService
         .GetCarteirasFamiliaOdonto()
-        .pipe(map(({ data }) => planosDoMembro(data ?? [], this.usuario))),
+        .pipe(map((resposta) => planosDoMembro(exigirLista(resposta), this.usuario))),
   });
   protected readonly areas = rxResource({
     stream: () =>
