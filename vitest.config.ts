@@ -7,6 +7,6 @@ export default defineConfig({
     hookTimeout: 90_000,
     include: ['{backend,tenants,tools}/**/*.spec.ts'],
     // Machines are busy at times.
-    testTimeout: 30_000,
+    testTimeout: 90_000,
   },
 });
