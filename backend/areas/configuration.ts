@@ -26,19 +26,20 @@ const ofUser = perMember((): { value: UserConfiguration } => ({
 /** What the back end decides about the app, and what members set for themselves. */
 const configuration: Area = ({ tenant, people, files, open, get, put, post }) => {
   const { numero_liberacao } = tenants[tenant];
+  const hasBenefits = String(tenant !== 'faculdadevestra');
 
   const switches = Object.entries({
     autenticacaoBiometrica: 'true',
     descricaoAssitencia: 'Assistência residencial 24 horas',
     exibirAssitencia: 'true',
-    exibirBeneficios: 'true',
+    exibirBeneficios: hasBenefits,
     exibirCorretor: 'true',
     exibirNavbar: 'true',
     exibirVendas: 'true',
     habilitarLimpezaCacheLocalAparelho: 'false',
     habilitarModoOffline: 'false',
     habilitarTempoSessao: 'false',
-    menuVantagens: 'true',
+    menuVantagens: hasBenefits,
     numeroContatoAssitencia: '0800 555 0177',
     numeroContatoCorretor: '0800 555 0142',
     profissional: 'true',

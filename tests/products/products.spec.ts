@@ -96,4 +96,27 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Neide Campos Ferreira')).toBeVisible();
     await expect(page.getByText('Documentos Digitais')).toBeHidden();
   });
+
+  test('whoever pays for a plan of others sees what it covers', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/odonto-cobertura-plano');
+    await page.getByRole('button', { name: 'Plano Vestra Odonto' }).click();
+    await page.getByRole('button', { name: 'Odonto Essencial' }).click();
+    await expect(page.getByText('Odonto Essencial')).toBeVisible();
+    await expect(page.getByText('Consulta Odontológica')).toBeVisible();
+  });
+
+  test('a dependant sees what the plan covers, and reaches its service desk', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('dependente de 16 anos');
+    await page.goto('/orbel/home');
+    await page.getByRole('button', { name: 'Coberturas do Plano' }).click();
+    await expect(page.getByText('Consulta Odontológica')).toBeVisible();
+    await page.goBack();
+    await page.getByRole('button', { name: 'Teleorientação Odonto' }).click();
+    await page.getByText('Central de atendimento', { exact: true }).click();
+    await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toBeVisible();
+  });
 });

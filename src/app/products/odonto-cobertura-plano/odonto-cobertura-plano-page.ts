@@ -2,11 +2,12 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { forkJoin, map } from 'rxjs';
+import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { dadosOuNulo } from '../../core/http/dados-opcionais';
 import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { AuthService } from '../../core/session/auth-service';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
@@ -14,6 +15,7 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { pessoasDa } from '../familia';
 import { OdontoService } from '../odonto-service';
 import type { PaginaDeCoberturas } from '../procedimento-odonto';
 import {
@@ -49,6 +51,7 @@ interface Plano {
   host: { line: 'odonto' },
 })
 export class OdontoCoberturaPlanoPage extends ScreenViewPage {
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly folhaService = inject(FolhaService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
@@ -69,12 +72,17 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
         dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes()),
       ]).pipe(
-        map(([proprios, pagos]): Plano[] => [
-          ...(proprios?.produtos ?? []),
-          ...(pagos ?? []).flatMap(({ carteira, cpfTitular }) =>
+        map(([contratos, pagos]): Plano[] => {
+          const dosOutros = (pagos ?? []).flatMap(({ carteira, cpfTitular }) =>
             carteira.map((cartao) => ({ ...cartao, cpf: cpfTitular })),
-          ),
-        ]),
+          );
+          // What the member pays for others may be among the contracts too, without its holder.
+          const proprios = (contratos?.produtos ?? []).filter(
+            ({ numero }) => !dosOutros.some((pago) => pago.numero === numero),
+          );
+          return [...proprios, ...dosOutros];
+        }),
+        switchMap((planos) => (planos.length ? of(planos) : this.comoDependente())),
         map((planos) => planos.filter(({ status }) => status?.toLowerCase() === 'ativo')),
       ),
   });
@@ -124,6 +132,21 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('home_cobertura_plano_odonto');
+  }
+
+  /** Dependants have no contract, but a card on the holder's. */
+  private comoDependente(): Observable<Plano[]> {
+    return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
+      map((familias) =>
+        (familias ?? [])
+          .flatMap(pessoasDa)
+          .filter(({ cpf }) => cpf === this.cpf)
+          .map(({ numero, situacao, listaPlano }) => {
+            const plano = listaPlano?.plano?.at(0);
+            return { numero, status: situacao, produto: plano?.nome ?? plano?.nomeProduto ?? '' };
+          }),
+      ),
+    );
   }
 
   protected sim(resposta?: string | null): boolean {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -83,6 +83,9 @@ export class SacPage {
   private readonly atual = inject(AuthService).currentUserValue;
   private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
 
+  /** Whose card is open from the start: a key of the catalogue. */
+  readonly canal = input<string>();
+
   protected readonly usuarioLogado = !!this.atual?.token;
   protected readonly clientes = rxResource({
     stream: () => soDados(this.faleConosco.getTiposAtendimento()),
@@ -104,7 +107,7 @@ export class SacPage {
       }))
       .filter(({ cartoes }) => cartoes.length),
   );
-  protected readonly aberto = signal<string | undefined>(undefined);
+  protected readonly aberto = linkedSignal(() => this.canal());
 
   constructor() {
     const eventLogger = inject(EventLoggerService);

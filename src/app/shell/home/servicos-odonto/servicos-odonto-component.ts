@@ -44,7 +44,8 @@ export class ServicosOdontoComponent {
     {
       nome: 'Teleorientação Odonto',
       icone: 'fal fa-headset',
-      abre: '/produtos/saude-seguradora-atendimento-medico',
+      // Care by video belongs to the health plans; dental ones have the service desk, day and night.
+      abre: '/sac?canal=odonto',
       doPlano: true,
     },
     {
