@@ -41,7 +41,10 @@ import { PedidoAoToque } from '../pedido-ao-toque';
           }
         </div>
       } @else {
-        <fv-sem-itens titulo="Não foram encontrados certificados." />
+        <fv-sem-itens
+          titulo="Não foram encontrados certificados."
+          texto="O certificado de cada curso que você concluir fica aqui."
+        />
       }
     </ion-content>
   `,

@@ -8,6 +8,7 @@ import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { dadosOuNulo } from '../../core/http/dados-opcionais';
 import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { AuthService } from '../../core/session/auth-service';
+import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
@@ -41,6 +42,7 @@ interface Plano {
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
+    NumeroCartaoPipe,
     PaginadorComponent,
     SearchInputComponent,
     TitleCasePipe,
@@ -167,7 +169,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         item,
         value: item.numero,
         option: item.produto,
-        description: `CARTÃO - ${item.numero} · ATIVO${item.cpf ? ' · Responsável Financeiro' : ''}`,
+        description: `CARTÃO - ${new NumeroCartaoPipe().transform(item.numero, 'odonto')} · ATIVO${item.cpf ? ' · Responsável Financeiro' : ''}`,
       })),
     });
     if (escolha) this.plano.set(escolha.item);

@@ -82,7 +82,7 @@ const ORDENS = [
         </div>
         <app-fim-da-lista [lista]="chamados" />
       } @else if (chamados.status() === 'error') {
-        <app-falha (tentar)="chamados.reload()" />
+        <app-falha compacta (tentar)="chamados.reload()" />
       } @else if (chamados.status() === 'resolved') {
         <app-vazio
           titulo="Nenhum chamado encontrado"

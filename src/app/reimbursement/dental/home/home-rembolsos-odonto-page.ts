@@ -59,6 +59,7 @@ interface Carteira {
     </ion-content>
     <container-sheet [show]="mostrarSelecaoCarteira()" (showChange)="fecharModalSelecao()">
       <selecionar-plano
+        linha="odonto"
         [carteiras]="carteiras()"
         (selecionarPlano)="escolher($event.carteira)"
         (fecharModalSelecao)="fecharModalSelecao()"

@@ -3,6 +3,7 @@ import { Component, inject, input, output } from '@angular/core';
 
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { AuthService } from '../../../core/session/auth-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
 
 type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
@@ -69,11 +70,14 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
   private readonly authService = inject(AuthService);
 
   readonly carteiras = input<readonly T[] | null>([]);
+  /** Whose grouping of the card numbers, where it differs. */
+  readonly linha = input<string>();
 
   readonly fecharModalSelecao = output();
   readonly selecionarPlano = output<{ carteira: T }>();
 
   protected agrupar(numero: string): string {
+    if (this.linha() === 'odonto') return new NumeroCartaoPipe().transform(numero, 'odonto');
     return numero.replace(/^(.)(...)(.+)(.)$/, '$1 $2 $3 $4');
   }
 
