@@ -27,8 +27,8 @@ export function openSession(member: Member, tenant: Tenant): UsuarioLogado {
       crm,
       matricula,
       carteira: contracts[0]?.cards.find((card) => card.person === person)?.numero ?? null,
-      // Students count as well, or they would see none of the college's news.
-      isBeneficiario: contracts.length > 0 || matricula !== null,
+      // All of the college's members count as well, or they would see none of its news.
+      isBeneficiario: contracts.length > 0 || tenant === 'faculdadevestra',
       isUsuarioMenor: age(person) < 18,
       isUsuarioMenor17: age(person) < 17,
       acessouBemEstar: false,
