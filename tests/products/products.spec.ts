@@ -116,7 +116,7 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();
     await page.goBack();
     await page.getByRole('button', { name: 'Teleorientação Odonto' }).click();
-    await page.getByText('Central de atendimento', { exact: true }).click();
+    await page.getByText('Central de atendimento').filter({ visible: true }).click();
     await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toBeVisible();
   });
 });
