@@ -1,5 +1,6 @@
 import {
   type ApplicationConfig,
+  inject,
   provideBrowserGlobalErrorListeners,
   provideEnvironmentInitializer,
 } from '@angular/core';
@@ -8,7 +9,9 @@ import {
   RouteReuseStrategy,
   provideRouter,
   withComponentInputBinding,
+  withNavigationErrorHandler,
   withPreloading,
+  withRouterConfig,
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -21,6 +24,7 @@ import { pipeline } from './core/http/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { CarregarAntes } from './core/navigation/carregar-antes';
 import { pageTransition } from './core/navigation/page-transition';
+import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { cuidarDasJanelas } from './core/overlays/janelas';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
@@ -41,7 +45,13 @@ export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideIdioma(),
-    provideRouter(routes, withComponentInputBinding(), withPreloading(CarregarAntes)),
+    provideRouter(
+      routes,
+      withComponentInputBinding(),
+      withPreloading(CarregarAntes),
+      withNavigationErrorHandler(({ error }) => inject(AvisoService).naoAbriu(error)),
+      withRouterConfig({ resolveNavigationPromiseOnError: true }),
+    ),
     provideHttpClient(withInterceptors(pipeline)),
     provideIonicAngular({
       mode: 'md',

@@ -1,5 +1,6 @@
-import { Injector, Service, inject } from '@angular/core';
-import { filter, first, firstValueFrom, map, switchMap } from 'rxjs';
+import { DestroyRef, Injector, Service, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, first, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
 import { AreaSecaoService } from '../cms/area-secao-service';
 import { AplicativoService } from '../device/aplicativo-service';
@@ -9,6 +10,7 @@ import { ContigenciaStorageService } from '../http/contigencia-storage-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { BotaoVoltarService } from '../navigation/botao-voltar-service';
 import { DeepLinkService } from '../navigation/deep-link-service';
+import { AvisoService } from '../overlays/aviso-service';
 import { AuthService } from '../session/auth-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
@@ -21,6 +23,7 @@ import { PlataformasService } from './plataformas-service';
 import { prepararDispositivo } from './preparar-dispositivo';
 
 const ESPERA_TEMPO_SESSAO = 5000;
+const ESPERA_AVISOS = 5000;
 const ESPERA_MAPAS = 10_000;
 const CHAVE_VERSAO = 'VersaoApp';
 /** In the keys of answers that an older version of the app may have kept in another form. */
@@ -33,10 +36,12 @@ export class InicioService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly deepLinkService = inject(DeepLinkService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
   private readonly injector = inject(Injector);
   private readonly plataformasService = inject(PlataformasService);
@@ -56,6 +61,9 @@ export class InicioService {
       this.habilitaBackgroundMode();
     } else {
       this.seguirOutrasAbas();
+      timer(ESPERA_AVISOS)
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => void this.prepararAvisos().catch(avisar));
     }
     if (this.rede.checarSeOnline()) {
       void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
@@ -117,6 +125,15 @@ export class InicioService {
       }
       await this.segundoPlanoService.desativar();
     });
+  }
+
+  /**
+   * A browser loads code on first use: what tells of a lost network, or asks before a page is left, has
+   * to be there by then.
+   */
+  private async prepararAvisos(): Promise<void> {
+    const { ModalService } = await import('../overlays/modal-service');
+    await Promise.all([this.avisoService.preparar(), this.injector.get(ModalService).preparar()]);
   }
 
   /** All tabs of a browser share one storage, and so one member: a tab left behind starts anew. */

@@ -1,9 +1,11 @@
-import { Injector, Service, inject } from '@angular/core';
+import { ErrorHandler, Injector, Service, inject } from '@angular/core';
+import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
 
 /** Short notices at the bottom of the page, which go by themselves. */
 @Service()
 export class AvisoService {
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
 
   /** What the member wanted is done. */
@@ -30,8 +32,21 @@ export class AvisoService {
     return this.apresentar({ message, duration: 5000, color, position: 'top' });
   }
 
-  private async apresentar(opcoes: ToastOptions): Promise<void> {
+  /** In a browser the code of a page or window may not come, without a network for example. */
+  naoAbriu(erro: unknown): void {
+    this.errorHandler.handleError(erro);
+    const texto = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
+    void this.mostrar(texto, 5000, 'danger');
+  }
+
+  /** Loads their code, which could no longer come when it is to tell that there is no network. */
+  async preparar(): Promise<ToastController> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
-    await (await this.injector.get(ToastController).create(opcoes)).present();
+    return this.injector.get(ToastController);
+  }
+
+  private async apresentar(opcoes: ToastOptions): Promise<void> {
+    const avisos = await this.preparar();
+    await (await avisos.create(opcoes)).present();
   }
 }

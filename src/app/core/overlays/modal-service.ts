@@ -51,6 +51,11 @@ export class ModalService {
     return modal;
   }
 
+  /** Loads the code of the questions and alerts, for when there is no network to load it by. */
+  async preparar(): Promise<void> {
+    await this.conteudos.find(({ tipo }) => tipo === 'alert')?.carregar();
+  }
+
   /** Whether the area that this type belongs to has its content. */
   tem(type: TipoModal): boolean {
     return this.conteudos.some(({ tipo }) => tipo === type);

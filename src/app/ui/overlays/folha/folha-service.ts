@@ -2,6 +2,7 @@ import { Service, type Signal, type Type, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import {
   sheetModalEnterAnimation,
@@ -21,6 +22,7 @@ export type Entradas<C> = {
 /** Opens modals that draw an `app-folha`. */
 @Service()
 export class FolhaService {
+  private readonly avisoService = inject(AvisoService);
   private readonly modalController = inject(ModalController);
   private readonly platform = inject(Platform);
   private abrindo = false;
@@ -37,10 +39,15 @@ export class FolhaService {
     if (this.abrindo) return undefined;
     this.abrindo = true;
     ignorarToqueDuplo();
-    const { fim } = await this.apresentar<C, T>(carregar, props, backdropDismiss).finally(
-      () => (this.abrindo = false),
-    );
-    return (await fim).data;
+    try {
+      const { fim } = await this.apresentar<C, T>(carregar, props, backdropDismiss).finally(
+        () => (this.abrindo = false),
+      );
+      return (await fim).data;
+    } catch (erro) {
+      this.avisoService.naoAbriu(erro);
+      return undefined;
+    }
   }
 
   private async apresentar<C, T>(
