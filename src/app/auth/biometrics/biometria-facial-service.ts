@@ -176,7 +176,7 @@ export class BiometriaFacialService {
       title: 'Cadastre sua biometria Facial',
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
-        'Para prosseguir é necessária a criação de seu registro. Vamos lá?',
+        'Para prosseguir para o resgate é necessária a criação de seu registro. Vamos lá?',
       showCloseButton: false,
       actions: [
         {

@@ -117,8 +117,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       return;
     }
     this.confirmado.set(true);
-    await this.cancelarAnterior();
-    this.concluido.set(true);
+    await this.cancelarAnterior().finally(() => this.concluido.set(true));
   }
 
   protected onTentarNovamente(): void {

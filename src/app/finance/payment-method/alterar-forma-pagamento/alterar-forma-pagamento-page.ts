@@ -4,10 +4,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { of, tap } from 'rxjs';
+import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
@@ -23,7 +24,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { itens } from '../../shared/dados';
 import { Pedidos } from '../../shared/pedidos';
 import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
 import { criarFormularioDePagamento } from '../formulario-de-pagamento';
@@ -85,7 +85,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
 
   protected readonly bancos = rxResource({
     params: () => this.forma() === 'DEBITO' || undefined,
-    stream: () => this.reembolsoService.getBancos().pipe(itens()),
+    stream: () => this.reembolsoService.getBancos().pipe(map(exigirLista)),
   });
 
   protected readonly linkDosCorreios = resource({
@@ -118,8 +118,10 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
     debito[forma === 'DEBITO' ? 'enable' : 'disable']();
     // An attempt to send the other method says nothing about this one.
-    for (const grupo of [credito, debito]) grupo.markAsUntouched();
-    for (const grupo of [credito, debito]) grupo.markAsPristine();
+    for (const grupo of [credito, debito]) {
+      grupo.markAsUntouched();
+      grupo.markAsPristine();
+    }
     this.forma.set(forma);
   }
 

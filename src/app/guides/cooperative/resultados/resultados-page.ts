@@ -136,11 +136,16 @@ export class ResultadosPage {
       showSelected: true,
       selected: this.busca.ordem(),
     });
-    if (!escolhida || escolhida.value === this.busca.ordem()) return;
-    const favoritos = escolhida.value === 'Favorito' && (await this.favoritosService.paraBuscar());
-    if (favoritos === undefined) return;
-    this.busca.ordem.set(escolhida.value as Ordenacao);
-    if (favoritos && !favoritos.length) await this.showModalSemFavorito();
+    const ordem = escolhida?.value as Ordenacao | undefined;
+    if (!ordem || ordem === this.busca.ordem()) return;
+    if (ordem !== 'Favorito') {
+      this.busca.ordem.set(ordem);
+      return;
+    }
+    const favoritos = await this.favoritosService.paraBuscar();
+    if (!favoritos) return;
+    this.busca.ordem.set(ordem);
+    if (!favoritos.length) await this.showModalSemFavorito();
   }
 
   protected onLimparFiltros(): void {

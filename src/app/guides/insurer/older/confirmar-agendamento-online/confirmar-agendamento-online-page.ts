@@ -71,7 +71,7 @@ export class ConfirmarAgendamentoOnlinePage {
   });
 
   constructor() {
-    void this.usuarioService.atual();
+    this.usuarioService.atual().catch(() => undefined);
     this.destroyRef.onDestroy(GuiaMedicoDezevizStorage.deleteDadosPreAgendamentoOline);
   }
 

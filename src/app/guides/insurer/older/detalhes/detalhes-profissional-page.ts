@@ -39,7 +39,7 @@ export class DetalhesProfissionalPage {
   );
 
   constructor() {
-    void this.usuarioService.atual();
+    this.usuarioService.atual().catch(() => undefined);
     inject(DestroyRef).onDestroy(GuiaMedicoDezevizStorage.deleteProfissionalSelecionadoDetalhes);
   }
 
