@@ -2,13 +2,13 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '../core/cms/area-secao-service';
+import { lerChaves } from '../core/cms/ler-chaves';
 import type { ApiResponse } from '../core/http/api-response';
 import { exigirLista } from '../core/http/exigir-dados';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
 import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { dayjs } from '../core/text/dayjs';
-import { SecoesDaLinhaService } from '../products/line-home/secoes-da-linha-service';
 import { ApiProfissionalService } from './shared/api-profissional-service';
 import type { Competencia } from './shared/competencia';
 import type { Valor } from './shared/valor';
@@ -32,7 +32,6 @@ export interface ConfiguracaoDoExtrato {
 @Service()
 export class ProfessionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
-  private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
 
   private readonly api = inject(ApiProfissionalService);
 
@@ -60,7 +59,7 @@ export class ProfessionalService {
 
   obterSecoesHome(): Observable<{ destaques: Secao[]; utilidades: Secao[] }> {
     const ehDestaque = (secao: Secao) => !!secao.configuracaoObjeto?.['exibirComoDestaque'];
-    return this.secoesDaLinhaService.obter(AreaInternaApp.PROFISSIONAL).pipe(
+    return this.areaSecaoService.obterSecoesHome(AreaInternaApp.PROFISSIONAL).pipe(
       map((secoes) => ({
         destaques: secoes.filter(ehDestaque),
         utilidades: secoes.filter((secao) => !ehDestaque(secao)),
@@ -69,18 +68,9 @@ export class ProfessionalService {
   }
 
   /** The switches of a feature's section. */
-  obterConfiguracao<T>(idFuncionalidade: number): Observable<Partial<T>> {
+  obterConfiguracao<T extends object>(idFuncionalidade: number): Observable<Partial<T>> {
     return this.areaSecaoService
       .obterSecoesPorTipoFuncionalidade(idFuncionalidade, AreaInternaApp.PROFISSIONAL)
-      .pipe(map((secoes) => lerConfiguracao<T>(secoes?.[0]?.configuracao)));
-  }
-}
-
-/** What can't be read sets nothing. */
-export function lerConfiguracao<T>(json: string | null | undefined): Partial<T> {
-  try {
-    return (JSON.parse(json ?? '') as Partial<T> | null) ?? {};
-  } catch {
-    return {};
+      .pipe(map((secoes) => lerChaves<T>(secoes?.[0]?.configuracao)));
   }
 }

@@ -1,6 +1,7 @@
 import { TipoConsulta } from '../core/models/tipo-consulta';
 import { formatarCep } from '../core/text/cep';
 import { lerData } from '../core/text/dayjs';
+import { juntar } from '../core/text/juntar';
 import { formatarTelefone } from '../core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
 
@@ -33,13 +34,6 @@ export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
 /** What analytics calls the kind of a booking, if it counts it. */
 export function tipoNoEvento({ tipoAtendimento }: Agendamento): string | undefined {
   return TIPOS[tipoAtendimento.codTipoAtendimento]?.evento;
-}
-
-export function juntar(
-  separador: string,
-  ...partes: (string | number | null | undefined)[]
-): string {
-  return partes.filter(Boolean).join(separador);
 }
 
 export function nomeDoProfissional(profissional: Profissional | undefined): string {

@@ -1,13 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { exigirDados } from '../../core/http/exigir-dados';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { Secao } from '../../core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
@@ -76,10 +74,7 @@ export class ServicosAlunoPage extends ScreenViewPage {
 
   protected readonly tamanhoGrande = TamanhoBlocoPlanoSaude.Grande;
   protected readonly secoes = rxResource({
-    stream: () =>
-      this.areaSecaoService
-        .obterSecoesHome(AreaInternaApp.SERVICOS_FACULDADE_VESTRA)
-        .pipe(map((data) => exigirDados({ data: data ?? null }))),
+    stream: () => this.areaSecaoService.obterSecoesHome(AreaInternaApp.SERVICOS_FACULDADE_VESTRA),
   });
 
   constructor() {

@@ -99,7 +99,7 @@ describe('AreaSecaoService', () => {
     expect(await ids(service.obterSecoesPorTipoFuncionalidade(5))).toEqual([13]);
     expect(await ids(service.obterSecoesPerfil())).toEqual([13]);
     const home = await firstValueFrom(service.obterSecoesHome());
-    expect(home?.map((secao) => [secao.id, secao.configuracaoObjeto])).toEqual([
+    expect(home.map((secao) => [secao.id, secao.configuracaoObjeto])).toEqual([
       [12, undefined],
       [11, { a: 1 }],
     ]);
@@ -107,7 +107,7 @@ describe('AreaSecaoService', () => {
 
   it('tells a missing list from one without the section', async () => {
     window.dispatchEvent(new Event('offline'));
-    expect(await firstValueFrom(service.obterSecoesHome())).toBeUndefined();
+    await expect(firstValueFrom(service.obterSecoesHome())).rejects.toThrow();
     await expect(firstValueFrom(service.obterSecaoPorId(1))).rejects.toThrow();
   });
 

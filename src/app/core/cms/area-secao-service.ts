@@ -81,14 +81,11 @@ export class AreaSecaoService {
   }
 
   /** The blocks of a home, in their order. */
-  obterSecoesHome(
-    area?: AreaInternaApp,
-    numeroCarteira?: string | null,
-  ): Observable<Secao[] | undefined> {
-    return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
-      map((resposta) =>
-        resposta?.data
-          ?.filter((secao) => secao.exibirPlanoSaude)
+  obterSecoesHome(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
+    return this.secoes(area, numeroCarteira).pipe(
+      map((secoes) =>
+        secoes
+          .filter((secao) => secao.exibirPlanoSaude)
           .map((secao) => ({ ...secao, configuracaoObjeto: lerConfiguracao(secao) }))
           .sort((uma, outra) => ordem(uma.ordemPlanoSaude) - ordem(outra.ordemPlanoSaude)),
       ),

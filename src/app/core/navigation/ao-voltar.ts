@@ -1,4 +1,4 @@
-import { DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
+import { DestroyRef, DOCUMENT, ElementRef, type Signal, inject, signal } from '@angular/core';
 
 /**
  * Runs when the page is shown again after another lay on top of it or another tab was open; not the
@@ -16,6 +16,14 @@ export function aoVoltar(atualizar: () => void): void {
 /** Runs when another page or tab is about to cover the page, or the frame of tabs around it. */
 export function aoSair(parar: () => void): void {
   observar('ionViewWillLeave', parar);
+}
+
+/** Whether the page is in view, for what need not run while another page or tab covers it. */
+export function estaAVista(): Signal<boolean> {
+  const aVista = signal(true);
+  aoSair(() => aVista.set(false));
+  aoVoltar(() => aVista.set(true));
+  return aVista;
 }
 
 /** These events do not bubble, but the document sees them on their way down. */

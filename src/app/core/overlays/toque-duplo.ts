@@ -4,8 +4,8 @@ const TOQUE_DUPLO = 400;
 let espera: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Many tap twice. Call this as soon as a window is to open: the second tap neither opens another one,
- * nor closes this one, nor hits the button that has come up under the finger.
+ * Many tap twice. Call this as soon as a window or the next step is to open: the second tap neither
+ * opens another one, nor closes this one, nor hits the button that has come up under the finger.
  */
 export function ignorarToqueDuplo(): void {
   clearTimeout(espera);

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import { AcaoFuncionalidadeService } from '../../core/cms/acao-funcionalidade-service';
 import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
@@ -30,14 +30,8 @@ export class SecoesDaLinhaService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
 
-  /** Fails when there is no list, which is not the same as an empty one. */
   obter(area: AreaInternaApp, numeroCarteira?: string): Observable<Secao[]> {
-    return this.areaSecaoService.obterSecoesHome(area, numeroCarteira).pipe(
-      map((secoes) => {
-        if (!secoes) throw new Error('Não foi possível carregar as seções');
-        return secoes;
-      }),
-    );
+    return this.areaSecaoService.obterSecoesHome(area, numeroCarteira);
   }
 
   async abrir(secao: Secao, { idSegmento, defaultHref, origemRota }: Origem): Promise<void> {

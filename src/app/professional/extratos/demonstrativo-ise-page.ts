@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
+import { lerChaves } from '../../core/cms/ler-chaves';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
 import { exigirLista } from '../../core/http/exigir-dados';
 import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
@@ -12,7 +13,6 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
-import { lerConfiguracao } from '../professional-service';
 import { ilustracao } from '../shared/ilustracao';
 import { ExtratosService } from './extratos-service';
 
@@ -38,9 +38,7 @@ export class DemonstrativoIsePage {
 
   protected readonly imagem = ilustracao('produtos/exclamacao-documento');
   protected readonly textos = computed(() =>
-    lerConfiguracao<{ descricaoIse: string; textoBotaoConfirmacaoIse: string }>(
-      this.configuracao(),
-    ),
+    lerChaves<{ descricaoIse: string; textoBotaoConfirmacaoIse: string }>(this.configuracao()),
   );
   protected readonly competencias = rxResource({
     stream: () => this.extratosService.obterCompetencias().pipe(map(exigirLista)),

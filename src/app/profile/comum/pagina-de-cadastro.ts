@@ -13,6 +13,7 @@ import {
   type OpcoesDeNavegacao,
   type Registros,
 } from '../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { Envio } from './envio';
@@ -63,24 +64,10 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
     if (this.podeFecharPagina || this.form.pristine) return true;
     // What is on its way can no longer be discarded: the member waits for the outcome.
     if (this.envio.enviando()) return false;
-    void this.modalService.presentModal(
-      {
-        title: 'Sair da página?',
-        description: 'Ao sair desta página as alterações nos dados não serão efetivadas.',
-        showCloseButton: false,
-        actions: [
-          { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
-          {
-            label: 'Sair',
-            type: 'callback',
-            color: 'primary',
-            expand: 'none',
-            callback: () => this.sairPara(rota),
-          },
-        ],
-      },
-      'alert',
-      false,
+    void confirmarSaida(
+      this.modalService,
+      () => this.sairPara(rota),
+      'Ao sair desta página as alterações nos dados não serão efetivadas.',
     );
     return false;
   }

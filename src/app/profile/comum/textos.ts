@@ -10,11 +10,6 @@ export function emTitulo(texto: string | null | undefined): string {
   return titulo.transform(texto ?? '');
 }
 
-/** The parts that there are. */
-export function juntar(separador: string, ...partes: (string | null | undefined)[]): string {
-  return partes.filter(Boolean).join(separador);
-}
-
 /** Of the health line's "T" and "D". */
 export function rotuloDoTipo(tipo: string | null | undefined): string {
   return { t: 'Titular', d: 'Dependente' }[tipo?.toLowerCase() ?? ''] ?? 'Beneficiário';

@@ -1,8 +1,9 @@
 import { FormGroup } from '@angular/forms';
 
+import { juntar } from '../../core/text/juntar';
 import { camposDeEndereco } from '../addresses/campos-de-endereco-component';
 import { campo } from '../comum/regras';
-import { emTitulo, juntar } from '../comum/textos';
+import { emTitulo } from '../comum/textos';
 import type { EnderecoEmEdicao } from './dados-cadastrais-dezevi-zaude-endereco-store';
 
 export function formularioDeEndereco() {

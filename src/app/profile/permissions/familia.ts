@@ -1,5 +1,6 @@
 import { dayjs } from '../../core/text/dayjs';
-import { emTitulo, juntar } from '../comum/textos';
+import { juntar } from '../../core/text/juntar';
+import { emTitulo } from '../comum/textos';
 import type { MembroDaFamilia } from '../permissoes';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {

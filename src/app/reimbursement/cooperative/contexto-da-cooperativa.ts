@@ -2,11 +2,11 @@ import { computed, inject, linkedSignal, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 import { valorDe } from '../shared/chamadas';
-import { configuracaoDe } from '../shared/inicio/aviso-do-reembolso-service';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
 export interface ConfiguracaoDoReembolso {
@@ -35,12 +35,7 @@ export async function lerConfiguracaoDoReembolso(
   areaSecaoService: AreaSecaoService,
 ): Promise<ConfiguracaoDoReembolso> {
   const secoes = await areaSecaoService.obterSecoes();
-  return configuracaoDe<ConfiguracaoDoReembolso>(
-    secoes?.data.find(
-      ({ tipoFuncionalidade, idFuncionalidade }) =>
-        (tipoFuncionalidade ?? idFuncionalidade) === TipoFuncionalidade.Reembolso,
-    ),
-  );
+  return configuracaoDaSecao<ConfiguracaoDoReembolso>(secoes?.data, TipoFuncionalidade.Reembolso);
 }
 
 /** What every page of the cooperative's reimbursements stands on: the switches, and the selected family. */

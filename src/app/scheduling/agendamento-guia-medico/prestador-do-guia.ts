@@ -1,7 +1,7 @@
 import { formatarCep } from '../../core/text/cep';
+import { juntar } from '../../core/text/juntar';
 import { mesmoValor } from '../../ui/controls/opcoes/select-option';
 import type { ElegibilidadeAOL } from '../agendamento';
-import { juntar } from '../apresentacao';
 import type { DadosAgendamentoGuia, PrestadorDoGuia } from '../dados-agendamento-store';
 
 /** What the member may book with the provider, and which of it was meant in the guide. */

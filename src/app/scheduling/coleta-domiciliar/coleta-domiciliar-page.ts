@@ -25,6 +25,7 @@ import { formatarCep } from '../../core/text/cep';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { lerData } from '../../core/text/dayjs';
 import type { Dia } from '../../core/text/dia';
+import { juntar } from '../../core/text/juntar';
 import { StringUtils } from '../../core/text/string-utils';
 import { formatarTelefone } from '../../core/text/telefone';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
@@ -37,7 +38,7 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import { PassosComponent } from '../../ui/display/passos/passos-component';
 import type { HorarioAgenda, Paciente, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS, juntar } from '../apresentacao';
+import { AGENDAMENTOS } from '../apresentacao';
 import { DezevizCalendarioComponent } from '../components/dezeviz-calendario/dezeviz-calendario-component';
 import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
 import { HorariosComponent } from '../components/horarios/horarios-component';

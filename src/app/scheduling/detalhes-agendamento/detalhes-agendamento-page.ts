@@ -7,17 +7,12 @@ import { TipoConsulta } from '../../core/models/tipo-consulta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { lerData } from '../../core/text/dayjs';
+import { juntar } from '../../core/text/juntar';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
-import {
-  AGENDAMENTOS,
-  acoesPossiveis,
-  enderecoDoLocal,
-  juntar,
-  nomeDoProfissional,
-} from '../apresentacao';
+import { AGENDAMENTOS, acoesPossiveis, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
 import { SituacaoAgendamentoComponent } from '../components/situacao-agendamento/situacao-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 

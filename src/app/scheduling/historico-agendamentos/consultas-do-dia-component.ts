@@ -6,7 +6,7 @@ import { EMPTY, map, switchMap, timer } from 'rxjs';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
 import { TipoConsulta } from '../../core/models/tipo-consulta';
-import { aoSair, aoVoltar } from '../../core/navigation/ao-voltar';
+import { estaAVista } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { hoje, lerDia } from '../../core/text/dia';
 import type { Agendamento } from '../agendamento';
@@ -73,7 +73,7 @@ export class ConsultasDoDiaComponent {
 
   readonly agendamentos = input.required<Agendamento[]>();
 
-  private readonly aVista = signal(true);
+  private readonly aVista = estaAVista();
   /** Stands still while there is nothing to count down to, or nobody to see it. */
   protected readonly agora = toSignal(
     toObservable(computed(() => this.aVista() && this.consultas().length > 0)).pipe(
@@ -93,11 +93,6 @@ export class ConsultasDoDiaComponent {
   protected readonly Telessaude = TipoConsulta.Telessaude;
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
-
-  constructor() {
-    aoSair(() => this.aVista.set(false));
-    aoVoltar(() => this.aVista.set(true));
-  }
 
   protected async abrirLinkConsulta({
     idHorario,

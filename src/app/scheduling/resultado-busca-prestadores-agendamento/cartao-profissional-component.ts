@@ -1,8 +1,9 @@
 import { Component, computed, input, output } from '@angular/core';
 
 import { lerData } from '../../core/text/dayjs';
+import { juntar } from '../../core/text/juntar';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
-import { comMaiuscula, enderecoDoLocal, juntar, telefonesDoLocal } from '../apresentacao';
+import { comMaiuscula, enderecoDoLocal, telefonesDoLocal } from '../apresentacao';
 
 /** A professional whom a search has found, at the first of their places. */
 @Component({

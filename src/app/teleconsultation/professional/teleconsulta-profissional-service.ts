@@ -3,13 +3,13 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
-import { configuracaoDaSecao } from '../configuracao-da-secao';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 import type {
   ConsultaProfissional,

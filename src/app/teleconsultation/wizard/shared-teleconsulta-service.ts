@@ -2,6 +2,7 @@ import { Service, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
@@ -9,7 +10,6 @@ import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
-import { configuracaoDaSecao } from '../configuracao-da-secao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type {
   AtendimentoTipoTeleconsulta,

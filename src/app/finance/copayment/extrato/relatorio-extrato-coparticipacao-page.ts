@@ -1,20 +1,21 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens } from '../../shared/dados';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import type { MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiasComponent } from './extrato-coparticipacao-guias-component';
@@ -66,7 +67,7 @@ export class RelatorioExtratoCoparticipacaoPage {
   protected readonly meses = listaPaginada({
     params: () => this.acesso.liberado() && { periodo: this.periodo() },
     stream: ({ params, pagina }) =>
-      this.servico.getExtratosCoparticipacao(pagina, params.periodo).pipe(itens()),
+      this.servico.getExtratosCoparticipacao(pagina, params.periodo).pipe(map(exigirLista)),
     tamanho: 6,
   });
 

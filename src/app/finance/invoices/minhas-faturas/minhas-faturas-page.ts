@@ -10,11 +10,13 @@ import {
   untracked,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
@@ -25,6 +27,7 @@ import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
@@ -32,10 +35,8 @@ import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import type { FaturaPlano } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens } from '../../shared/dados';
 import { EntregaService } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
 import { ProdutosFaturaCardComponent } from '../produtos-fatura-card/produtos-fatura-card-component';
 import { abasDeFaturas } from '../situacao-da-fatura';
@@ -90,7 +91,7 @@ export class MinhasFaturasPage {
     stream: ({ params, pagina }) =>
       this.financeiro
         .GetHistoricoPagamentoVestraSituacao(params.pendentes ? 1 : 0, pagina)
-        .pipe(itens()),
+        .pipe(map(exigirLista)),
     tamanho: 10,
   });
 

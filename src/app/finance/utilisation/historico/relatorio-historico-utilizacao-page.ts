@@ -2,23 +2,24 @@ import { TitleCasePipe, UpperCasePipe } from '@angular/common';
 import { Component, computed, effect, inject, input, resource, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { EstadoDaListaComponent } from '../../shared/estado-da-lista-component';
 import { requisicaoDoFiltro, resumoDoFiltro, semRepetidas } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
@@ -77,7 +78,7 @@ export class RelatorioHistoricoUtilizacaoPage {
       (resumoDoFiltro(filtro).length
         ? this.servico.postFiltroUtilizacao(requisicaoDoFiltro(filtro, carteira, pagina))
         : this.servico.getHistoricoUtilizacaoCarteira(pagina)
-      ).pipe(itens()),
+      ).pipe(map(exigirLista)),
     tamanho: 10,
   });
   protected readonly utilizacoes = computed(() => semRepetidas(this.guias.value()));

@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { lerChaves } from '../../../core/cms/ler-chaves';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
@@ -17,15 +17,6 @@ export interface AvisoDoReembolso {
   banner?: { bannerLinkExterno?: string; titulo?: string; descricao?: string };
 }
 
-/** A broken configuration switches nothing on. */
-export function configuracaoDe<T extends object>(secao: Secao | undefined): Partial<T> {
-  try {
-    return (JSON.parse(secao?.configuracao || '{}') as T | null) ?? {};
-  } catch {
-    return {};
-  }
-}
-
 /** What the content management wants said on the homes of health reimbursement. */
 @Service()
 export class AvisoDoReembolsoService {
@@ -37,7 +28,7 @@ export class AvisoDoReembolsoService {
     return this.areaSecaoService
       .obterSecoesPorTipoFuncionalidade(TipoFuncionalidade.Reembolso, AreaInternaApp.SEGURO_SAUDE)
       .pipe(
-        map((secoes) => configuracaoDe<AvisoDoReembolso>(secoes?.[0])),
+        map((secoes) => lerChaves<AvisoDoReembolso>(secoes?.[0]?.configuracao)),
         tap(
           (aviso) =>
             aviso.exibirAviso &&

@@ -1,14 +1,12 @@
-import { effect, signal } from '@angular/core';
+import { effect } from '@angular/core';
 
-import { aoSair, aoVoltar } from '../../../core/navigation/ao-voltar';
+import { estaAVista } from '../../../core/navigation/ao-voltar';
 
 const PAUSA = 15_000;
 
 /** Repeats `atualizar` as long as `espera` holds and the page is in view. */
 export function enquantoEspera(espera: () => boolean, atualizar: () => void): void {
-  const aVista = signal(true);
-  aoSair(() => aVista.set(false));
-  aoVoltar(() => aVista.set(true));
+  const aVista = estaAVista();
   effect((aoMudar) => {
     if (!aVista() || !espera()) return;
     const relogio = setInterval(atualizar, PAUSA);

@@ -3,9 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 import { PessoasService } from '../pessoas-service';
 import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';
@@ -38,13 +38,13 @@ import { UserRelativeCardComponent } from '../user-relative-card/user-relative-c
           }
         </div>
       }
-      <zad-iziro-estado-da-lista [lista]="pessoas">
+      <app-estado-da-lista [lista]="pessoas">
         <app-vazio
           [titulo]="
             pendentes() ? 'Nenhuma solicitação pendente' : 'Você ainda não adicionou ninguém'
           "
         />
-      </zad-iziro-estado-da-lista>
+      </app-estado-da-lista>
     </ion-content>
   `,
 })

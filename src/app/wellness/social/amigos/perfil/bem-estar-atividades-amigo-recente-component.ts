@@ -3,11 +3,11 @@ import { Component, computed, inject, input } from '@angular/core';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import { UsuarioSocial } from '../../../../core/models/usuario-social';
 import { lerData } from '../../../../core/text/dayjs';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { BemEstarActivityFeedCardComponent } from '../../feed/activity-feed-card/bem-estar-activity-feed-card-component';
-import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 
 /** A person's activities, month by month. */
@@ -21,9 +21,9 @@ import { listaPorToken } from '../../listas/lista-por-token';
         <zad-iziro-activity-feed-card [model]="atividade" [nome]="pessoa().name" />
       }
     }
-    <zad-iziro-estado-da-lista forma="cartoes" [lista]="lista">
+    <app-estado-da-lista forma="cartoes" [lista]="lista">
       <app-vazio imagem="assets/icon/shoe-3.svg" [titulo]="emptyMensagem()" />
-    </zad-iziro-estado-da-lista>
+    </app-estado-da-lista>
   `,
   styles: 'h3::first-letter { text-transform: uppercase }',
   host: { class: 'ui-section' },

@@ -9,13 +9,13 @@ import { environment } from '../../../../core/config/environment';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import { aoVoltar } from '../../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../../ui/display/headers/header-action';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../../shared/gateway/modelos';
 import { RouteStore } from '../../../shared/route-store';
-import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 import { BemEstarActivityFeedCardComponent } from '../activity-feed-card/bem-estar-activity-feed-card-component';
 import { PrimeirosPassosComponent } from './primeiros-passos-component';
@@ -39,12 +39,12 @@ import { PrimeirosPassosComponent } from './primeiros-passos-component';
         @for (atividade of feed.value(); track atividade.id) {
           <zad-iziro-activity-feed-card [model]="atividade" />
         }
-        <zad-iziro-estado-da-lista forma="cartoes" [lista]="feed">
+        <app-estado-da-lista forma="cartoes" [lista]="feed">
           <p class="ui-notice is-info">
             <i class="fal fa-comment-dots" aria-hidden="true"></i>
             <span>Ops, parece que você ainda não adicionou ninguém. <b>Comece agora:</b></span>
           </p>
-        </zad-iziro-estado-da-lista>
+        </app-estado-da-lista>
         @if (podeExibirCardsGetStarted()) {
           <zad-iziro-primeiros-passos />
         }

@@ -1,10 +1,10 @@
 import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import type { CoachBemEstar } from '../../../shared/catalogo';
-import { EstadoDaListaComponent } from '../../listas/estado-da-lista-component';
 import { catalogoDoCoach } from '../components/catalogo-do-coach';
 import { ObjetivoCardComponent } from '../components/objetivo-card-component';
 
@@ -32,12 +32,12 @@ import { ObjetivoCardComponent } from '../components/objetivo-card-component';
           <bemestar-objetivo-card [model]="objetivo" />
         }
       </div>
-      <zad-iziro-estado-da-lista forma="cartoes" [lista]="catalogo.lista">
+      <app-estado-da-lista forma="cartoes" [lista]="catalogo.lista">
         <app-vazio
           titulo="Nenhum objetivo no momento"
           texto="Volte em breve para ver as novidades deste coach."
         />
-      </zad-iziro-estado-da-lista>
+      </app-estado-da-lista>
     </ion-content>
   `,
   styleUrl: '../../components/grade.scss',

@@ -1,4 +1,5 @@
-import type { Secao } from '../core/models/secao';
+import type { Secao } from '../models/secao';
+import { lerChaves } from './ler-chaves';
 
 /** The switches of a feature's section; none where there is no section, or its text is damaged. */
 export function configuracaoDaSecao<T extends object>(
@@ -9,9 +10,5 @@ export function configuracaoDaSecao<T extends object>(
     ({ tipoFuncionalidade, idFuncionalidade }) =>
       Number(tipoFuncionalidade ?? idFuncionalidade) === funcionalidade,
   );
-  try {
-    return (JSON.parse(secao?.configuracao ?? '') as T | null) ?? {};
-  } catch {
-    return {};
-  }
+  return lerChaves<T>(secao?.configuracao);
 }

@@ -1,13 +1,15 @@
-import { Component, type Signal, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
-import type { listaPaginada } from '../../core/http/lista-paginada';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { CarregandoComponent } from '../carregando/carregando-component';
+import { FalhaComponent } from '../falha/falha-component';
+import { FimDaListaComponent } from '../fim-da-lista/fim-da-lista-component';
 
-type Lista = Pick<ReturnType<typeof listaPaginada>, 'status' | 'hasMore' | 'next'> & {
-  value: Signal<readonly unknown[]>;
-};
+interface Lista {
+  value(): readonly unknown[];
+  status(): string;
+  hasMore(): boolean;
+  next(evento?: Event): void;
+}
 
 /** What follows the rows of a paged list, or stands in their place. Inside: "none". */
 @Component({
@@ -21,11 +23,13 @@ type Lista = Pick<ReturnType<typeof listaPaginada>, 'status' | 'hasMore' | 'next
     } @else if (lista().status() === 'resolved') {
       <ng-content />
     } @else {
-      <app-carregando />
+      <app-carregando [forma]="forma()" />
     }
   `,
   host: { style: 'display: block' },
 })
 export class EstadoDaListaComponent {
+  /** Of `listaPaginada`. */
   readonly lista = input.required<Lista>();
+  readonly forma = input<'lista' | 'cartoes'>('lista');
 }
