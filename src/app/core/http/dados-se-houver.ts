@@ -1,9 +1,9 @@
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { exigirDados } from './exigir-dados';
+import { exigirResposta } from './exigir-dados';
 
-/** Like `soDados`, where an empty envelope means "there is none": only a refusal is a failure. */
+/** What an answer brings, for a resource: there may be none, and only a refusal is a failure. */
 export function dadosSeHouver<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
-  return resposta.pipe(map((corpo) => (corpo.hasNotifications ? exigirDados(corpo) : corpo.data)));
+  return resposta.pipe(map(exigirResposta));
 }

@@ -1,13 +1,9 @@
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
+import { exigirDados } from './exigir-dados';
 
-/** What the envelope holds, for a resource; a refusal or an empty envelope counts as a failure. */
+/** What an answer must bring, for a resource. */
 export function soDados<T>(resposta: Observable<ApiResponse<T | null>>): Observable<T> {
-  return resposta.pipe(
-    map(({ data, mensagem }) => {
-      if (data === null || data === undefined) throw new Error(mensagem ?? 'A resposta veio vazia');
-      return data;
-    }),
-  );
+  return resposta.pipe(map((corpo) => exigirDados(corpo)));
 }

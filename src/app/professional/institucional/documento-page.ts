@@ -1,11 +1,10 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { exigirDados } from '../../core/http/exigir-dados';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -72,12 +71,7 @@ export class DocumentoPage {
   protected readonly nome = computed(() => NOMES[this.qual()]);
   protected readonly documento = rxResource({
     params: this.qual,
-    stream: ({ params }) =>
-      this.conteudoDaCooperativaService
-        .obterDocumento(params)
-        .pipe(
-          map((resposta) => (resposta.hasNotifications ? exigirDados(resposta) : resposta.data)),
-        ),
+    stream: ({ params }) => dadosSeHouver(this.conteudoDaCooperativaService.obterDocumento(params)),
   });
 
   constructor() {

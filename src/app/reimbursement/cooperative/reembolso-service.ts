@@ -2,8 +2,9 @@ import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { caminhosReembolso } from '../../core/http/caminhos';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
-import { ChamadasService, type Resposta, segmentos, soOsDados } from '../shared/chamadas';
+import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
   BancoDaLista,
@@ -227,8 +228,8 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   private ouvidoria(dado: 'telefone' | 'link'): Resposta<string> {
-    return soOsDados(this.chamadas.lerDoCache<Record<typeof dado, string>>(caminho.ouvidoria)).pipe(
-      map((ouvidoria) => ({ data: ouvidoria[dado] })),
-    );
+    return dadosSeHouver(
+      this.chamadas.lerDoCache<Record<typeof dado, string>>(caminho.ouvidoria),
+    ).pipe(map((ouvidoria) => ({ data: ouvidoria[dado] })));
   }
 }

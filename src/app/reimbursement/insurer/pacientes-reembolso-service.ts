@@ -7,11 +7,12 @@ import {
   FuncionalidadeCodigoErro,
   ProdutoCodigoErro,
 } from '../../core/http/codigo-erro';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
-import { FalhaComCodigo, type Resposta, consulta, listaDe, soOsDados } from '../shared/chamadas';
+import { FalhaComCodigo, type Resposta, consulta, listaDe } from '../shared/chamadas';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import type { PacienteReembolso } from '../shared/reembolso';
 
@@ -41,7 +42,7 @@ export class PacientesReembolsoService {
 
   /** Fails with the code for the service desk. */
   permitidos(funcionalidade: Funcionalidade): Resposta<PacienteReembolso[]> {
-    return soOsDados(this.permissoesService.GetPacientes(funcionalidade)).pipe(
+    return dadosSeHouver(this.permissoesService.GetPacientes(funcionalidade)).pipe(
       map((resposta) => ({
         data: (resposta?.dadosSegurados ?? [])
           .map(({ dadoSegurado }) => dadoSegurado.segurado)

@@ -1,13 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { type Resource, type ResourceRef, Service, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
-import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { dadosSeHouver } from '../../core/http/dados-se-houver';
 
 export type Resposta<T> = Observable<ApiResponse<T>>;
 
@@ -42,22 +42,12 @@ export class ChamadasService {
   }
 }
 
-/** What an answer brings. A refusal is a failure, never an empty list. */
-export function soOsDados<T>(resposta: Resposta<T>): Observable<T> {
-  return resposta.pipe(
-    map((envelope) => {
-      if (envelope.hasNotifications) throw new EscritaRecusada(envelope);
-      return envelope.data;
-    }),
-  );
-}
-
 export function dadosDe<T>(resposta: Resposta<T>): Promise<T> {
-  return firstValueFrom(soOsDados(resposta));
+  return firstValueFrom(dadosSeHouver(resposta));
 }
 
 export function consulta<T>(pedir: () => Resposta<T>): ResourceRef<T | undefined> {
-  return rxResource({ stream: () => soOsDados(pedir()) });
+  return rxResource({ stream: () => dadosSeHouver(pedir()) });
 }
 
 /** Asks anew for each key, and waits while there is none. */
@@ -65,7 +55,10 @@ export function consultaPor<C, T>(
   chave: () => C | undefined,
   pedir: (chave: NoInfer<C>) => Resposta<T>,
 ): ResourceRef<T | undefined> {
-  return rxResource({ params: computed(chave), stream: ({ params }) => soOsDados(pedir(params)) });
+  return rxResource({
+    params: computed(chave),
+    stream: ({ params }) => dadosSeHouver(pedir(params)),
+  });
 }
 
 /** Nothing while it loads, and after a failure. */

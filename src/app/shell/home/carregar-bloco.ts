@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { exigirResposta } from '../../core/http/exigir-dados';
 import { HomeService } from './home-service';
 
 export interface Bloco<T> {
@@ -27,7 +28,8 @@ export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
   return { valor, recurso };
 }
 
-/** The records of an answer. What is none is left out, so that it breaks nothing else. */
-export function lerLista<T extends object>({ data }: ApiResponse<T[] | null>): T[] {
+/** The records of an answer, as `exigirLista`. What is none is left out, so that it breaks nothing else. */
+export function lerLista<T extends object>(resposta: ApiResponse<T[] | null>): T[] {
+  const data = exigirResposta(resposta);
   return Array.isArray(data) ? data.filter((item) => item && typeof item === 'object') : [];
 }

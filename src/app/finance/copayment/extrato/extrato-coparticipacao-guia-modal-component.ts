@@ -1,12 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { Pedidos } from '../../shared/pedidos';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
@@ -71,7 +72,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
   protected readonly servicos = rxResource({
     params: () => [this.guia().codigoGuia, this.mes(), this.mes().cpf] as const,
     stream: ({ params }) =>
-      this.servico.getExtratoCoparticipacaoServicosGuia(...params).pipe(itens()),
+      this.servico.getExtratoCoparticipacaoServicosGuia(...params).pipe(map(exigirLista)),
   });
 
   protected gerarExtrato(): void {

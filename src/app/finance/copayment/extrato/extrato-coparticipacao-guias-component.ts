@@ -1,13 +1,14 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
@@ -62,7 +63,7 @@ export class ExtratoCoparticipacaoGuiasComponent {
   protected readonly guias = rxResource({
     params: this.model,
     stream: ({ params }) =>
-      this.servico.getExtratoCoparticipacaoGuias(params, params.cpf).pipe(itens()),
+      this.servico.getExtratoCoparticipacaoGuias(params, params.cpf).pipe(map(exigirLista)),
   });
 
   protected selecionarGuia(guia: GuiaCoparticipacao): void {

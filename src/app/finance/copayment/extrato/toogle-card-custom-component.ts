@@ -1,12 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../core/http/exigir-dados';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { lerDinheiro } from '../../../core/text/dinheiro';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
-import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { Pedidos } from '../../shared/pedidos';
 import type {
@@ -56,7 +57,8 @@ export class ToogleCardCustomComponent {
   /** Asked for when the month is opened: most never are. */
   protected readonly familia = rxResource({
     params: () => (this.expanded() ? this.mes() : undefined),
-    stream: ({ params }) => this.servico.getExtratoCoparticipacaoFamilia(params).pipe(itens()),
+    stream: ({ params }) =>
+      this.servico.getExtratoCoparticipacaoFamilia(params).pipe(map(exigirLista)),
   });
 
   protected onToggleCard(): void {

@@ -4,8 +4,10 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -16,7 +18,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens } from '../../shared/dados';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import type { MesDeIsencoes } from '../coparticipacao';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
@@ -55,7 +56,8 @@ export class IsencaoCoparticipacaoPage {
       const carteira = this.acesso.liberado()?.numeroCarteira;
       return carteira ? ([carteira, this.anoEscolhido()] as const) : undefined;
     },
-    stream: ({ params }) => this.servico.obterIsencaoCoparticipacao(...params).pipe(itens()),
+    stream: ({ params }) =>
+      this.servico.obterIsencaoCoparticipacao(...params).pipe(map(exigirLista)),
   });
 
   constructor() {

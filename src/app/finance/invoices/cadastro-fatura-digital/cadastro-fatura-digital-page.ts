@@ -3,10 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { forkJoin, tap } from 'rxjs';
+import { forkJoin, map, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -21,7 +22,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados } from '../../shared/dados';
 import { Pedidos } from '../../shared/pedidos';
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
@@ -61,8 +61,8 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   protected readonly cadastro = rxResource({
     stream: () =>
       forkJoin({
-        adesao: this.financeiro.GetAdesaoFaturaDigital().pipe(dados()),
-        parametros: this.financeiro.GetConfiguracaoFaturaDigital().pipe(dados()),
+        adesao: this.financeiro.GetAdesaoFaturaDigital().pipe(map(exigirResposta)),
+        parametros: this.financeiro.GetConfiguracaoFaturaDigital().pipe(map(exigirResposta)),
       }).pipe(
         tap(({ adesao }) => {
           const { email = '', telefone } = adesao ?? this.usuario ?? {};

@@ -14,6 +14,7 @@ import { type Observable, map, of } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
@@ -30,7 +31,6 @@ import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/co
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import type { ParcelaFatura } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados, itens } from '../../shared/dados';
 import { EntregaService, imagemDoTema } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
@@ -116,7 +116,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
           carteira: numeroCarteira,
         })
         .pipe(
-          dados(),
+          map(exigirResposta),
           map((pagamentos) => parcelasDe(pagamentos).sort(porVencimento)),
         ),
   });
@@ -204,11 +204,11 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   private cartoesDaLinha(): Observable<CartaoComFaturas[]> {
     return this.ehOdonto()
       ? this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(
-          itens(),
+          map(exigirLista),
           map((familias) => familias.flatMap(cartoesDaFamilia)),
         )
       : this.saudeService.GetCarteirasFamilia(true, true).pipe(
-          itens(),
+          map(exigirLista),
           map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
         );
   }

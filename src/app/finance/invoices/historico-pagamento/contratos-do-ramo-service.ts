@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
+import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
 import { PrevidenciaService } from '../../../pension-life/previdencia-service';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { RamosElementaresService } from '../../../products/ramos-elementares-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados, itens } from '../../shared/dados';
 
 /** A contract, with what the search for its payments must name. */
 export interface ProdutoHistoricoPagamento {
@@ -31,12 +31,12 @@ export class ContratosDoRamoService {
     switch (codigo) {
       case '1':
         return this.saude.GetCarteiras2().pipe(
-          itens(),
+          map(exigirLista),
           map((lista) => lista.map(opcao)),
         );
       case '2':
         return this.odonto.GetCarteirasOdonto().pipe(
-          itens(),
+          map(exigirLista),
           map((lista) =>
             lista.flatMap((cartao) => {
               const numero = cartao.beneficiario?.numeroContrato;
@@ -46,7 +46,7 @@ export class ContratosDoRamoService {
         );
       case '3':
         return this.vida.getApolices().pipe(
-          itens(),
+          map(exigirLista),
           map((lista) =>
             lista.map(({ nomeProdutos, numero, certificado, proposta }) => ({
               ...opcao({ produto: nomeProdutos, numero }),
@@ -57,12 +57,12 @@ export class ContratosDoRamoService {
         );
       case '4':
         return this.ramosElementares.GetApolices().pipe(
-          itens(),
+          map(exigirLista),
           map((lista) => lista.map(opcao)),
         );
       case '5':
         return this.previdencia.getPropostaCliente().pipe(
-          dados(),
+          map(exigirResposta),
           map((cliente) =>
             (cliente?.proposta ?? []).map(({ nomeProduto, numero }) =>
               opcao({ produto: nomeProduto, numero }),
@@ -71,7 +71,7 @@ export class ContratosDoRamoService {
         );
       default:
         return this.financeiro.ObterFiltroRelatorio(codigo).pipe(
-          dados(),
+          map(exigirResposta),
           map((filtro) => (filtro?.produtos ?? []).map(opcao)),
         );
     }

@@ -15,6 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '../../../core/config/environment';
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
@@ -26,7 +27,6 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { type BuscaDePagamentos, GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados } from '../../shared/dados';
 import { RAMOS, type Ramo } from '../../shared/ramos';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
@@ -102,7 +102,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   protected readonly faturas = rxResource({
     params: this.busca,
     stream: ({ params }) =>
-      this.financeiro.ObterHistoricoPagamento(params).pipe(dados(), map(parcelasDe)),
+      this.financeiro.ObterHistoricoPagamento(params).pipe(map(exigirResposta), map(parcelasDe)),
   });
 
   constructor() {

@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { AuthService } from '../../../core/session/auth-service';
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { OdontoService } from '../../../products/odonto-service';
 import type { Inadimplencia } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados } from '../../shared/dados';
 import {
   type Contrato,
   contratosDeDependentes,
@@ -36,7 +36,7 @@ export class ContratosService {
       firstValueFrom(
         this.configuracaoService
           .obterProdutosDadosCadastrais(areas, nascimento, true)
-          .pipe(dados()),
+          .pipe(map(exigirResposta)),
       ),
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
     ]);

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -13,7 +14,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import type { EnvioBoletoOdonto, ParcelaFatura } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados } from '../../shared/dados';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
@@ -62,7 +62,7 @@ export class FaturasDoContratoComponent {
   protected readonly ehPME = computed(() => /pme/i.test(this.contrato().contrato.produto ?? ''));
   protected readonly pme = rxResource({
     params: () => this.ehPME() || undefined,
-    stream: () => this.financeiro.getConfiguracaoPME().pipe(dados()),
+    stream: () => this.financeiro.getConfiguracaoPME().pipe(map(exigirResposta)),
   });
 
   protected readonly faturas = rxResource({
@@ -71,7 +71,7 @@ export class FaturasDoContratoComponent {
       this.financeiro
         .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
         .pipe(
-          dados(),
+          map(exigirResposta),
           map((pagamentos) => (pagamentos?.descricao === 'Sucesso' ? parcelasDe(pagamentos) : [])),
         ),
   });

@@ -11,6 +11,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
@@ -18,7 +19,6 @@ import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-direc
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import type { ProdutoFiltroRelatorio } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { dados } from '../dados';
 import { RAMOS, type Ramo, acharRamo } from '../ramos';
 import { LinhaDeContratoComponent } from './linha-de-contrato-component';
 
@@ -77,7 +77,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
     params: () => (this.comContrato() ? this.escolhido() : undefined),
     stream: ({ params }) =>
       this.financeiro.ObterFiltroRelatorio(params, this.todos() ? 'true' : undefined).pipe(
-        dados(),
+        map(exigirResposta),
         map((filtro) => filtro?.produtos ?? []),
       ),
   });
@@ -100,7 +100,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
 
   private ramosDoMembro(): Observable<Ramo[]> {
     return this.financeiro.GetRamosElementaresUsuario().pipe(
-      dados(),
+      map(exigirResposta),
       map((resposta) => {
         const codigos = resposta?.resultado?.listaRamos?.ramo?.map(({ codigo }) => String(codigo));
         return this.permitidos().filter(({ codigo }) => codigos?.includes(codigo));

@@ -15,6 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
@@ -33,7 +34,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { dados, itens } from '../../shared/dados';
 import { juntarPlanos } from '../regras-da-simulacao';
 import type { PlanoCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
@@ -84,8 +84,8 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   protected readonly planos = rxResource({
     stream: () =>
       forkJoin([
-        this.saudeService.GetCarteiras2().pipe(itens()),
-        this.simulador.ConsultaPlanosCopart().pipe(dados()),
+        this.saudeService.GetCarteiras2().pipe(map(exigirLista)),
+        this.simulador.ConsultaPlanosCopart().pipe(map(exigirResposta)),
       ]).pipe(
         map(([cartoes, comCopart]) => juntarPlanos(cartoes, comCopart)),
         tap((planos) => {

@@ -11,11 +11,11 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { alternar } from '../../shared/alternar';
-import { dados } from '../../shared/dados';
 import { MAXIMO_DE_PROCEDIMENTOS, contem } from '../regras-da-simulacao';
 import type { ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
@@ -73,7 +73,7 @@ export class EscolhaDeProcedimentosComponent {
     params: this.carteira,
     stream: ({ params }) =>
       this.simulador.ObterProcedimentosCopart(params).pipe(
-        dados(),
+        map(exigirResposta),
         map((lista) => lista?.procedimentos ?? []),
       ),
   });

@@ -3,6 +3,7 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { exigirResposta } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
@@ -11,7 +12,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { dados } from '../../shared/dados';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import { BUSCA_PADRAO, contem, decimal, filtrarPrestadores } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
@@ -63,7 +63,7 @@ export class ResultadoCoopartPage {
     },
     stream: ({ params }) =>
       this.simulador.getDadosSimulacaoCoopart(params).pipe(
-        dados(),
+        map(exigirResposta),
         map((resposta) => ({
           prestadores: resposta?.results?.prestador ?? [],
           dataHora: new Date(),

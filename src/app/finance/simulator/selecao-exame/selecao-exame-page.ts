@@ -15,6 +15,7 @@ import { forkJoin, map } from 'rxjs';
 import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
 import { ehDispositivo } from '../../../core/device/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -24,7 +25,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { alternar } from '../../shared/alternar';
-import { itens } from '../../shared/dados';
 import { imagemDoTema } from '../../shared/entrega-service';
 import { MAXIMO_DE_PROCEDIMENTOS, temValoresEm } from '../regras-da-simulacao';
 import type { ExameCoparticipacao } from '../simulacao';
@@ -68,9 +68,9 @@ export class SelecaoExamePage {
   protected readonly dados = rxResource({
     stream: () =>
       forkJoin({
-        exames: this.simulador.obterExamesCoparticipacao().pipe(itens()),
+        exames: this.simulador.obterExamesCoparticipacao().pipe(map(exigirLista)),
         segurados: this.saudeService.getDadosSegurados().pipe(
-          itens(),
+          map(exigirLista),
           map((lista) =>
             lista
               .map(({ segurado }) => segurado)

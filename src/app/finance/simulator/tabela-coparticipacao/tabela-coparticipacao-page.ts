@@ -4,12 +4,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, switchMap } from 'rxjs';
 
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
 import type { DadosSegurado } from '../../../products/dados-segurado';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { itens } from '../../shared/dados';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import type { ExameCoparticipacao, ValoresDoPrestador } from '../simulacao';
@@ -43,11 +43,11 @@ export class TabelaCoparticipacaoPage {
     }),
     stream: ({ params: { codigo, codigoPlano = '', exames } }) =>
       this.simulador.obterCodPrestadoresCoparticipacao().pipe(
-        itens(),
+        map(exigirLista),
         switchMap((codigos) =>
           this.simulador.obterValoresCoparticipacao(codigo, codigoPlano, exames, codigos.join()),
         ),
-        itens(),
+        map(exigirLista),
         map((lista) =>
           lista
             .map(comTotal)

@@ -7,6 +7,7 @@ import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -17,7 +18,6 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/d
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
-import { itens } from '../../shared/dados';
 import { type Documento, EntregaService, NAO_ENCONTRADO } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import { Pedidos } from '../../shared/pedidos';
@@ -87,7 +87,7 @@ export class RelatorioExtratoIrpfPage {
     stream: () => {
       this.pedidos.cancelar();
       return this.relatorioService.obterAnosIrpfPlanoSaude().pipe(
-        itens(),
+        map(exigirLista),
         map((lista) => lista.map(({ ano }) => String(ano)).reverse()),
         map((anos) => (anos.length ? anos : [hoje().slice(0, 4)])),
         tap(([ultimo]) => this.ano.setValue(ultimo)),

@@ -2,13 +2,14 @@ import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../../core/http/exigir-dados';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { alternar } from '../../shared/alternar';
-import { itens } from '../../shared/dados';
 import { lerPeriodo, periodoNaTela } from '../regras-do-filtro';
 import {
   type ProdutoComFiltro,
@@ -50,7 +51,7 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
 
   protected readonly especialidades = rxResource({
     params: () => this.habilitarFiltroPorEspecialidade() || undefined,
-    stream: () => this.servico.getEspecialidadesHistoricoUtilizacao().pipe(itens()),
+    stream: () => this.servico.getEspecialidadesHistoricoUtilizacao().pipe(map(exigirLista)),
   });
 
   protected readonly mesmaEspecialidade = (

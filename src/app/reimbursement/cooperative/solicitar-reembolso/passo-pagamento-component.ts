@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { dadosDe, listaDe, soOsDados } from '../../shared/chamadas';
+import { dadosDe, listaDe } from '../../shared/chamadas';
 import { Pagamento } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { comDigito } from '../../shared/valores';
@@ -70,7 +71,7 @@ export class PassoPagamentoComponent {
     },
     listar: () => {
       const { cpfAssociado, carteirinhaAssociado } = this.associado();
-      return soOsDados(
+      return dadosSeHouver(
         this.service.buscarDadosBancariosFavoritos(cpfAssociado, carteirinhaAssociado),
       ).pipe(map((lista) => (lista ?? []).map((favorito) => this.comoFavorito(favorito))));
     },

@@ -3,12 +3,13 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { formatarCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { aoChegar } from '../../shared/campos';
-import { consultaPor, listaDe, soOsDados } from '../../shared/chamadas';
+import { consultaPor, listaDe } from '../../shared/chamadas';
 import { IMPREVISTO } from '../../shared/envio';
 import { avisar } from '../../shared/perguntar';
 import { Prestador } from '../../shared/prestador/prestador';
@@ -75,7 +76,7 @@ export class PassoPrestadorComponent {
     },
     listar: () => {
       const { cpfAssociado, carteirinhaAssociado } = this.associado();
-      return soOsDados(
+      return dadosSeHouver(
         this.favoritosService.buscaPrestadoresFavoritos(cpfAssociado, carteirinhaAssociado),
       ).pipe(map((lista) => (lista ?? []).map((favorito) => this.comoFavorito(favorito))));
     },

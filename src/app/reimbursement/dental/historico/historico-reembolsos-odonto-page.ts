@@ -6,6 +6,7 @@ import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { digitos } from '../../../core/text/digitos';
 import { OdontoService } from '../../../products/odonto-service';
@@ -13,7 +14,6 @@ import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/cust
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
-import { soOsDados } from '../../shared/chamadas';
 import { type Descricao, DescricaoComponent } from '../../shared/detalhe/descricao-component';
 import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
 import {
@@ -141,7 +141,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
 
   private carteiraOuPrimeira(carteira?: string): Observable<string | undefined> {
     if (carteira) return of(digitos(carteira));
-    return soOsDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
+    return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
       map((familias) => familias?.find(({ titular }) => titular)?.titular?.numero),
     );
   }
@@ -149,17 +149,17 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   private listar(segmento: Segmento, carteira: string): Observable<RegistroOdonto[]> {
     const ehPrevia = segmento === 'previa';
     return forkJoin([
-      soOsDados(
+      dadosSeHouver(
         this.odontoService[ehPrevia ? 'getPrevias' : 'getReembolsos']<RegistroHistoricoOdonto>(
           carteira,
         ),
       ),
-      soOsDados(
+      dadosSeHouver(
         this.odontoService[
           ehPrevia ? 'getSituacoesPrevia' : 'getSituacoesReembolso'
         ]<SituacaoReembolso>(),
       ),
-      soOsDados(this.odontoService.getTiposProcedimentos<TipoProcedimento>()),
+      dadosSeHouver(this.odontoService.getTiposProcedimentos<TipoProcedimento>()),
     ]).pipe(
       map(([registros, situacoes, tipos]) =>
         (registros ?? [])
@@ -184,12 +184,12 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     titulo: tipo,
   }: RegistroOdonto): Observable<Descricao> {
     if (segmento === 'previa') {
-      return soOsDados(this.service.getDetalhePreviaOdonto(numero)).pipe(
+      return dadosSeHouver(this.service.getDetalhePreviaOdonto(numero)).pipe(
         map((detalhe) => descreverPreviaOdonto(registro, detalhe)),
       );
     }
     return forkJoin([
-      soOsDados(this.service.getDetalheReembolsoOdonto(numero)),
+      dadosSeHouver(this.service.getDetalheReembolsoOdonto(numero)),
       dadosOuNada(this.saudeService.getBancos()),
     ]).pipe(
       map(([detalhe, bancos]) => descreverReembolsoOdonto(registro, tipo, detalhe, bancos ?? [])),

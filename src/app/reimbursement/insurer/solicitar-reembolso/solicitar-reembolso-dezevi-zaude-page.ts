@@ -4,6 +4,7 @@ import { map, switchMap } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
@@ -11,14 +12,7 @@ import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/pa
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { aoChegar } from '../../shared/campos';
-import {
-  type Resposta,
-  consulta,
-  consultaPor,
-  listaDe,
-  soOsDados,
-  valorDe,
-} from '../../shared/chamadas';
+import { type Resposta, consulta, consultaPor, listaDe, valorDe } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
@@ -74,7 +68,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
 
   /** Each contract has its own. */
   protected readonly tipos = consultaPor(this.carteira, (carteira) =>
-    soOsDados(this.saudeService.getDadosSegurados(true)).pipe(
+    dadosSeHouver(this.saudeService.getDadosSegurados(true)).pipe(
       map(
         (segurados) =>
           segurados?.find(({ segurado }) => mesmoCodigo(segurado.codigo, carteira))?.segurado,

@@ -5,12 +5,13 @@ import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 import { ArchiveService } from '../../../core/cms/archive-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { type Resposta, soOsDados, valorDe } from '../chamadas';
+import { type Resposta, valorDe } from '../chamadas';
 import { Envio } from '../envio';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { Origem } from '../historico/historico-component';
@@ -129,14 +130,14 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     const { servico } = this.linha;
     const ehPrevia = segmento === 'previa';
     const ouNada = <T>(resposta: Resposta<T>) =>
-      soOsDados(resposta).pipe(catchError(() => of(undefined)));
+      dadosSeHouver(resposta).pipe(catchError(() => of(undefined)));
     return forkJoin([
-      soOsDados<Reembolso>(
+      dadosSeHouver<Reembolso>(
         ehPrevia
           ? servico.getPreviaReembolso(numero, codFamilia)
           : servico.getReembolso(numero, codFamilia),
       ),
-      soOsDados(ehPrevia ? servico.getSituacoesPrevia() : servico.getSituacoesReembolso()),
+      dadosSeHouver(ehPrevia ? servico.getSituacoesPrevia() : servico.getSituacoesReembolso()),
       // The request can be shown without these two.
       ouNada(servico.getTiposProcedimento()),
       ouNada(servico.getTelefoneOuvidoria()),

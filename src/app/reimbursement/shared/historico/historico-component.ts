@@ -8,6 +8,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -20,7 +21,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { type Recarregavel, consulta, consultaPor, listaDe, soOsDados } from '../chamadas';
+import { type Recarregavel, consulta, consultaPor, listaDe } from '../chamadas';
 import { DetalheDeSaudeComponent } from '../detalhe/detalhe-de-saude-component';
 import {
   EsperaDosDadosComponent,
@@ -163,7 +164,7 @@ export class HistoricoComponent extends ScreenViewPage {
         tiposAtendimento: [],
       };
       const listar = params.segment === 'previa' ? 'getPreviasReembolso' : 'getReembolsos';
-      return soOsDados(this.servico[listar](filtro, this.codFamilia())).pipe(
+      return dadosSeHouver(this.servico[listar](filtro, this.codFamilia())).pipe(
         map((linhas) => (linhas ?? []).map((solicitacao) => ({ solicitacao, pedido: params }))),
       );
     },

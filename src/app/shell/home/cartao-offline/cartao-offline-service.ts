@@ -12,7 +12,6 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
-import { lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 import { GuardarCartoesService } from './guardar-cartoes-service';
 
@@ -66,9 +65,7 @@ export class CartaoOfflineService {
     const resposta = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PLANO_SAUDE);
     if (passou()) return;
 
-    const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(
-      resposta ? lerLista(resposta) : [],
-    );
+    const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data ?? []);
     this.habilitarModoOffline.set(!!habilitarModoOffline);
     if (!this.rede.checarSeOnline()) {
       if (habilitarModoOffline || !resposta) {

@@ -51,7 +51,7 @@ export class GuardarCartoesService {
     const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);
-    if (!resposta?.data || passou()) return undefined;
+    if (!resposta?.data || resposta.hasNotifications || passou()) return undefined;
     const planos = lerLista(resposta);
 
     void this.selecaoBeneficiarioStoreService.preencherPlanos(planos, true);

@@ -7,7 +7,7 @@ import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-servic
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirDados, exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/exigir-dados';
 import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -149,11 +149,10 @@ export class SelecaoBeneficiariosAtendimentoPage {
   }
 
   private async abrirTeleorientacao(carteira: string): Promise<void> {
-    exigirDados(
-      await firstValueFrom(
-        this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, carteira),
-      ),
+    const { data: elegivel } = await firstValueFrom(
+      this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, carteira),
     );
+    if (!elegivel) throw new Error('O plano não tem teleorientação');
     const { call } = await firstValueFrom(
       this.odontoService.postCallTeleorientacaoMedica(JSON.stringify(carteira)),
     );
