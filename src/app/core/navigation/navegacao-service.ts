@@ -17,6 +17,12 @@ export interface OpcoesDeNavegacao {
   animated?: boolean;
 }
 
+const DIRECOES = {
+  navigateForward: 'forward',
+  navigateBack: 'back',
+  navigateRoot: 'root',
+} as const;
+
 /**
  * Opens pages by any form of route. What a page is given arrives in its inputs, under the same
  * names: `readonly autorizacao = input<Autorizacao>()`.
@@ -63,7 +69,7 @@ export class NavegacaoService {
   }
 
   private abrir(
-    direcao: 'navigateForward' | 'navigateBack' | 'navigateRoot',
+    direcao: keyof typeof DIRECOES,
     rota: RotaDeDestino,
     { queryParams, state, ...opcoes }: OpcoesDeNavegacao = {},
   ): Promise<boolean> {
@@ -82,9 +88,15 @@ export class NavegacaoService {
     const extras = { ...opcoes, info: { ...antes, ...dados, ...state } };
 
     // The page shown takes its new records without a transition, which would be left for the next.
-    return caminho === caminhoDe(this.router.url)
-      ? this.router.navigateByUrl(url, { ...extras, onSameUrlNavigation: 'reload' })
-      : this.navController[direcao](url, extras);
+    if (caminho === caminhoDe(this.router.url))
+      return this.router.navigateByUrl(url, { ...extras, onSameUrlNavigation: 'reload' });
+
+    const substitui = this.router.currentNavigation();
+    const chegada = this.navController[direcao](url, extras);
+    // A guard's own navigation replaces the one it guards, which takes the direction along: the page
+    // that should have gone, a log-in perhaps, would stay beneath the new one.
+    if (substitui) this.navController.setDirection(DIRECOES[direcao], opcoes.animated);
+    return chegada;
   }
 }
 
