@@ -79,6 +79,22 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(/detalhes-body-valores/);
   });
 
+  test('a save that fails after its window was closed is told', async ({ page, backend }) => {
+    await page.goto('/zad-iziro/detalhes-body-valores');
+    await tocar(page, 'Adicionar');
+    const peso = page.getByRole('textbox', { name: 'Peso' });
+    await peso.fill('81,25');
+    const envio = page.waitForRequest(
+      (pedido) => pedido.method() === 'POST' && /\/peso/.test(pedido.url()),
+    );
+    backend.script('POST', 'zad-iziro/avaliacao-fisica/peso', { status: 500, delay: 500 });
+    await tocar(page, 'Salvar registro');
+    await envio;
+    await page.evaluate(() => phone.back());
+    await expect(peso).toBeHidden();
+    await expect(page.getByText('Seu registro de medidas não foi salvo')).toBeVisible();
+  });
+
   test('a run is recorded with its route and a photo, and survives a failed save', async ({
     page,
   }) => {

@@ -1,20 +1,28 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { signal } from '@angular/core';
+import { DestroyRef, inject, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
+import { AvisoService } from '../overlays/aviso-service';
+import { FimDeSessao } from '../session/fim-de-sessao';
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada, exigirEscritaAceita } from './escrita-aceita';
 
 /**
- * What a page sends for the member: one at a time, and after a failure the words for it.
+ * What a page sends for the member: one at a time, and after a failure the words for it. When the
+ * page or window has closed meanwhile, a notice tells them.
  *
  *     const resposta = await this.envio.fazer(this.service.enviar(pedido));
  *     <button [attr.aria-busy]="envio.enviando()">
  */
 export class EnvioUnico {
+  private readonly aviso = inject(AvisoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly tela = inject(DestroyRef);
+
   readonly enviando = signal(false);
   /** Empty while nothing has failed. */
   readonly falha = signal('');
+  private sempreAvisa = false;
   private readonly ondeConferir: string;
   private readonly semMotivo: string;
 
@@ -27,9 +35,17 @@ export class EnvioUnico {
     this.semMotivo = semMotivo;
   }
 
+  /** For a page without a place for the words, which a notice then always tells. */
+  static comAviso(ondeConferir: string): EnvioUnico {
+    const envio = new EnvioUnico(ondeConferir);
+    envio.sempreAvisa = true;
+    return envio;
+  }
+
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
   async fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
+    const sessao = this.fimDeSessao.encerradas;
     this.enviando.set(true);
     this.falha.set('');
     try {
@@ -38,6 +54,9 @@ export class EnvioUnico {
       return resposta;
     } catch (erro) {
       this.falha.set(this.descrever(erro));
+      const semLugar = this.sempreAvisa || this.tela.destroyed;
+      if (semLugar && sessao === this.fimDeSessao.encerradas)
+        void this.aviso.mostrar(this.falha(), 5000, 'danger');
       return undefined;
     } finally {
       this.enviando.set(false);

@@ -8,12 +8,16 @@ import { Service, inject } from '@angular/core';
 export class FimDeSessao {
   private readonly limpezas = new Set<() => void>();
 
+  /** How many have ended since the start: what began in an earlier one no longer concerns anybody. */
+  encerradas = 0;
+
   registrar(limpar: () => void): void {
     this.limpezas.add(limpar);
   }
 
   /** One that fails does not keep the others from running. */
   encerrar(): void {
+    this.encerradas++;
     for (const limpar of this.limpezas) {
       try {
         limpar();

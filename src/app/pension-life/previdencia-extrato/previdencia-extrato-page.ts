@@ -45,7 +45,7 @@ export class PrevidenciaExtratoPage {
     { value: 365, label: '1 ano' },
   ];
   protected readonly dias = signal(90);
-  protected readonly envio = new EnvioUnico('Confira o seu e-mail');
+  protected readonly envio = EnvioUnico.comAviso('Confira o seu e-mail');
   protected readonly extrato = rxResource({
     params: () => ({ numero: this.numero(), inicio: somarDias(hoje(), -this.dias()) }),
     stream: ({ params }) =>
@@ -63,6 +63,5 @@ export class PrevidenciaExtratoPage {
   protected async enviarPorEmail(link: string): Promise<void> {
     if (await this.envio.fazer(this.previdenciaService.enviarEmail(link)))
       await this.avisoService.confirmar('E-mail enviado', 3000);
-    else if (this.envio.falha()) await this.avisoService.mostrar(this.envio.falha());
   }
 }

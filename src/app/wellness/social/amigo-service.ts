@@ -1,4 +1,4 @@
-import { Service, inject, signal } from '@angular/core';
+import { Injector, Service, inject, runInInjectionContext, signal } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
@@ -26,6 +26,7 @@ export const Amizade = {
 export class AmigoService {
   private readonly avisoService = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly mudancas = signal(0);
 
@@ -103,11 +104,12 @@ export class AmigoService {
     const antes = pessoa.statusRelacionamentoView;
     if (antes === Amizade.Mudando) return undefined;
     this.onChangeStatus(pessoa, Amizade.Mudando);
-    const envio = new EnvioUnico('Confira sua lista de amigos');
+    const envio = runInInjectionContext(this.injector, () =>
+      EnvioUnico.comAviso('Confira sua lista de amigos'),
+    );
     const resposta = await envio.fazer(pedido);
     this.onChangeStatus(pessoa, resposta ? status : antes);
     if (resposta) void this.avisoService.mostrar(aviso, 2200);
-    else void this.avisoService.mostrar(envio.falha(), 5000, 'danger');
     return resposta?.data ?? undefined;
   }
 

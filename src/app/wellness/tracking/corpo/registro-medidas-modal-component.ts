@@ -54,7 +54,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   protected readonly grupos = GRUPOS_DE_MEDIDAS;
   protected readonly tab = signal<unknown>('fisico');
   protected readonly agora = new Date();
-  protected readonly envio = new EnvioUnico('Confira seus valores');
+  protected readonly envio = new EnvioUnico(
+    'Confira seus valores',
+    'Seu registro de medidas não foi salvo. Tente novamente em instantes.',
+  );
   protected readonly actions = [
     { icon: 'fal fa-times', fn: () => this.janela.dismiss({ close: true }) },
   ];

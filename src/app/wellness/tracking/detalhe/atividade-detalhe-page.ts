@@ -75,7 +75,7 @@ export class AtividadeDetalhePage {
   readonly mostrarComentarios = input<string>();
   readonly ativaComentar = input<string>();
 
-  private readonly envio = new EnvioUnico('Confira suas atividades recentes');
+  private readonly envio = EnvioUnico.comAviso('Confira suas atividades recentes');
   protected readonly leitura = rxResource({
     params: () => this.idAtividade(),
     stream: ({ params }) =>
@@ -149,8 +149,6 @@ export class AtividadeDetalhePage {
       this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
       // Who went back meanwhile would be taken one page further.
       if (!this.destroyRef.destroyed) await this.navegacao.voltar('/zad-iziro/atividade');
-    } else if (this.envio.falha()) {
-      await this.aviso.mostrar(this.envio.falha(), 5000, 'danger');
     }
   }
 

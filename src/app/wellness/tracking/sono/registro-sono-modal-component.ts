@@ -123,7 +123,10 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
 
   protected readonly abertura = dayjs();
   protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janela.dismiss() }];
-  protected readonly envio = new EnvioUnico('Confira seus registros de sono');
+  protected readonly envio = new EnvioUnico(
+    'Confira seus registros de sono',
+    'Seu registro de sono não foi salvo. Tente novamente em instantes.',
+  );
   protected readonly minutosNaCama = signal(480);
 
   private readonly atePresente = [

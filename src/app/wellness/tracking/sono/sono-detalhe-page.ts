@@ -43,7 +43,7 @@ export class SonoDetalhePage {
   /** "05/03/2026" */
   readonly dataSono = input.required<string>();
 
-  private readonly envio = new EnvioUnico('Confira seus registros de sono');
+  private readonly envio = EnvioUnico.comAviso('Confira seus registros de sono');
   private readonly dia = computed(() => lerData(this.dataSono(), 'DD/MM/YYYY'));
   protected readonly titulo = computed(() =>
     this.dia().isValid() ? `Sono em ${this.dia().format('DD MMMM YYYY')}` : 'Sono',
@@ -94,7 +94,6 @@ export class SonoDetalhePage {
   private async gravar(pedido: Escrita): Promise<boolean> {
     const aceito = await this.envio.fazer(pedido);
     if (aceito) this.store.setState({ lastUpdatedDate: new Date() });
-    else if (this.envio.falha()) void this.aviso.mostrar(this.envio.falha(), 5000, 'danger');
     return !!aceito;
   }
 }
