@@ -2,6 +2,7 @@ import type { Phone, Push } from '../phone.ts';
 import { calls, emit, installBridge } from './bridge.ts';
 import { installLiveCamera } from './live-camera.ts';
 import { connect, installNetwork } from './network.ts';
+import { closePage } from './other-apps.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
 
@@ -34,6 +35,8 @@ function remote(pageTakesBack: () => boolean): Phone {
       save();
     },
     back: () => {
+      // The button belongs to the app in front.
+      if (closePage()) return;
       const taken = emit('App', 'backButton', { canGoBack: history.length > 1 });
       document.dispatchEvent(new Event('backbutton'));
       if (!taken && !pageTakesBack()) history.back();

@@ -41,9 +41,12 @@ export function showPage(url: string, closed: () => void = () => undefined): voi
   view = dialog;
 }
 
-export function closePage(): void {
+/** Tells whether there was one. */
+export function closePage(): boolean {
+  const open = !!view?.open;
   view?.close();
   view = undefined;
+  return open;
 }
 
 /** Says for a moment where the member would be now. */
