@@ -1,6 +1,34 @@
-import { expect, test } from '../app.ts';
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
+
+test('the back button asks before it leaves what was typed', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  await expect(page).toHaveURL('/orbel/home');
+  const data = { rota: '/produtos/autorizacoes-solicitar' };
+  await page.evaluate((data) => phone.tapPush({ title: 'Vestra', body: 'Olá', data }), data);
+  const medico = page.getByRole('textbox', { name: 'Nome do médico' });
+  await medico.fill('Ana Prado');
+
+  const pergunta = page.getByText('Sair da página?');
+  await page.evaluate(() => phone.back());
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await expect(pergunta).toBeHidden();
+  await expect(medico).toHaveValue('Ana Prado');
+  await page.evaluate(() => phone.back());
+  await page.getByRole('button', { name: 'Sair', exact: true }).click();
+  await expect(page).toHaveURL('/orbel/home');
+});
+
+test('the back button does not lead from the home to the log-in', async ({ page }) => {
+  await entrarPelaTela(page, members('singular')[0]);
+  await expect(page).toHaveURL('/orbel/home');
+  await expect(page.locator('app-login-dezeviz')).toHaveCount(0);
+  await page.evaluate(() => phone.back());
+  await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
+});
 
 test('a link opens the app at its page, from where the back button leads home and no further', async ({
   page,

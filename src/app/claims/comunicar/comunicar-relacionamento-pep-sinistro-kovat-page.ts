@@ -22,6 +22,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       jornada="Comunicado de afastamento"
       hasBack
       defaultHref="/produtos/vida-kovat/sinistros"
+      [formulario]="form"
     />
     <ion-content>
       <h1>Dados da pessoa políticamente exposta</h1>

@@ -22,7 +22,7 @@ const triggerBackButton = vi.fn();
 
 async function voltar(url: string, { tenant = 'dezeviz', usaNav = false } = {}) {
   environment.tenant = tenant;
-  let pressionar = () => Promise.resolve();
+  const acoes: ((deixarPassar: () => void) => unknown)[] = [];
   const [caminho, query] = url.split('?');
   const queryParams = Object.fromEntries(new URLSearchParams(query));
   TestBed.configureTestingModule({
@@ -42,14 +42,14 @@ async function voltar(url: string, { tenant = 'dezeviz', usaNav = false } = {}) 
         provide: Platform,
         useValue: {
           backButton: {
-            subscribeWithPriority: (_: number, acao: () => Promise<void>) => (pressionar = acao),
+            subscribeWithPriority: (_: number, acao: (typeof acoes)[number]) => acoes.push(acao),
           },
         },
       },
     ],
   });
   TestBed.inject(BotaoVoltarService).iniciar(() => usaNav);
-  await pressionar();
+  await acoes[0](() => acoes[1](() => undefined));
 }
 
 beforeEach(() => vi.resetAllMocks());

@@ -18,6 +18,9 @@ import { NavegacaoService, caminhoDe } from './navegacao-service';
  */
 export const PRIORIDADE_DO_VOLTAR = 9999;
 
+/** For the page's own back button, which the phone's then stands for. The fixed targets come first. */
+export const PRIORIDADE_DA_PAGINA = PRIORIDADE_DO_VOLTAR - 1;
+
 /** Answers the back button of Android phones. It never closes the app. */
 @Service()
 export class BotaoVoltarService {
@@ -33,12 +36,14 @@ export class BotaoVoltarService {
   iniciar(usaNav: () => boolean): void {
     // The phone leaves its button to the page only while the app listens to it.
     this.aplicativoService.botaoVoltar.subscribe();
-    this.platform.backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, () =>
-      this.voltar(usaNav()),
+    const { backButton } = this.platform;
+    backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, (deixarPassar) =>
+      this.voltar(usaNav(), deixarPassar),
     );
+    backButton.subscribeWithPriority(PRIORIDADE_DA_PAGINA - 1, () => void this.navController.pop());
   }
 
-  private async voltar(usaNav: boolean): Promise<void> {
+  private async voltar(usaNav: boolean, deixarPassar: () => void): Promise<void> {
     const { url } = this.router;
     const caminho = caminhoDe(url);
     if (caminho.includes('/gestao-permissoes/gerenciar')) {
@@ -65,7 +70,7 @@ export class BotaoVoltarService {
       temDefaultHref: 'defaultHref' in dados,
       beneficiariosDeAutorizacao: this.buscaBeneficiariosCount(),
     });
-    if (!ehSeguradora() || destino === 'anterior') await this.navController.pop();
+    if (!ehSeguradora() || destino === 'anterior') deixarPassar();
     else if (destino !== 'nenhum')
       await this.navegacaoService.avancar(destino.rota, destino.opcoes);
   }

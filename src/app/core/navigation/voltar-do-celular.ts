@@ -10,9 +10,12 @@ const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;
  * For pages with steps of their own: the phone's back button goes one step back, as the header's does,
  * and leaves the page only when `passo` has nothing to do. Call it in a constructor.
  */
-export function voltarDoCelular(passo: () => (() => unknown) | undefined): void {
+export function voltarDoCelular(
+  passo: () => (() => unknown) | undefined,
+  prioridade = PRIORIDADE,
+): void {
   const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
-  const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE, (deixarPassar) => {
+  const botao = inject(Platform).backButton.subscribeWithPriority(prioridade, (deixarPassar) => {
     const acao = passo();
     if (acao && !pagina.closest('.ion-page-hidden')) acao();
     else deixarPassar();

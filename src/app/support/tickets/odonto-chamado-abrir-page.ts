@@ -33,6 +33,7 @@ import { ChamadosService } from './chamados-service';
       jornada="Abrir Chamado"
       hasBack
       defaultHref="/produtos/odonto"
+      [formulario]="form"
     />
     <ion-content [formGroup]="form">
       <h1>Estamos aqui pra te ajudar</h1>

@@ -15,7 +15,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../../core/session/auth-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -48,7 +47,7 @@ export class PaginaDeContaComponent {
   readonly semVoltar = input(false, { transform: booleanAttribute });
   /** Where the back button leads when no page lies beneath. */
   readonly voltarPara = input<RotaDeDestino>('/login');
-  /** What it does instead of leading back, and the phone's own button too. */
+  /** What it does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
   /** What went wrong with the whole form. */
@@ -64,10 +63,6 @@ export class PaginaDeContaComponent {
   protected readonly perdeuDados = computed(
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
-
-  constructor() {
-    voltarDoCelular(() => this.aoVoltar()?.fn);
-  }
 
   /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
   rolarAoFim(): void {

@@ -13,7 +13,6 @@ import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { confirmarEnvio } from '../../../core/overlays/confirmar-envio';
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { escaparHtml } from '../../../core/text/accent-fold';
@@ -105,7 +104,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
-  protected readonly fechar = { fn: () => this.voltar() };
+  protected readonly fechar = { fn: () => this.sair() };
   protected readonly acoes: HeaderAction[] = [
     {
       icon: 'fal fa-exclamation-circle',
@@ -155,12 +154,6 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
 
   protected sair(): void {
     void this.navegacaoService.voltar(this.defaultHref() || '/orbel/product');
-  }
-
-  private voltar(): void {
-    if (this.form.dirty && !this.protocoloGerado())
-      void confirmarSaida(this.modalService, () => this.sair());
-    else this.sair();
   }
 
   private async enviar(): Promise<void> {

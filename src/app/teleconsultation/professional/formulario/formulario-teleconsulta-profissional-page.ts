@@ -44,6 +44,7 @@ const DIGITOS_DO_TOKEN = 6;
       hasBack
       [jornada]="titulo() ?? 'Teleconsulta'"
       [defaultHref]="inicio"
+      [formulario]="form"
     />
     <ion-content>
       <h1>Dados do Atendimento</h1>

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
   Component,
+  ElementRef,
   Injector,
   type TemplateRef,
   ViewEncapsulation,
@@ -13,11 +14,16 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { AbstractControl } from '@angular/forms';
 
 import { ehSeguradora, environment } from '../../../../core/config/environment';
 import { LoaderService } from '../../../../core/http/loader-service';
+import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
+import { confirmarSaida } from '../../../../core/overlays/confirmar-saida';
+import { ModalService } from '../../../../core/overlays/modal-service';
 import { SearchInputComponent } from '../../../controls/search-input/search-input-component';
 import { PopoverService } from '../../../overlays/popover-service';
 import { MarcaComponent } from '../../marca/marca-component';
@@ -57,6 +63,8 @@ export class GenericHeaderComponent {
   readonly defaultHref = input<RotaDeDestino | null>('/');
   readonly icon = input<string>();
   readonly backButtonAction = input<HeaderAction>();
+  /** What the member has typed in it would be lost by going back, which is asked first. */
+  readonly formulario = input<AbstractControl | null>();
   readonly isModal = input(false, { transform: booleanAttribute });
   readonly actions = input<HeaderAction[] | null>();
   readonly colorType = input<'default' | 'blue' | 'green' | 'grey' | null>();
@@ -105,10 +113,20 @@ export class GenericHeaderComponent {
     () => this.seguradora && this.showLoading() && !this.emJornada() && !!this.loaderState()?.show,
   );
 
+  constructor() {
+    const { nativeElement: cabecalho } = inject<ElementRef<HTMLElement>>(ElementRef);
+    // A step back, or the question before a form is left, belongs to the phone's own button too.
+    voltarDoCelular(() => {
+      const responde = this.backButtonAction()?.fn ?? this.formulario()?.dirty;
+      const botao = responde && cabecalho.querySelector<HTMLElement>('.voltar');
+      return botao ? () => botao.click() : undefined;
+    }, PRIORIDADE_DA_PAGINA);
+  }
+
   protected voltar(evento: Event): void {
-    const acao = this.backButtonAction();
-    if (acao) this.executar(acao, evento);
-    else void this.navegacaoService.voltar(this.defaultHref() || '/');
+    const sair = () => this.sair(evento);
+    if (this.formulario()?.dirty) void confirmarSaida(this.injector.get(ModalService), sair);
+    else sair();
   }
 
   protected async fecharModal(): Promise<void> {
@@ -122,5 +140,11 @@ export class GenericHeaderComponent {
     else if (tooltipConfig) {
       void this.popoverService.abrirExplicacao(tooltipConfig, evento, 'tooltip');
     }
+  }
+
+  private sair(evento: Event): void {
+    const acao = this.backButtonAction();
+    if (acao) this.executar(acao, evento);
+    else void this.navegacaoService.voltar(this.defaultHref() || '/');
   }
 }
