@@ -103,11 +103,12 @@ export class AreaSecaoService {
     );
   }
 
-  /** Whether a section can be used now. */
+  /** Whether a section can be used now. Who can't be told, also for lack of a network, may try. */
   obterStatusSecao(idSecao: number): Promise<ApiResponse<StatusSecao>> {
     return firstValueFrom(
       this.http.get<ApiResponse<StatusSecao>>(
         `${environment.apiUrl}cms/secoes/status-secao?idSecao=${idSecao}`,
+        { headers: { hideError: 'true' } },
       ),
     );
   }
