@@ -67,6 +67,13 @@ describe('AcessoRapidoHomeStore', () => {
     expect(escolhidos()).toEqual(['0:9']);
   });
 
+  it('leads members under 17 to nothing of the wellness area', async () => {
+    sessao.entrar('1', { isUsuarioMenor17: true });
+    (await pedido()).flush({ data: catalogo });
+    await store.carregar();
+    expect(escolhidos()).toEqual(['0:2', '1:3']);
+  });
+
   it('finds after a restart what was chosen, without asking', async () => {
     const salvo = { selecionados: [acesso(8)], totalAcessosDisponiveis: 3 };
     await TestBed.inject(ArmazenamentoService).set('HOME_ACESSO_RAPIDO_STORE_KEY', salvo);

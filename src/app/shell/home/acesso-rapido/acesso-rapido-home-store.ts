@@ -1,11 +1,14 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 
+import { AuthService } from '../../../core/session/auth-service';
 import { type CatalogoAcessoRapido, numerar } from './acesso-rapido';
 import { type AcessosEscolhidos, AcessosEscolhidosStore } from './acessos-escolhidos-store';
 
 /** The shortcuts of the main home. */
 @Service()
 export class AcessoRapidoHomeStore extends AcessosEscolhidosStore {
+  private readonly authService = inject(AuthService);
+
   constructor() {
     super('HOME_ACESSO_RAPIDO_STORE_KEY');
   }
@@ -15,7 +18,11 @@ export class AcessoRapidoHomeStore extends AcessosEscolhidosStore {
     bemestar,
     faculdadevestra,
   }: CatalogoAcessoRapido): AcessosEscolhidos {
-    const todos = [vestra, bemestar, faculdadevestra].flatMap((lista) => lista ?? []);
+    // The wellness area is for members from 17.
+    const menor17 = this.authService.currentUserValue?.usuario.isUsuarioMenor17;
+    const todos = [vestra, menor17 ? [] : bemestar, faculdadevestra].flatMap(
+      (lista) => lista ?? [],
+    );
     return {
       selecionados: numerar(todos.filter(({ selecionado }) => selecionado)),
       totalAcessosDisponiveis: (vestra?.length ?? 0) + (bemestar?.length ?? 0),
