@@ -120,3 +120,20 @@ test.describe('in the dental app', () => {
     await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toBeVisible();
   });
 });
+
+test('a dependant may open the holder’s contract, not the holder’s registration', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('16 anos');
+  await page.goto('/produtos/saude-seguradora');
+  const cadastro = page.getByRole('button', { name: 'Dados cadastrais' });
+  await page.getByRole('button', { name: 'Dependente: Davi' }).click();
+  await expect(cadastro).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(cadastro).toBeHidden();
+
+  await page.getByRole('button', { name: 'Titular: Marina' }).click();
+  await expect(page.getByRole('button', { name: 'Dados do contrato' })).toBeVisible();
+  await expect(cadastro).toBeHidden();
+});

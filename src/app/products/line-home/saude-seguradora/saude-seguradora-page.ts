@@ -126,7 +126,15 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     }
   }
 
-  protected onSelecionarPlano({ numero, familia, labelStatus }: CarteiraDaLista): Promise<void> {
+  protected onSelecionarPlano({
+    numero,
+    familia,
+    labelStatus,
+    titular,
+  }: CarteiraDaLista): Promise<void> {
+    const cpfDoTitular = familia.titular?.cpf;
+    // Dependants may read the holder's contract, not the holder's registration.
+    const cadastroAlheio = titular && !!cpfDoTitular && cpfDoTitular !== this.cpf;
     const permissoes =
       labelStatus?.toUpperCase() === 'ATIVO' &&
       verificarGerenciarPermissao(familia, this.segurados() ?? [], this.cpf);
@@ -135,13 +143,18 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
         label: 'Dados do contrato',
         abrir: () => this.navegacaoService.avancar(['/produtos/saude-seguradora-detalhes', numero]),
       },
-      {
-        label: 'Dados cadastrais',
-        abrir: () =>
-          this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
-            queryParams: { beneficiario: numero },
-          }),
-      },
+      ...(cadastroAlheio
+        ? []
+        : [
+            {
+              label: 'Dados cadastrais',
+              abrir: () =>
+                this.navegacaoService.avancar(
+                  '/produtos/seguradora-dados-cadastrais/saude/atualizacao',
+                  { queryParams: { beneficiario: numero } },
+                ),
+            },
+          ]),
       ...(permissoes
         ? [
             {
