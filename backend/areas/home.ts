@@ -11,7 +11,7 @@ import { college } from '../content/sections/college.ts';
 import { cooperative, professional } from '../content/sections/cooperative.ts';
 import { dental, health } from '../content/sections/insurer.ts';
 import { type Section, section } from '../content/sections/section.ts';
-import type { Member } from '../members.ts';
+import { type Member, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { picture } from '../pictures.ts';
 import { isCollege, isInsurer } from '../tenant.ts';
@@ -56,15 +56,16 @@ const home: Area = ({ tenant, open, get, post }) => {
   ];
   get('Cms/atendimentos', () => channels);
 
-  get('Comum/acesso-rapido', ({ query }) => {
+  get('Comum/acesso-rapido', ({ member, query }) => {
     if (tenant === 'faculdadevestra' || isCollege(tenant, query.idTenant)) {
       return {
         faculdadevestra: shortcuts(college, ['Meus cursos', 'Certificados', 'Rematrícula']),
         bemestar: shortcuts(wellness, []),
       };
     }
+    const [sections, chosen] = services[tenant];
     return {
-      vestra: shortcuts(...services[tenant]),
+      vestra: shortcuts(tenant === 'dezeviz' ? ofOwnLines(member, sections) : sections, chosen),
       bemestar: shortcuts(wellness, ['Atividades']),
       profissional: shortcuts(professional.slice(0, 2), []),
     };
@@ -146,6 +147,15 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
     ['Cartão Virtual', 'Segunda via de boleto', 'Autorizações'],
   ],
 };
+
+/** Without those of a line that the member doesn't have: its services would refuse. */
+function ofOwnLines(member: Member, sections: Section[]): Section[] {
+  const foreign = [
+    ...(contractsOf(member, 'saude').length ? [] : health),
+    ...(contractsOf(member, 'odonto').length ? [] : dental),
+  ];
+  return sections.filter(({ id }) => !foreign.some((section) => section.id === id));
+}
 
 const wellness = [
   section(801, 'Atividades', 'fal fa-running', { rota: '["/zad-iziro", "atividade"]' }),
