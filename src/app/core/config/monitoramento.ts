@@ -16,7 +16,18 @@ export async function iniciarDataDogRUM(): Promise<void> {
     trackResources: true,
     trackLongTasks: true,
     defaultPrivacyLevel: 'mask-user-input',
+    beforeSend: (evento) => {
+      evento.view.url = semNumeros(evento.view.url);
+      evento.view.referrer &&= semNumeros(evento.view.referrer);
+      if (evento.type === 'resource') evento.resource.url = semNumeros(evento.resource.url);
+      return true;
+    },
   });
   datadogRum.setGlobalContextProperty('team', environment.author_name);
   datadogRum.setGlobalContextProperty('application', environment.app_name);
+}
+
+/** Some addresses hold a CPF, a card or a code that was sent to the member. */
+export function semNumeros(endereco: string): string {
+  return endereco.replace(/\d[\d.-]{3,}/g, '?');
 }
