@@ -1,3 +1,4 @@
+import { brazilian, day } from '../../backend/dates.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 
@@ -49,4 +50,18 @@ test('a link opens the app at its page, from where the back button leads home an
   await expect(page).toHaveURL('/produtos/fatura-digital');
   const closed = () => phone.calls.filter(({ method }) => /exit|minimize/.test(method));
   expect(await page.evaluate(closed)).toEqual([]);
+});
+
+test('the back button goes one step back in a request', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/reembolsos/historico');
+  await page.locator('app-registros').getByRole('button').first().click();
+  await page.getByRole('button', { name: 'Novo pedido a partir deste' }).click();
+  await page.getByRole('textbox', { name: 'Data do procedimento' }).fill(brazilian(day(-1)));
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Aceitar' }).click();
+  await expect(page.getByText('Passo 2 de 5')).toBeVisible();
+  await page.evaluate(() => phone.back());
+  await expect(page.getByText('Passo 1 de 5')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Valor total' })).toHaveValue('450,00');
 });

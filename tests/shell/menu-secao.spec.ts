@@ -15,4 +15,5 @@ test('a menu opens over the page, and what is chosen in it opens next', async ({
   await page.getByRole('button', { name: /^Documentos do plano/ }).click();
   await page.getByRole('button', { name: 'Carências' }).click();
   await expect(page).toHaveURL(/\/produtos\/carencia-contrato/);
+  await expect(page.getByRole('heading', { level: 1, name: 'Carências' })).toBeVisible();
 });

@@ -70,10 +70,14 @@ export const cooperative = [
       guiaPdf: true,
     },
   ),
-  feature(605, 'Solicitar autorização', 'fal fa-file-medical', F.SolicitacaoAutorizacao, [
-    '/produtos',
-    'autorizacoes-solicitar',
-  ]),
+  feature(
+    605,
+    'Solicitar autorização',
+    'fal fa-file-medical',
+    F.SolicitacaoAutorizacao,
+    ['/produtos', 'autorizacoes-solicitar'],
+    { home: [12, 'Peça exames e procedimentos'] },
+  ),
   feature(
     606,
     'Reembolso',

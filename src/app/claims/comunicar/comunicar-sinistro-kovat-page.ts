@@ -12,6 +12,7 @@ import { exigirLista } from '../../core/http/exigir-dados';
 import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
@@ -158,6 +159,9 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   constructor() {
     super();
     aoMudarDePasso(this.progress);
+    voltarDoCelular(() =>
+      this.progress() && !this.certificados() ? () => this.recuar() : undefined,
+    );
     this.store
       .select('pep')
       .pipe(skip(1), takeUntilDestroyed())
@@ -190,6 +194,10 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     } else if (this.progress() === 0) this.progress.set(1);
     else if (this.progress() === 1) void this.perguntarPep();
     else this.submit();
+  }
+
+  protected recuar(): void {
+    if (!this.envio.enviando()) this.progress.update((progress) => progress - 1);
   }
 
   protected escolherProfissao(): Promise<void> {

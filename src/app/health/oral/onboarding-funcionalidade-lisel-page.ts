@@ -7,6 +7,7 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { OdontoService } from '../../products/odonto-service';
 import type { OnboardingSlide } from '../../products/saude-seguradora-service';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -82,6 +83,7 @@ export class OnboardingFuncionalidadeLiselPage {
   protected readonly fechar = { fn: () => this.onClose() };
 
   constructor() {
+    voltarDoCelular(() => (this.slideAtualIndex() ? () => this.slides()?.slidePrev() : undefined));
     this.eventLogger.log('open_onboarding_lisel_SV');
     if (!inject(NetworkAvaliableService).checarSeOnline()) {
       afterNextRender(() => void this.abrirAvaliacao());

@@ -11,6 +11,7 @@ import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { soDados } from '../../core/http/so-dados';
 import { TipoResgate } from '../../core/models/tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
@@ -122,6 +123,11 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   constructor() {
     super();
     aoMudarDePasso(this.progress);
+    voltarDoCelular(() =>
+      this.enviado() || this.progress() === 'documentosNecessarios'
+        ? undefined
+        : () => this.envio.enviando() || this.andar(-1),
+    );
   }
 
   canDeactivate(): boolean {

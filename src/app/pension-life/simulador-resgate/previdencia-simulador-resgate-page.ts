@@ -7,6 +7,7 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoResgate } from '../../core/models/tipo-resgate';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
@@ -106,6 +107,7 @@ export class PrevidenciaSimuladorResgatePage {
     effect(entrar);
     aoVoltar(entrar);
     aoMudarDePasso(this.simulacao.progress);
+    voltarDoCelular(() => () => this.voltar());
   }
 
   protected trocarAba(aba: unknown): void {

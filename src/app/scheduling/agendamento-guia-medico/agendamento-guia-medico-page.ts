@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { lerData } from '../../core/text/dayjs';
@@ -111,7 +112,13 @@ export class AgendamentoGuiaMedicoPage {
     return linhas.slice(0, [0, 1, 4, 6][this.step() - 1]);
   });
 
-  /** The phone's back button leaves all the steps at once. */
+  constructor() {
+    voltarDoCelular(() =>
+      this.step() > this.primeiro && !this.agendado() ? () => this.recuar() : undefined,
+    );
+  }
+
+  /** Leaving gives up all the steps at once. */
   canDeactivate(): boolean {
     if (this.enviando()) return false;
     if (this.podeSair || this.agendado() || this.step() < 3) return true;
@@ -173,6 +180,11 @@ export class AgendamentoGuiaMedicoPage {
     this.registrarSucesso('voltarH');
     const rota = await this.configuracaoService.atualizarRota('saude').catch(() => undefined);
     await this.navegacaoService.voltarPara(rota ?? '/orbel/home');
+  }
+
+  private recuar(): void {
+    if (this.codeError()) this.codeError.set('');
+    else if (!this.enviando()) this.irPara(this.step() - 1, '_voltar');
   }
 
   private registrarSucesso(botao: string): void {

@@ -18,6 +18,7 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import { exigirDados, exigirLista } from '../../core/http/exigir-dados';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { escaparHtml } from '../../core/text/accent-fold';
@@ -168,7 +169,13 @@ export class ColetaDomiciliarPage {
     ];
   });
 
-  /** The phone's back button leaves all the steps at once. */
+  constructor() {
+    voltarDoCelular(() =>
+      this.posicao() && !this.marcacaoService.emCurso ? () => this.voltarEtapa() : undefined,
+    );
+  }
+
+  /** Leaving gives up all the steps at once. */
   canDeactivate(): boolean {
     if (this.marcacaoService.emCurso) return false;
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;

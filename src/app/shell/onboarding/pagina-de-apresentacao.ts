@@ -1,6 +1,7 @@
 import { Directive, inject, signal, viewChild } from '@angular/core';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../core/session/auth-service';
 import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
 
@@ -13,6 +14,10 @@ export abstract class PaginaDeApresentacao {
   protected readonly slides = viewChild(SlidesComponent);
   protected readonly slideAtualIndex = signal(0);
   private fechou = false;
+
+  constructor() {
+    voltarDoCelular(() => (this.slideAtualIndex() ? () => this.onAnteriorSlide() : undefined));
+  }
 
   async onClose(): Promise<void> {
     if (this.fechou) return;

@@ -44,7 +44,22 @@ const PRODUTO = 'saudeSingular';
     VazioComponent,
   ],
   templateUrl: './relatorio-historico-utilizacao-page.html',
-  styles: '.topo { display: flex; justify-content: space-between; gap: var(--space-2) }',
+  styles: `
+    /* In large letters the amount stands under the kind of care. */
+    .topo {
+      display: flex;
+      flex-wrap: wrap;
+      column-gap: var(--space-2);
+    }
+
+    .ui-row-title {
+      flex: 1 1 6rem;
+    }
+
+    .ui-row-value {
+      margin-inline-start: auto;
+    }
+  `,
   host: { line: 'plano' },
 })
 export class RelatorioHistoricoUtilizacaoPage {

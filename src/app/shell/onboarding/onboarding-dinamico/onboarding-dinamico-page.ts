@@ -18,6 +18,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { OdontoService } from '../../../products/odonto-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -75,6 +76,7 @@ export class OnboardingDinamicoPage {
   protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose('pular') }];
 
   constructor() {
+    voltarDoCelular(() => () => this.returnPage());
     effect(() => {
       const semSlides = this.carga.status() === 'resolved' && !this.totalPages();
       if (!this.secao()) untracked(() => void this.navegacaoService.abrirComoRaiz('/'));

@@ -17,6 +17,7 @@ import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade
 import { AcaoLinkService } from '../../../core/cms/acao-link-service';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import type { Secao } from '../../../core/models/secao';
 import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
 import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
@@ -72,7 +73,7 @@ export class MenuSecaoModalComponent {
   protected async onAcao(secao: Secao, { secao: menu, caminho }: Menu): Promise<void> {
     if (secao.tipo === TipoAcaoSecao.Menu) this.caminho.set([...caminho, secao]);
     else if (await this.fecharModal()) {
-      await this.onAcaoSecao({ ...secao, rotaOpcoes: menu.rotaOpcoes });
+      await this.onAcaoSecao({ ...secao, rotaOpcoes: opcoesDoItem(secao, menu) });
     }
   }
 
@@ -113,4 +114,14 @@ export class MenuSecaoModalComponent {
       .obterSecoesPorId(ids, areaApp)
       .pipe(map((secoes) => ids.flatMap((id) => secoes.find((secao) => secao.id === id) ?? [])));
   }
+}
+
+/** The menu's own, with what they say of the menu, such as its title, said of the entry. */
+function opcoesDoItem(item: Secao, { rotaOpcoes }: Secao): Secao['rotaOpcoes'] {
+  if (!rotaOpcoes?.queryParams) return rotaOpcoes;
+  const doItem = parametrosDaSecao(item);
+  const queryParams = Object.fromEntries(
+    Object.entries(rotaOpcoes.queryParams).map(([nome, valor]) => [nome, doItem[nome] ?? valor]),
+  );
+  return { ...rotaOpcoes, queryParams };
 }

@@ -6,6 +6,7 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { exigirLista } from '../../../core/http/exigir-dados';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -55,6 +56,7 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   });
   protected readonly perguntas = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
   protected readonly posicaoAtual = signal(0);
+  protected readonly anterior = { fn: () => this.perguntaAnterior() };
   protected readonly ultima = computed(() => this.posicaoAtual() === this.perguntas().length - 1);
   private readonly respostas = signal<Record<number, RespostaDada>>({});
   protected readonly resposta = computed(
@@ -65,6 +67,11 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     computation: (): string | undefined => undefined,
   });
   protected readonly enviando = signal(false);
+
+  constructor() {
+    super();
+    voltarDoCelular(() => (this.posicaoAtual() ? () => this.perguntaAnterior() : undefined));
+  }
 
   protected responder(parte: Partial<RespostaDada>): void {
     this.respostas.update((respostas) => ({
@@ -82,6 +89,10 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     if (this.falha()) return;
     if (this.ultima()) void this.enviar();
     else this.posicaoAtual.update((posicao) => posicao + 1);
+  }
+
+  protected perguntaAnterior(): void {
+    if (!this.enviando()) this.posicaoAtual.update((posicao) => posicao - 1);
   }
 
   private async enviar(): Promise<void> {
