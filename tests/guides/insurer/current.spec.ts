@@ -143,6 +143,8 @@ test.describe('a holder', () => {
       await page.getByRole('radio', { name: option }).check();
       await button(page, 'Próximo').click();
       await expect(button(page, field)).toContainText(option);
+      // The picker is gone, with its own button of that name.
+      await expect(button(page, 'Próximo')).toHaveCount(1);
     }
     await button(page, 'Próximo').click();
     await expect
