@@ -60,8 +60,10 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(texto(page, 'A soma deve ser igual')).toBeVisible();
   await escolher(page, 'Função', 'Anestesista');
   await campo(page, 'Valor').fill('1000');
+  const guardado = () => page.evaluate(() => localStorage.getItem('data'));
+  const antes = await guardado();
   await proximo(page, 'Documentos necessários');
-  await page.waitForLoadState('networkidle');
+  await expect.poll(guardado).not.toBe(antes);
 
   await page.reload();
   await responder(page, 'Sim, quero continuar');
