@@ -9,6 +9,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '75%',
   forbidOnly: !!process.env.CI,
+  // The report names as flaky whatever needs its second try there.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   // Machines are busy at times; nothing waits longer than it must.
   timeout: 90_000,

@@ -91,7 +91,7 @@ test("follows each link by which Lisel's conversation returns to her open page",
 test('leads from the Covid-19 hub to care, news and an exam', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/saude-seguradora-covid/sobre');
-  await tocar(page, 'Sintomas');
+  await tocar(page, /^Sintomas/);
   await expect(page.getByText('Teleorientação médica 24h')).toBeVisible();
   await page.goto('/produtos/saude-seguradora-covid');
   await tocar(page, 'Pronto Atendimento');
