@@ -7,8 +7,9 @@ import { PRIORIDADE_DO_VOLTAR } from './botao-voltar-service';
 const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;
 
 /**
- * For pages with steps of their own: the phone's back button goes one step back, as the header's does,
- * and leaves the page only when `passo` has nothing to do. Call it in a constructor.
+ * For pages with steps of their own: the phone's back button goes one step back, and leaves the page
+ * only when `passo` has nothing to do. Call it in a constructor. Where the header's button steps back,
+ * the phone's does so by itself.
  */
 export function voltarDoCelular(
   passo: () => (() => unknown) | undefined,

@@ -7,7 +7,6 @@ import { exigirLista } from '../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -78,12 +77,11 @@ export class RelatorioExtratoCoparticipacaoPage {
   );
 
   protected readonly voltar: HeaderAction = {
-    fn: () => (this.aberto() ? this.fecharGuias() : this.navegacao.voltar()),
+    fn: () => (this.aberto() ? this.aberto.set(undefined) : this.navegacao.voltar()),
   };
 
   constructor() {
     inject(EventLoggerService).log('extrato_coparticipacao');
-    voltarDoCelular(() => this.aberto() && (() => this.fecharGuias()));
   }
 
   /** Only somebody of the selected plan's family. */
@@ -94,10 +92,6 @@ export class RelatorioExtratoCoparticipacaoPage {
         ({ numeroCarteira }) => numeroCarteira === mes.numeroCarteira,
       );
     if (pessoa) this.aberto.set({ ...mes, cpf: pessoa.cpf });
-  }
-
-  private fecharGuias(): void {
-    this.aberto.set(undefined);
   }
 
   private async openFilter(): Promise<void> {

@@ -9,7 +9,6 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { exigirResposta } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
@@ -83,11 +82,6 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   protected readonly fechar: HeaderAction = {
     fn: () => (this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.onAbrirTelaDeFaturas()),
   };
-
-  constructor() {
-    super();
-    voltarDoCelular(() => (this.semAdesao() ? undefined : () => this.onAbrirTelaDeFaturas()));
-  }
 
   submit(): void {
     const adesao = {

@@ -18,7 +18,6 @@ import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import type { ToastOptions } from '../../../core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -120,7 +119,6 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   constructor() {
     super();
     inject(DestroyRef).onDestroy(() => this.guiaStore.limparBusca());
-    voltarDoCelular(() => (this.passo() === 1 ? undefined : () => this.passo.set(1)));
   }
 
   submit(): void {

@@ -17,11 +17,11 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
-import { EstadoDosResultadosComponent } from '../../shared/estado-dos-resultados-component';
 import { ListaOuMapaComponent } from '../../shared/lista-ou-mapa-component';
 import {
   MapaDeResultadosComponent,
@@ -51,7 +51,7 @@ const ORDENS: { value: Ordenacao; label: string }[] = [
   selector: 'app-resultados',
   imports: [
     CarregandoComponent,
-    EstadoDosResultadosComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     GuiaMedicoCredenciadoCardComponent,
     IonContent,

@@ -5,7 +5,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -68,10 +67,6 @@ export class FormularioDinamicoPage {
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
     () => this.formulario.hasValue() && !this.formulario.value(),
   );
-
-  constructor() {
-    voltarDoCelular(() => (this.pagina() > 0 ? () => this.virar(-1) : undefined));
-  }
 
   protected responder({ name }: DynamicField, valor: ValorDoCampo): void {
     this.respostas.update((respostas) => ({ ...respostas, [name]: valor }));

@@ -6,7 +6,6 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { exigirLista } from '../../../core/http/exigir-dados';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -67,11 +66,6 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     computation: (): string | undefined => undefined,
   });
   protected readonly enviando = signal(false);
-
-  constructor() {
-    super();
-    voltarDoCelular(() => (this.posicaoAtual() ? () => this.perguntaAnterior() : undefined));
-  }
 
   protected responder(parte: Partial<RespostaDada>): void {
     this.respostas.update((respostas) => ({

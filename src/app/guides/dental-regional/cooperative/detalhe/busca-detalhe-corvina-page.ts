@@ -5,9 +5,9 @@ import { catchError, map, of } from 'rxjs';
 
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { configuracaoDoGuia } from '../../../cooperative/guia-medico-service';
-import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
 import type { PrestadorCorvina } from '../guia-corvina-models';
 import {
@@ -26,7 +26,7 @@ type Aba = 'consultorios' | 'experiencia' | 'maisInfos' | 'alteracoes';
     CardPrestadorCorvinaComponent,
     ConsultorioCorvinaComponent,
     ExpandCardComponent,
-    EstadoDosResultadosComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonContent,
   ],

@@ -6,9 +6,9 @@ import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import type {
   CodigoCorvina,
   PaginaCorvina,
@@ -34,7 +34,7 @@ const O_PRESTADOR = 'O prestador(a) ';
 /** The changes of the network that members must be told about. */
 @Component({
   selector: 'app-movimentacoes-prestadores',
-  imports: [EstadoDosResultadosComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [EstadoDaListaComponent, GenericHeaderComponent, IonContent, VazioComponent],
   templateUrl: './movimentacoes-prestadores-page.html',
   styleUrl: '../../../shared/resultados.scss',
   host: { line: 'plano' },

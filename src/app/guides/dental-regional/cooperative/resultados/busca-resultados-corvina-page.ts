@@ -7,11 +7,11 @@ import { map } from 'rxjs';
 import { environment } from '../../../../core/config/environment';
 import type { Ponto } from '../../../../core/device/google-maps-service';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { type GuiaState, GuiaStore } from '../../../insurer/guia-store';
 import { lerPonto } from '../../../shared/contato-do-prestador-service';
-import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import { ListaOuMapaComponent } from '../../../shared/lista-ou-mapa-component';
 import { MapaDeResultadosComponent } from '../../../shared/mapa-de-resultados-component';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
@@ -27,7 +27,7 @@ import {
   selector: 'app-busca-resultados-corvina',
   imports: [
     CardPrestadorCorvinaComponent,
-    EstadoDosResultadosComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,

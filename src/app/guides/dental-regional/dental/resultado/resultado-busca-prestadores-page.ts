@@ -12,10 +12,10 @@ import { exigirLista } from '../../../../core/http/exigir-dados';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
-import { EstadoDosResultadosComponent } from '../../../shared/estado-dos-resultados-component';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import { FavoritosOdontoService } from '../favoritos-odonto-service';
 import type { FiltroGuiaOdonto, PrestadorGuiaOdonto } from '../guia-odonto-models';
@@ -29,7 +29,7 @@ import { PrestadorCardOdontoComponent } from './prestador-card-odonto-component'
 @Component({
   selector: 'app-resultado-busca-prestadores',
   imports: [
-    EstadoDosResultadosComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonButton,
     IonContent,
