@@ -52,7 +52,7 @@ test.describe('sections', () => {
     await page.getByRole('button', { name: 'Editar' }).click();
     await page.getByRole('button', { name: 'Adicionar Enviar documentos' }).click();
     await page.getByRole('button', { name: 'Aplicar' }).click();
-    await page.getByRole('button', { name: 'Enviar documentos' }).click();
+    await page.getByRole('button', { name: 'Enviar documentos', exact: true }).click();
 
     await page.getByRole('button', { name: 'Anexar documentos' }).click();
     const escolha = page.waitForEvent('filechooser');
