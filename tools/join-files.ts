@@ -1,8 +1,8 @@
 import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { join, resolve } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 
-import { splitMain } from './split-main.ts';
+import { DividedFiles } from './divide-files.ts';
 
 /** The compiler's own bundler, in the compiler's version. */
 const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
@@ -12,6 +12,10 @@ const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
 /** What everybody loads first: all that these files need comes as one file of that name. */
 const joined = {
   login: ['auth/login/login-dezeviz/login-dezeviz-page.ts', 'core/config/inicio-service.ts'],
+  cooperativeLogin: [
+    'auth/login/login-dezeviz/botao-biometria-component.ts',
+    'providers/loading-controller.js',
+  ],
   home: [
     'auth/consent/lgpd-service-dezeviz.ts',
     'auth/login/forcar-reset-senha-dezeviz-guard.ts',
@@ -31,6 +35,14 @@ const joined = {
   collegeNotices: ['college/home/avisos/avisos-da-faculdade-component.ts'],
 };
 
+const ionicStarts = [
+  'createSwipeBackGesture',
+  'startFocusVisible',
+  'startHardwareBackButton',
+  'startKeyboardAssist',
+  'startTapClick',
+];
+
 /**
  * The compiler leaves a file for every part that several pages share, some hundred of them for login
  * and home. On a phone each file costs more time than what stands in it.
@@ -39,18 +51,27 @@ export async function joinFiles(folder: string): Promise<void> {
   const startPage = join(folder, 'index.html');
   const html = readFileSync(startPage, 'utf8');
   const [main = ''] = /main-[\w-]+\.js/.exec(html) ?? [];
-  const { neededBy, loadedBy } = compiledFiles(folder);
-  const ofCollege = neededBy([...joined.college, ...joined.collegeNotices]);
-  const alsoOfCollege = (sources: string[]) =>
-    new Set([...neededBy(sources)].filter((file) => ofCollege.has(file)));
-  const group = (name: string, files: Set<string>) => ({
+  const { compiled, ofIonic, withImports } = compiledFiles(folder);
+  const parts = {
+    login: [...joined.login.map(compiled), ...ofIonic],
+    cooperativeLogin: joined.cooperativeLogin.map(compiled),
+    home: joined.home.map(compiled),
+    college: joined.college.map(compiled),
+    notices: joined.notices.map(compiled),
+    collegeNotices: joined.collegeNotices.map(compiled),
+  };
+  const divided = new DividedFiles(resolve(folder, main), withImports(Object.values(parts).flat()));
+  const needed = Object.fromEntries(
+    Object.entries(parts).map(([name, files]) => [name, divided.neededBy(files)]),
+  );
+  const group = (name: string, modules: Set<string>) => ({
     name,
-    test: (file: string) => files.has(file),
+    test: (id: string) => modules.has(id),
   });
 
-  splitMain(folder, main, neededBy(Object.values(joined).flat()).union(loadedBy('@ionic/')));
   const bundle = await rolldown({
-    input: join(folder, main),
+    input: resolve(folder, main),
+    plugins: [divided.plugin],
     preserveEntrySignatures: 'allow-extension',
   });
   const { output } = await bundle.generate({
@@ -61,14 +82,15 @@ export async function joinFiles(folder: string): Promise<void> {
       groups: [
         // First, so that the others leave alone what the start page loads.
         { name: 'main', tags: ['$initial'] },
-        group('login', neededBy(joined.login).union(loadedBy('@ionic/core'))),
+        group('login', needed['login']),
+        group('cooperativeLogin', needed['cooperativeLogin']),
         // What both homes need stands apart, so that neither loads the other.
-        group('homes', alsoOfCollege(joined.home)),
-        group('home', neededBy(joined.home)),
-        group('allNotices', alsoOfCollege(joined.notices)),
-        group('notices', neededBy(joined.notices)),
-        group('college', neededBy(joined.college)),
-        group('collegeNotices', neededBy(joined.collegeNotices)),
+        group('homes', needed['home'].intersection(needed['college'])),
+        group('home', needed['home']),
+        group('college', needed['college']),
+        group('allNotices', needed['notices'].intersection(needed['collegeNotices'])),
+        group('notices', needed['notices']),
+        group('collegeNotices', needed['collegeNotices']),
       ],
     },
   });
@@ -83,6 +105,7 @@ export async function joinFiles(folder: string): Promise<void> {
 
 interface CompiledFile {
   entryPoint?: string;
+  exports?: string[];
   imports: { path: string; kind: string }[];
 }
 
@@ -92,33 +115,28 @@ function compiledFiles(folder: string) {
     outputs: Record<string, CompiledFile>;
   };
   rmSync(list);
-  const files = new Map(
-    Object.entries(outputs).map(([file, { entryPoint }]) => [entryPoint, file]),
-  );
-  const compiled = (source: string) => {
-    const file = files.get(source);
-    if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
-    return file;
-  };
-  const withImports = (first: string[]) => {
-    const needed = new Set(first);
-    for (const file of needed) {
-      for (const { path, kind } of outputs[file]?.imports ?? []) {
-        if (kind === 'import-statement') needed.add(path);
-      }
-    }
-    return new Set([...needed].map((file) => resolve(folder, file)));
-  };
+  const path = (file: string) => resolve(folder, file);
   return {
-    /** The files that come with sources which load on first use. */
-    neededBy: (sources: string[]) =>
-      withImports(sources.map((source) => compiled(`src/app/${source}`))),
-    /** What a package loads by itself when the app has started. */
-    loadedBy: (framework: string) =>
-      withImports(
-        outputs[compiled('src/main.ts')].imports
-          .map(({ path }) => path)
-          .filter((path) => outputs[path]?.entryPoint?.includes(framework)),
-      ),
+    /** The file of a source that loads on first use. */
+    compiled: (source: string): string => {
+      const [file] =
+        Object.entries(outputs).find(([, { entryPoint }]) => entryPoint?.endsWith(`/${source}`)) ??
+        [];
+      if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
+      return path(file);
+    },
+    /** What Ionic loads by itself when the app has started. */
+    ofIonic: Object.entries(outputs)
+      .filter(([, { exports }]) => exports?.some((name) => ionicStarts.includes(name)))
+      .map(([file]) => path(file)),
+    withImports: (paths: string[]): Set<string> => {
+      const all = new Set(paths.map((file) => relative(folder, file)));
+      for (const file of all) {
+        for (const { path, kind } of outputs[file]?.imports ?? []) {
+          if (kind === 'import-statement') all.add(path);
+        }
+      }
+      return new Set([...all].map(path));
+    },
   };
 }

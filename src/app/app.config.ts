@@ -14,7 +14,6 @@ import {
   withRouterConfig,
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
-import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { routes } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
@@ -27,6 +26,7 @@ import { pageTransition } from './core/navigation/page-transition';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { cuidarDasJanelas } from './core/overlays/janelas';
+import { provideIonic } from './core/overlays/provide-ionic';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { ENDERECO_DO_GUIA } from './core/session/endereco-do-guia';
 import { PONTUACAO_DO_DIA } from './core/state/pontuacao-saude';
@@ -53,7 +53,7 @@ export const appConfig: ApplicationConfig = {
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
     ),
     provideHttpClient(withInterceptors(pipeline)),
-    provideIonicAngular({
+    provideIonic({
       mode: 'md',
       useSetInputAPI: true,
       rippleEffect: false,

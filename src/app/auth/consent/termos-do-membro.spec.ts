@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../core/overlays/modal-controller';
 
 import type { TermoSeguradora } from '../../core/models/termo-consentimento';
 import { sessaoDeTeste } from '../../core/session/sessao-de-teste';

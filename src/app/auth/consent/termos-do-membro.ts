@@ -1,5 +1,5 @@
 import { Injector, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../core/overlays/modal-controller';
 import { firstValueFrom } from 'rxjs';
 
 import { AuthService } from '../../core/session/auth-service';

@@ -1,6 +1,6 @@
 import { Component, provideEnvironmentInitializer } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from './modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { cuidarDasJanelas } from './janelas';

@@ -1,5 +1,4 @@
 import { Injector, Service, inject, isSignal } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 
 import { environment } from '../config/environment';
@@ -10,6 +9,7 @@ import type { ScrollPickerConfig } from '../models/scroll-picker-config';
 import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
+import { ModalController } from './modal-controller';
 import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
 import { ignorarToqueDuplo } from './toque-duplo';
 
@@ -53,7 +53,10 @@ export class ModalService {
 
   /** Loads the code of the questions and alerts, for when there is no network to load it by. */
   async preparar(): Promise<void> {
-    await this.conteudos.find(({ tipo }) => tipo === 'alert')?.carregar();
+    await Promise.all([
+      this.getModalController().carregar(),
+      this.conteudos.find(({ tipo }) => tipo === 'alert')?.carregar(),
+    ]);
   }
 
   /** Whether the area that this type belongs to has its content. */

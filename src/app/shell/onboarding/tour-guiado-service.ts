@@ -1,6 +1,7 @@
-import { Injector, Service, inject } from '@angular/core';
+import { Service, inject } from '@angular/core';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { ModalController } from '../../core/overlays/modal-controller';
 import {
   type AreasDoTour,
   type FimDoTour,
@@ -14,7 +15,7 @@ import { VistoUmaVez } from './visto-uma-vez';
 export class TourGuiadoService extends VistoUmaVez {
   protected readonly chave = 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE';
   private readonly eventLoggerService = inject(EventLoggerService);
-  private readonly injector = inject(Injector);
+  private readonly modalController = inject(ModalController);
 
   /** Of the tour that is running. */
   listaDePassos: PassoDoTour[] = [];
@@ -35,9 +36,8 @@ export class TourGuiadoService extends VistoUmaVez {
   }
 
   private async apresentar(): Promise<HTMLIonModalElement> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
     const { TourGuiadoComponent } = await import('./tour-guiado/tour-guiado-component');
-    const modal = await this.injector.get(ModalController).create({
+    const modal = await this.modalController.create({
       component: TourGuiadoComponent,
       componentProps: { passos: this.listaDePassos },
       cssClass: 'background-transparent --height-100 --width-100',

@@ -1,4 +1,10 @@
-import { Injector, Service, inject } from '@angular/core';
+import {
+  EnvironmentInjector,
+  Injector,
+  Service,
+  createEnvironmentInjector,
+  inject,
+} from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
@@ -16,6 +22,7 @@ export interface Explicacao {
 /** Opens the small overlays that belong to a place on the page. Their code loads with the first one. */
 @Service()
 export class PopoverService {
+  private readonly environment = inject(EnvironmentInjector);
   private readonly injector = inject(Injector);
 
   async abrirAcoes(actions: HeaderAction[], event: Event): Promise<void> {
@@ -45,7 +52,8 @@ export class PopoverService {
    */
   private readonly abrir = umaVez(async (nome: string, opcoes: PopoverOptions) => {
     const { PopoverController } = await import('@ionic/angular/popover-controller');
-    const popover = await this.injector.get(PopoverController).create({
+    const controller = createEnvironmentInjector([PopoverController], this.environment);
+    const popover = await controller.get(PopoverController).create({
       showBackdrop: false,
       htmlAttributes: { role: 'dialog', 'aria-label': nome },
       ...opcoes,

@@ -1,5 +1,6 @@
 import { Injector, inject } from '@angular/core';
 
+import { ModalController } from '../../../core/overlays/modal-controller';
 import type {
   EscolherBeneficiario,
   SelecaoBeneficiarioState,
@@ -9,12 +10,10 @@ import type {
 export function escolherBeneficiario(): EscolherBeneficiario {
   const injector = inject(Injector);
   return async (state) => {
-    const [{ ModalController }, { SelecaoBeneficiarioModalComponent }] = await Promise.all([
-      import('@ionic/angular/modal-controller'),
-      import('./selecao-beneficiario-modal-component'),
-    ]);
+    const { SelecaoBeneficiarioModalComponent: component } =
+      await import('./selecao-beneficiario-modal-component');
     const modal = await injector.get(ModalController).create({
-      component: SelecaoBeneficiarioModalComponent,
+      component,
       componentProps: { state },
       backdropDismiss: false,
     });

@@ -1,6 +1,6 @@
 import { Component, type TemplateRef, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../../core/overlays/modal-controller';
 
 import {
   type ContextoTemplateModal,

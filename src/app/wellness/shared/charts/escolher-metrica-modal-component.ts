@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../../core/overlays/modal-controller';
 
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import type { MetricaGrafico } from './metrica-grafico';

@@ -23,6 +23,7 @@ import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../../../core/overlays/confirmar-saida';
+import { ModalController } from '../../../../core/overlays/modal-controller';
 import { ModalService } from '../../../../core/overlays/modal-service';
 import { SearchInputComponent } from '../../../controls/search-input/search-input-component';
 import { PopoverService } from '../../../overlays/popover-service';
@@ -130,7 +131,6 @@ export class GenericHeaderComponent {
   }
 
   protected async fecharModal(): Promise<void> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
     await this.injector.get(ModalController).dismiss();
   }
 

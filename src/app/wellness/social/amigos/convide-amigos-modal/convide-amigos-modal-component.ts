@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../../../core/overlays/modal-controller';
 
 import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
 import { CompartilharService } from '../../../../core/device/compartilhar-service';

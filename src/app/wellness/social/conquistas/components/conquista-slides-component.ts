@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { ModalController } from '@ionic/angular/modal-controller';
+import { ModalController } from '../../../../core/overlays/modal-controller';
 
 import { SlidesComponent } from '../../../../ui/display/widgets/slides/slides-component';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
