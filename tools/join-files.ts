@@ -11,11 +11,19 @@ const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
 
 /** What everybody loads first: all that these files need comes as one file of that name. */
 const joined = {
-  login: ['auth/login/login-dezeviz/login-dezeviz-page.ts', 'core/config/inicio-service.ts'],
-  cooperativeLogin: [
-    'auth/login/login-dezeviz/botao-biometria-component.ts',
-    'providers/loading-controller.js',
+  login: [
+    'auth/login/login-dezeviz/login-dezeviz-page.ts',
+    'core/config/inicio-service.ts',
+    '@capacitor/network/dist/esm/index.js',
+    '@capacitor/network/dist/esm/web.js',
+    // Ionic's own, by what they export.
+    'createSwipeBackGesture',
+    'startFocusVisible',
+    'startHardwareBackButton',
+    'startKeyboardAssist',
+    'startTapClick',
   ],
+  cooperativeLogin: ['auth/login/login-dezeviz/botao-biometria-component.ts', 'LoadingController'],
   home: [
     'auth/consent/lgpd-service-dezeviz.ts',
     'auth/login/forcar-reset-senha-dezeviz-guard.ts',
@@ -35,14 +43,6 @@ const joined = {
   collegeNotices: ['college/home/avisos/avisos-da-faculdade-component.ts'],
 };
 
-const ionicStarts = [
-  'createSwipeBackGesture',
-  'startFocusVisible',
-  'startHardwareBackButton',
-  'startKeyboardAssist',
-  'startTapClick',
-];
-
 /**
  * The compiler leaves a file for every part that several pages share, some hundred of them for login
  * and home. On a phone each file costs more time than what stands in it.
@@ -51,20 +51,11 @@ export async function joinFiles(folder: string): Promise<void> {
   const startPage = join(folder, 'index.html');
   const html = readFileSync(startPage, 'utf8');
   const [main = ''] = /main-[\w-]+\.js/.exec(html) ?? [];
-  const { compiled, ofIonic, withImports } = compiledFiles(folder);
-  const parts = {
-    login: [...joined.login.map(compiled), ...ofIonic],
-    cooperativeLogin: joined.cooperativeLogin.map(compiled),
-    home: joined.home.map(compiled),
-    college: joined.college.map(compiled),
-    notices: joined.notices.map(compiled),
-    collegeNotices: joined.collegeNotices.map(compiled),
-  };
-  const divided = new DividedFiles(resolve(folder, main), withImports(Object.values(parts).flat()));
-  const needed = Object.fromEntries(
-    Object.entries(parts).map(([name, files]) => [name, divided.neededBy(files)]),
-  );
-  const group = (name: string, modules: Set<string>) => ({
+  const { filesOf, withImports } = compiledFiles(folder);
+  const entries = Object.values(joined).flatMap(filesOf);
+  const divided = new DividedFiles(resolve(folder, main), withImports(entries));
+  const needed = (name: keyof typeof joined) => divided.neededBy(filesOf(joined[name]));
+  const group = (name: keyof typeof joined, modules = needed(name)) => ({
     name,
     test: (id: string) => modules.has(id),
   });
@@ -82,15 +73,15 @@ export async function joinFiles(folder: string): Promise<void> {
       groups: [
         // First, so that the others leave alone what the start page loads.
         { name: 'main', tags: ['$initial'] },
-        group('login', needed['login']),
-        group('cooperativeLogin', needed['cooperativeLogin']),
+        group('login'),
         // What both homes need stands apart, so that neither loads the other.
-        group('homes', needed['home'].intersection(needed['college'])),
-        group('home', needed['home']),
-        group('college', needed['college']),
-        group('allNotices', needed['notices'].intersection(needed['collegeNotices'])),
-        group('notices', needed['notices']),
-        group('collegeNotices', needed['collegeNotices']),
+        group('home', needed('home').intersection(needed('college'))),
+        group('home'),
+        group('college'),
+        group('cooperativeLogin'),
+        group('notices', needed('notices').intersection(needed('collegeNotices'))),
+        group('notices'),
+        group('collegeNotices'),
       ],
     },
   });
@@ -117,22 +108,20 @@ function compiledFiles(folder: string) {
   rmSync(list);
   const path = (file: string) => resolve(folder, file);
   return {
-    /** The file of a source that loads on first use. */
-    compiled: (source: string): string => {
-      const [file] =
-        Object.entries(outputs).find(([, { entryPoint }]) => entryPoint?.endsWith(`/${source}`)) ??
-        [];
-      if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
-      return path(file);
-    },
-    /** What Ionic loads by itself when the app has started. */
-    ofIonic: Object.entries(outputs)
-      .filter(([, { exports }]) => exports?.some((name) => ionicStarts.includes(name)))
-      .map(([file]) => path(file)),
+    /** Those of sources that load on first use. */
+    filesOf: (sources: string[]): string[] =>
+      sources.map((source) => {
+        const file = Object.keys(outputs).find((name) => {
+          const { entryPoint, exports } = outputs[name];
+          return entryPoint?.endsWith(`/${source}`) || exports?.includes(source);
+        });
+        if (!file) throw new Error(`tools/join-files.ts: nothing loads ${source} on first use.`);
+        return path(file);
+      }),
     withImports: (paths: string[]): Set<string> => {
       const all = new Set(paths.map((file) => relative(folder, file)));
       for (const file of all) {
-        for (const { path, kind } of outputs[file]?.imports ?? []) {
+        for (const { path, kind } of outputs[file].imports) {
           if (kind === 'import-statement') all.add(path);
         }
       }

@@ -24,8 +24,7 @@ export class ModalController {
 
   carregar(): Promise<ModaisDoIonic> {
     this.doIonic ??= import('@ionic/angular/modal-controller').then(
-      (m) =>
-        createEnvironmentInjector([m.ModalController], this.injector).get(m.ModalController),
+      (m) => createEnvironmentInjector([m.ModalController], this.injector).get(m.ModalController),
       (erro: unknown) => {
         this.doIonic = undefined;
         throw erro;
