@@ -1,0 +1,8 @@
+/** Its published types are older than the options that tools/font.ts needs. */
+declare module 'subset-font' {
+  export default function subsetFont(
+    font: Buffer,
+    text: string,
+    options: { targetFormat: 'woff2'; keepFeatures: string[] },
+  ): Promise<Buffer>;
+}
