@@ -17,6 +17,7 @@ const measures = {
   'first paint': { unit: 'ms', goal: 0.5 },
   login: { unit: 'ms', goal: 1.5 },
   home: { unit: 'ms', goal: 2 },
+  'home filled': { unit: 'ms', goal: undefined },
   kilobytes: { unit: 'kB', goal: 2 },
   requests: { unit: '', goal: undefined },
   'page opened': { unit: 'ms', goal: 0.9 },
@@ -95,6 +96,7 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
     home += await page.run(logIn, cpf, password);
   }
   const loaded = await page.run(countLoaded);
+  const filled = tenant ? home + (await page.run(waitForContent)) : home;
   // Nobody taps before having read a line.
   await setTimeout(3000);
 
@@ -110,6 +112,7 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
     'first paint': paint,
     login,
     home,
+    'home filled': filled,
     'page opened': openings[0],
     'and again': median(openings.slice(1)),
     memory: memory / 1e6,
@@ -154,7 +157,7 @@ async function waitForPage(part: string): Promise<number> {
   return performance.now();
 }
 
-/** From the tap to the home with its content. */
+/** From the tap to the home on the screen. */
 async function logIn(cpf: string, password: string): Promise<number> {
   const form = document.querySelector('form') as HTMLFormElement;
   for (const [place, text] of [cpf, password].entries()) {
@@ -165,6 +168,17 @@ async function logIn(cpf: string, password: string): Promise<number> {
   const start = performance.now();
   form.requestSubmit();
   await until(() => location.pathname.endsWith('/home') && shownPage());
+  return performance.now() - start;
+}
+
+/** Its answers are all there: the member's cards, and the ways into the services. */
+async function waitForContent(): Promise<number> {
+  const start = performance.now();
+  await until(() => {
+    const home = shownPage();
+    const waits = [...(home?.querySelectorAll('.carregando, .is-loading') ?? [])];
+    return home?.querySelector('.ui-tile') && !waits.some((part) => part.checkVisibility());
+  });
   return performance.now() - start;
 }
 

@@ -23,13 +23,21 @@ const joined = {
     'startKeyboardAssist',
     'startTapClick',
   ],
-  cooperativeLogin: ['auth/login/login-dezeviz/botao-biometria-component.ts', 'LoadingController'],
   home: [
-    'auth/consent/lgpd-service-dezeviz.ts',
     'auth/login/forcar-reset-senha-dezeviz-guard.ts',
-    'auth/login/forcar-reset-senha-dezeviz-service.ts',
     'shell/home/home-page.ts',
     'shell/orbel-tabs/orbel-tabs-page.ts',
+  ],
+  insurersHome: [
+    'auth/consent/lgpd-service-dezeviz.ts',
+    'auth/login/forcar-reset-senha-dezeviz-service.ts',
+    'shell/home/cartoes/cartoes-component.ts',
+  ],
+  biometrics: ['auth/login/login-dezeviz/botao-biometria-component.ts'],
+  belowHome: [
+    'shell/home/cotacao/cotacao-component.ts',
+    'shell/home/destaques/destaques-component.ts',
+    'shell/home/servicos-odonto/servicos-odonto-component.ts',
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [
@@ -41,6 +49,15 @@ const joined = {
     'college/home/faculdade-vestra-home-page.ts',
   ],
   collegeNotices: ['college/home/avisos/avisos-da-faculdade-component.ts'],
+  // The pages that load ahead.
+  often: [
+    'products/hub/produtos-home-page.ts',
+    'selecionar-produto-carteira/selecionar-produto-carteira-page.ts',
+    'saude-singular-carteira-brasil/saude-singular-carteira-brasil-page.ts',
+    'shell/news/news/news-page.ts',
+    'shell/notifications/notificacoes/notificacoes-page.ts',
+    'shell/settings/configuracao/configuracao-page.ts',
+  ],
 };
 
 /**
@@ -54,7 +71,9 @@ export async function joinFiles(folder: string): Promise<void> {
   const { filesOf, withImports } = compiledFiles(folder);
   const entries = Object.values(joined).flatMap(filesOf);
   const divided = new DividedFiles(resolve(folder, main), withImports(entries));
-  const needed = (name: keyof typeof joined) => divided.neededBy(filesOf(joined[name]));
+  const needed = (...names: (keyof typeof joined)[]) =>
+    divided.neededBy(names.flatMap((name) => filesOf(joined[name])));
+  const ofCollege = needed('college', 'biometrics', 'collegeNotices');
   const group = (name: keyof typeof joined, modules = needed(name)) => ({
     name,
     test: (id: string) => modules.has(id),
@@ -74,14 +93,18 @@ export async function joinFiles(folder: string): Promise<void> {
         // First, so that the others leave alone what the start page loads.
         { name: 'main', tags: ['$initial'] },
         group('login'),
-        // What both homes need stands apart, so that neither loads the other.
-        group('home', needed('home').intersection(needed('college'))),
+        // What the homes share stands apart, so that neither loads the other.
+        group('home', needed('home', 'insurersHome', 'belowHome').intersection(ofCollege)),
         group('home'),
         group('college'),
-        group('cooperativeLogin'),
-        group('notices', needed('notices').intersection(needed('collegeNotices'))),
+        group('insurersHome'),
+        group('biometrics'),
+        group('belowHome'),
+        group('notices', needed('notices').intersection(ofCollege)),
         group('notices'),
         group('collegeNotices'),
+        { ...group('often'), minShareCount: 2 },
+        { name: 'rest', test: (id) => id.includes('?') },
       ],
     },
   });

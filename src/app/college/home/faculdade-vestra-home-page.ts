@@ -75,12 +75,12 @@ export class FaculdadeVestraHomePage {
   }
 
   ionViewWillEnter(): void {
-    this.loaderService.deixarLivre(true);
+    this.loaderService.deixarLivre(this, true);
     this.visivel.set(true);
   }
 
   ionViewWillLeave(): void {
-    this.loaderService.deixarLivre(false);
+    this.loaderService.deixarLivre(this, false);
     this.visivel.set(false);
   }
 

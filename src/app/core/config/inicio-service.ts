@@ -8,7 +8,6 @@ import { ehDispositivo } from '../device/plataforma';
 import { SegundoPlanoService } from '../device/segundo-plano-service';
 import { ContigenciaStorageService } from '../http/contigencia-storage-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import { BotaoVoltarService } from '../navigation/botao-voltar-service';
 import { DeepLinkService } from '../navigation/deep-link-service';
 import { AvisoService } from '../overlays/aviso-service';
 import { AuthService } from '../session/auth-service';
@@ -20,7 +19,6 @@ import { ehSingular, environment } from './environment';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { iniciarDataDogRUM } from './monitoramento';
 import { PlataformasService } from './plataformas-service';
-import { prepararDispositivo } from './preparar-dispositivo';
 
 const ESPERA_TEMPO_SESSAO = 5000;
 const ESPERA_AVISOS = 5000;
@@ -56,8 +54,7 @@ export class InicioService {
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {
-      prepararDispositivo(this.injector);
-      this.injector.get(BotaoVoltarService).iniciar(() => this.usaNav);
+      void this.prepararDispositivo().catch(avisar);
       this.habilitaBackgroundMode();
     } else {
       this.seguirOutrasAbas();
@@ -114,6 +111,12 @@ export class InicioService {
   private async carregarMapas(): Promise<void> {
     const { GoogleMapsService } = await import('../device/google-maps-service');
     await this.injector.get(GoogleMapsService).carregar();
+  }
+
+  /** A browser never loads it. */
+  private async prepararDispositivo(): Promise<void> {
+    const { prepararDispositivo } = await import('./preparar-dispositivo');
+    prepararDispositivo(this.injector, () => this.usaNav);
   }
 
   private habilitaBackgroundMode(): void {

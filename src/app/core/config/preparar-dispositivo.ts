@@ -6,13 +6,15 @@ import { OrientacaoService } from '../device/orientacao-service';
 import { PermissoesService } from '../device/permissoes-service';
 import { ehAndroid } from '../device/plataforma';
 import { TelaDeAberturaService } from '../device/tela-de-abertura-service';
+import { BotaoVoltarService } from '../navigation/botao-voltar-service';
 
 /** Since the app was opened. */
 const ESPERA_ABERTURA = 1000;
 
 /** What the phone has to know of the app once. None of it keeps the app from starting. */
-export function prepararDispositivo(injector: Injector): void {
+export function prepararDispositivo(injector: Injector, usaNav: () => boolean): void {
   runInInjectionContext(injector, () => {
+    inject(BotaoVoltarService).iniciar(usaNav);
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
 

@@ -26,15 +26,15 @@ export class LoaderService {
   /** Handed from the guard of the benefits area to its tabs page: the `id` of the route opened. */
   parametro: unknown;
 
-  /** The page on screen shows by itself what it loads. */
-  private semOverlay = false;
+  /** Pages on screen that show by themselves what they load. */
+  private readonly paginasLivres = new Set<object>();
   isLoading = false;
   currentLoading?: HTMLIonLoadingElement;
 
   constructor() {
     aoEncerrarSessao(() => {
       this.parametro = undefined;
-      this.semOverlay = false;
+      this.paginasLivres.clear();
     });
   }
 
@@ -47,9 +47,12 @@ export class LoaderService {
   }
 
   /** For a page that can be used while it loads, from when it enters until it leaves. */
-  deixarLivre(livre: boolean): void {
-    this.semOverlay = livre;
-    if (livre) void this.dismiss();
+  deixarLivre(pagina: object, livre: boolean): void {
+    // The next page enters before the last one leaves.
+    if (livre) {
+      this.paginasLivres.add(pagina);
+      void this.dismiss();
+    } else this.paginasLivres.delete(pagina);
   }
 
   initializeLoader(): Subscription {
@@ -63,7 +66,7 @@ export class LoaderService {
 
   /** One that closed by itself still counts until it is hidden: it doesn't come back meanwhile. */
   private async present(duration = DURACAO): Promise<void> {
-    if (this.isLoading || this.semOverlay) return;
+    if (this.isLoading || this.paginasLivres.size) return;
     this.isLoading = true;
     const loading = await criarLoading(this.injector, duration);
     // Hidden again, and perhaps shown again, while it was being made.

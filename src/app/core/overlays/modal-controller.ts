@@ -1,35 +1,35 @@
 import { EnvironmentInjector, Service, createEnvironmentInjector, inject } from '@angular/core';
 import type { ModalController as ModaisDoIonic } from '@ionic/angular/modal-controller';
 
-type Opcoes = Parameters<ModaisDoIonic['create']>[0];
-
 /** Ionic's own, whose code loads with the first modal: the start of the app needs none. */
 @Service()
-export class ModalController {
+export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss' | 'getTop'> {
   private readonly injector = inject(EnvironmentInjector);
-  private doIonic?: Promise<ModaisDoIonic>;
+  private doIonic?: ModaisDoIonic;
 
-  async create(opcoes: Opcoes): Promise<HTMLIonModalElement> {
-    return (await this.carregar()).create(opcoes);
+  create(opcoes: Parameters<ModaisDoIonic['create']>[0]): Promise<HTMLIonModalElement> {
+    return this.pedir((modais) => modais.create(opcoes));
   }
 
-  async dismiss(dados?: unknown, papel?: string, id?: string): Promise<boolean> {
-    return (await this.carregar()).dismiss(dados, papel, id);
+  dismiss(dados?: unknown, papel?: string, id?: string): Promise<boolean> {
+    return this.pedir((modais) => modais.dismiss(dados, papel, id));
   }
 
   async getTop(): Promise<HTMLIonModalElement | undefined> {
     if (!document.querySelector('ion-modal')) return undefined;
-    return (await this.carregar()).getTop();
+    return this.pedir((modais) => modais.getTop());
   }
 
-  carregar(): Promise<ModaisDoIonic> {
-    this.doIonic ??= import('@ionic/angular/modal-controller').then(
-      (m) => createEnvironmentInjector([m.ModalController], this.injector).get(m.ModalController),
-      (erro: unknown) => {
-        this.doIonic = undefined;
-        throw erro;
-      },
+  async carregar(): Promise<ModaisDoIonic> {
+    const { ModalController } = await import('@ionic/angular/modal-controller');
+    this.doIonic ??= createEnvironmentInjector([ModalController], this.injector).get(
+      ModalController,
     );
     return this.doIonic;
+  }
+
+  /** At once where it can: of two that close the same modal, the first one's result counts. */
+  private pedir<T>(fazer: (modais: ModaisDoIonic) => Promise<T>): Promise<T> {
+    return this.doIonic ? fazer(this.doIonic) : this.carregar().then(fazer);
   }
 }

@@ -134,12 +134,12 @@ export class HomePage {
   }
 
   ionViewWillEnter(): void {
-    this.loaderService.deixarLivre(true);
+    this.loaderService.deixarLivre(this, true);
     void this.home.acompanhar();
   }
 
   ionViewWillLeave(): void {
-    this.loaderService.deixarLivre(false);
+    this.loaderService.deixarLivre(this, false);
     this.home.pausar();
   }
 

@@ -1,4 +1,13 @@
-import { Component, type OnInit, computed, inject, signal } from '@angular/core';
+import {
+  type AfterViewInit,
+  Component,
+  type ElementRef,
+  type OnInit,
+  computed,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
 import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
@@ -39,7 +48,7 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
   ],
   templateUrl: './login-configuravel-component.html',
 })
-export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit {
+export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit, AfterViewInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
 
   readonly form = new FormGroup({
@@ -72,7 +81,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   protected readonly opcoes = computed(() =>
     this.formasLogin().map(({ tipo, descricao }) => ({ value: tipo, label: descricao })),
   );
-  protected readonly mensagemOrientacaoLogin = environment.mensagemOrientacaoLogin;
+  private readonly orientacao = viewChild.required<ElementRef<HTMLElement>>('orientacao');
 
   ngOnInit(): void {
     this.preencherComUsuario();
@@ -84,6 +93,11 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
         error: (erro: unknown) => console.warn(erro),
       }),
     );
+  }
+
+  /** The build's own text: a binding would bring Angular's sanitiser into the first page. */
+  ngAfterViewInit(): void {
+    this.orientacao().nativeElement.innerHTML = environment.mensagemOrientacaoLogin;
   }
 
   protected formasLoginChanged(tipo: unknown): void {

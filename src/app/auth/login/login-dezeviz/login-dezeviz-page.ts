@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ehSeguradora, environment } from '../../../core/config/environment';
+import { LoaderService } from '../../../core/http/loader-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { MarcaComponent } from '../../../ui/display/marca/marca-component';
 import { LoginConfiguravelComponent } from './login-configuravel-component';
@@ -15,9 +16,19 @@ import { LoginSeguradoraComponent } from './login-seguradora-component';
   styleUrl: './login-dezeviz-page.scss',
 })
 export class LoginDezevizPage {
+  private readonly loaderService = inject(LoaderService);
   private readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly loginDezeviz: boolean = ehSeguradora();
+
+  /** The button shows that the log-in is on its way. */
+  ionViewWillEnter(): void {
+    this.loaderService.deixarLivre(this, true);
+  }
+
+  ionViewWillLeave(): void {
+    this.loaderService.deixarLivre(this, false);
+  }
 
   protected abrirAjuda(): void {
     const rota = environment.theme === 'dezeviz' ? '/home-ajuda' : '/sac';
