@@ -176,7 +176,7 @@ async function waitForContent(): Promise<number> {
   const start = performance.now();
   await until(() => {
     const home = shownPage();
-    const waits = [...(home?.querySelectorAll('.carregando, .is-loading') ?? [])];
+    const waits = [...(home?.querySelectorAll('app-lugar-dos-cartoes, .is-loading') ?? [])];
     return home?.querySelector('.ui-tile') && !waits.some((part) => part.checkVisibility());
   });
   return performance.now() - start;

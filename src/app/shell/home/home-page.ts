@@ -13,7 +13,7 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { defer } from 'rxjs';
+import { defer, map } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ehSeguradora, environment } from '../../core/config/environment';
@@ -21,17 +21,17 @@ import { LoaderService } from '../../core/http/loader-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { LugarDosCartoesComponent } from '../../ui/display/cards/orbel-home-cartao-virtual/lugar-dos-cartoes-component';
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
 import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { AtendimentosComponent } from './atendimentos/atendimentos-component';
-import { AvisosComponent } from './avisos/avisos-component';
 import { LugarDosAvisosComponent, tinhaAvisos } from './avisos/lugar-dos-avisos-component';
+import { blocoTardio } from './bloco-tardio';
 import { BoasVindasComponent } from './boas-vindas/boas-vindas-component';
 import { AvisoOfflineComponent } from './cartao-offline/aviso-offline-component';
-import { CartoesComponent } from './cartoes/cartoes-component';
 import { ClubeVantagensComponent } from './clube-vantagens/clube-vantagens-component';
 import { CotacaoComponent } from './cotacao/cotacao-component';
 import { DestaquesComponent } from './destaques/destaques-component';
@@ -63,9 +63,7 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
     AjudaComponent,
     AtendimentosComponent,
     AvisoOfflineComponent,
-    AvisosComponent,
     BoasVindasComponent,
-    CartoesComponent,
     ClubeVantagensComponent,
     CotacaoComponent,
     DestaquesComponent,
@@ -74,6 +72,7 @@ export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unk
     IonRefresher,
     IonRefresherContent,
     LugarDosAvisosComponent,
+    LugarDosCartoesComponent,
     MainHeaderComponent,
     NgComponentOutlet,
     ServicosOdontoComponent,
@@ -120,6 +119,16 @@ export class HomePage {
   protected readonly homeDaLinha = rxResource({
     params: () => this.homesDeLinha()?.[this.home.plataforma()],
     stream: ({ params: carregar }) => defer(carregar),
+  });
+
+  protected readonly avisos = blocoTardio(() =>
+    import('./avisos/avisos-component').then((m) => m.AvisosComponent),
+  );
+  /** The other homes have no use for its code. */
+  protected readonly cartoes = rxResource({
+    params: () => this.seguradora || undefined,
+    stream: () =>
+      defer(() => import('./cartoes/cartoes-component')).pipe(map((m) => m.CartoesComponent)),
   });
 
   constructor() {

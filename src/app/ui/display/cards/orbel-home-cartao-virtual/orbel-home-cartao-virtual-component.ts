@@ -35,6 +35,7 @@ import {
   arrumarNome,
   montarBeneficiarios,
 } from './cartoes-virtuais';
+import { LugarDosCartoesComponent } from './lugar-dos-cartoes-component';
 
 interface Cartao extends CartaoVirtualResumo {
   linha: 'saude' | 'odonto' | 'vida';
@@ -53,7 +54,12 @@ const MARCA = 2000;
  */
 @Component({
   selector: 'orbel-home-cartao-virtual',
-  imports: [CustomSelectImageInputComponent, FalhaComponent, NumeroCartaoPipe],
+  imports: [
+    CustomSelectImageInputComponent,
+    FalhaComponent,
+    LugarDosCartoesComponent,
+    NumeroCartaoPipe,
+  ],
   templateUrl: './orbel-home-cartao-virtual-component.html',
   styleUrl: './orbel-home-cartao-virtual-component.scss',
 })

@@ -1,0 +1,32 @@
+import { Component } from '@angular/core';
+
+/** The heading and the card that come, in their places. */
+@Component({
+  selector: 'app-lugar-dos-cartoes',
+  template: `<span class="ui-hidden">Carregando</span>`,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: 20px;
+      padding-top: var(--space-3);
+    }
+
+    :host::before {
+      width: 60%;
+      height: 1.5rem;
+      border-radius: var(--radius-round);
+      background: var(--surface-soft);
+      content: '';
+    }
+
+    :host::after {
+      min-height: 246px;
+      border-radius: 28px;
+      background: var(--surface-soft);
+      content: '';
+    }
+  `,
+  host: { role: 'status' },
+})
+export class LugarDosCartoesComponent {}
