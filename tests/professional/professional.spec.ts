@@ -75,7 +75,10 @@ test('a quiz goes on where it was left, and ends with the score', async ({ page 
 });
 
 test('a raffle asks for its poll before the sign-up', async ({ page, backend }) => {
-  await tocar(page, /^Sorteios/, 'Inscrição em congresso', 'PARTICIPAR', 'Responder enquete');
+  await tocar(page, /^Sorteios/);
+  await expect(texto(page, 'Ingressos de cinema')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Mostrar mais' })).toBeHidden();
+  await tocar(page, 'Inscrição em congresso', 'PARTICIPAR', 'Responder enquete');
   await marcar(page, 'On-line', 'Continuar');
   await page.getByRole('textbox', { name: 'Sua resposta' }).fill('Arritmias');
   await tocar(page, 'Continuar', 'Concluir');

@@ -35,9 +35,9 @@ test('protocols that could not be loaded are not taken for none', async ({ page,
   await page.getByPlaceholder('Número do protocolo').fill('x');
   await tap('Buscar novamente');
   await expect(page.getByText('Em análise')).toBeVisible();
-  // The oldest is on a page that hadn't been loaded.
-  await page.getByPlaceholder('Número do protocolo').fill('5311');
-  await expect(page.getByText('1 protocolo encontrado')).toBeVisible();
+  // The last two are on a page that hadn't been loaded.
+  await page.getByPlaceholder('Número do protocolo').fill('0053');
+  await expect(page.getByText('12 protocolos encontrados')).toBeVisible();
 });
 
 test('what the family sees is saved at once, and taken back when that fails', async ({

@@ -1,5 +1,7 @@
 import {
   Component,
+  Injector,
+  afterNextRender,
   computed,
   effect,
   inject,
@@ -54,6 +56,7 @@ import { SegundaViaService } from './segunda-via-service';
 })
 export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   private readonly folhaService = inject(FolhaService);
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly segundaViaService = inject(SegundaViaService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
@@ -107,6 +110,10 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     if (!motivo) return;
     this.motivo.set(motivo);
     this.form.controls.motivolabel.setValue(motivo.nome);
+    // The last field, which the notice of a charge would cover.
+    afterNextRender(() => void this.ionContentBaseForm()?.scrollToBottom(), {
+      injector: this.injector,
+    });
   }
 
   async submit(): Promise<void> {

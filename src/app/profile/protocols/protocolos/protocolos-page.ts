@@ -9,8 +9,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosSeHouver } from '../../../core/http/dados-se-houver';
@@ -20,6 +18,7 @@ import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { seguirSelecao } from '../../comum/selecao';
 import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
@@ -30,9 +29,8 @@ import { statusProtocolo } from '../status-protocolo';
   imports: [
     CarregandoComponent,
     FalhaComponent,
+    FimDaListaComponent,
     IonContent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
     SearchBarHeaderComponent,
     StatusBadgeComponent,
     VazioComponent,
@@ -74,9 +72,9 @@ export class ProtocolosPage {
 
   constructor() {
     inject(EventLoggerService).log('meus_protocolos');
-    // The number sought may be on a page that isn't loaded yet.
+    // Pages that aren't loaded yet may hold the numbers sought.
     effect(() => {
-      if (this.termoBusca() && !this.protocolos().length && this.lista.status() === 'resolved') {
+      if (this.termoBusca() && this.lista.status() === 'resolved') {
         untracked(() => this.lista.next());
       }
     });

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, inject, input, untracked } from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 
 import { FalhaComponent } from '../falha/falha-component';
@@ -38,4 +38,16 @@ interface Lista {
 export class FimDaListaComponent {
   /** Of `listaPaginada`. */
   readonly lista = input.required<Lista>();
+
+  constructor() {
+    const fim = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Rows that don't fill the screen are never scrolled: only the next page tells whether they are all.
+    afterRenderEffect({
+      read: () => {
+        if (this.lista().status() !== 'resolved' || !this.lista().hasMore()) return;
+        const { top, height } = fim.getBoundingClientRect();
+        if (height && top < innerHeight) untracked(() => this.lista().next());
+      },
+    });
+  }
 }
