@@ -46,7 +46,12 @@ const cooperativeGuide: Area = (api) => {
     ['guiamedico-especialidades-index', 'guiamedicohom-especialidades-index'],
     () => specialtyDocuments,
   );
-  post<Query>('GuiaMedico/credenciados-online', ({ body }) => search(documents, body));
+  // National data number the kinds of provider in another way.
+  const nationalKinds: Record<string, number> = { 1: 1, 2: 3, 3: 2, 4: 5 };
+  const national = documents.map((one) => ({ ...one, tipo: nationalKinds[one.tipo ?? 4] }));
+  post<Query>('GuiaMedico/credenciados-online', ({ body, query }) =>
+    search(query.habilitarDadosBrasil === 'true' ? national : documents, body),
+  );
   post<Query>('GuiaMedico/especialidades-online', ({ body }) => search(specialtyDocuments, body));
 
   for (const path of ['cms/qualificacoes', 'GuiaMedico/qualificacoes-online']) {

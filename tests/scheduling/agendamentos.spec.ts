@@ -94,7 +94,8 @@ test('confirms attendance, and cancels only what the back end cancels', async ({
   await expect(texto(page, 'Beneficiário')).toBeVisible();
   await tocar(page, 'Confirmar presença');
   await expect(texto(page, 'Presença confirmada')).toBeVisible();
-  await tocar(page, 'Fechar');
+  // Not to the details, which would ask for it again.
+  await page.goBack();
   await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
 
   const body = { data: null, hasNotifications: true, mensagem: 'Fora do prazo.' };

@@ -154,4 +154,23 @@ test.describe('dental tickets', () => {
       /Dentista/,
     ]);
   });
+
+  test('that are left while they are sent tell when they have arrived', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    backend.script('POST', 'Produto/dezeviz/odonto/chamados', { delay: 2500 });
+    await page.goto('/produtos/odonto-chamados');
+    await page.getByRole('link', { name: 'Abrir chamado' }).click();
+    await escolher(page, 'Tópico', 'Financeiro');
+    await escolher(page, 'Tipo', 'Dúvida');
+    await preencher(page, { Assunto: 'Reajuste', Mensagem: 'Por que o valor mudou?' });
+    await page.getByRole('button', { name: 'Salvar' }).click();
+    await page.getByRole('button', { name: 'Voltar' }).last().click();
+    await expect(page.getByText('O envio já começou')).toBeVisible();
+    await page.getByRole('button', { name: 'Sair', exact: true }).click();
+    await expect(page.getByText('o seu envio chegou')).toBeVisible();
+  });
 });

@@ -38,8 +38,12 @@ test.describe('a member', () => {
     await page.goto('/produtos/saude-singular-teleconsulta');
   });
 
-  test('books in person at a unit', async ({ page, backend }) => {
+  test('books in person at a unit, and waits until it is booked', async ({ page, backend }) => {
+    backend.script('POST', `${API}/criar-atendimento`, { delay: 1500 });
     await pedirPresencial(page, 'Ortopedia e Traumatologia');
+    // One page back, another time could be booked meanwhile.
+    await page.goBack();
+    await expect(texto(page, 'Confirme os Dados')).toBeVisible();
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
     await responder(page, 'OK');
     await expect(

@@ -1,3 +1,5 @@
+import { HttpErrorResponse } from '@angular/common/http';
+
 import type { ModalProps } from '../core/models/modal-props';
 import { lerData } from '../core/text/dayjs';
 import { NumeroCartaoPipe } from '../core/text/numero-cartao-pipe';
@@ -54,6 +56,13 @@ export function falhaNoContato(email: string, telefone: string): string | undefi
 
 export const DADOS_INVALIDOS =
   'Ocorreu um erro ao processar os dados.<br>Confira as informações e tente novamente.';
+
+/** For a request that may have arrived, though its answer didn't. */
+export function semResposta(erro: unknown): string | undefined {
+  return erro instanceof HttpErrorResponse && !erro.status
+    ? 'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.'
+    : undefined;
+}
 
 /** With its area code, or not at all. */
 export function telefoneDoCadastro(telefone: string | null | undefined): string {

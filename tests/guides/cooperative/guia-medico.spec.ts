@@ -135,6 +135,31 @@ test('favourites that cannot be read are not taken for none', async ({ page, bac
   await expect(botao(page, /^Ordenar por/)).toContainText('Menor distância');
 });
 
+test('searches the whole country, whose data number the kinds of provider in another way', async ({
+  page,
+  backend,
+}) => {
+  const configuracao = JSON.stringify({
+    habilitarDadosOnline: true,
+    habilitarDadosBrasil: true,
+    habilitarSalvarListaDeEnderecos: true,
+    habilitarFiltroAreaMedica: true,
+  });
+  backend.script('GET', 'cms/secoes', {
+    body: { data: [{ nome: 'Guia', idFuncionalidade: 7, configuracao }] },
+  });
+  await page.clock.setSystemTime(Date.now() + UM_DIA_E_POUCO);
+  await comecarBusca(page);
+  await botao(page, /^Especialidade/).click();
+  await botao(page, 'Cardiologia').click();
+  await buscar(page);
+  await expect(cartoes(page)).toHaveCount(4);
+  await botao(page, 'Filtrar').click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Hospital' }).click();
+  await botao(page, 'Aplicar').click();
+  await expect(cartoes(page)).toHaveText([/Hospital Vestra Paulista\s*Hospital/]);
+});
+
 test('online, wants a criterion and keeps the favourites by card', async ({ page, backend }) => {
   const configuracao = JSON.stringify({
     habilitarDadosOnline: true,

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { DestroyRef, inject, signal } from '@angular/core';
+import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '../overlays/aviso-service';
@@ -22,6 +22,13 @@ export class EnvioUnico {
   readonly enviando = signal(false);
   /** Empty while nothing has failed. */
   readonly falha = signal('');
+  /** While it sends: leaving discards nothing, which the page's header says when it asks. */
+  readonly avisoAoSair = computed(() =>
+    this.enviando()
+      ? `O envio já começou, e sair da página não o interrompe. ${this.ondeConferir}.`
+      : undefined,
+  );
+  private deixado = false;
   private sempreAvisa = false;
   private readonly ondeConferir: string;
   private readonly semMotivo: string;
@@ -42,6 +49,11 @@ export class EnvioUnico {
     return envio;
   }
 
+  /** The member leaves the page meanwhile, and is told what comes of it. */
+  deixar(): void {
+    this.deixado = this.enviando();
+  }
+
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
   async fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
@@ -51,6 +63,8 @@ export class EnvioUnico {
     try {
       const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       if (!resposta?.data) throw new EscritaRecusada(resposta);
+      if (this.deixado && sessao === this.fimDeSessao.encerradas)
+        void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
       return resposta;
     } catch (erro) {
       this.falha.set(this.descrever(erro));

@@ -19,6 +19,9 @@ import { ErroAgrupado } from './erro-agrupado';
 import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
 
 const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
+/** Who is told only to try again sends twice what has arrived. */
+const SEM_RESPOSTA =
+  'A conexão caiu. Se você estava enviando algo, confira se chegou antes de tentar de novo.';
 const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.';
 
 type Aviso = Partial<ApiResponse>;
@@ -50,6 +53,10 @@ export class ErrorInterceptor implements Interceptor {
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
+          if (!erro.status && request.method !== 'GET') {
+            this.avisar({ hasNotifications: true, mensagem: SEM_RESPOSTA });
+            return;
+          }
           const { mensagem, dadosIncorretos } = lerFalha(erro.error as Falha | null);
           this.avisar({ hasNotifications: true, mensagem }, dadosIncorretos);
         },

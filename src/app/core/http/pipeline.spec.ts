@@ -218,6 +218,15 @@ describe('for a cooperative', () => {
     expect(textoDe(janelas[1])).toContain('Por favor tente novamente');
   });
 
+  it('asks whoever was sending to look before sending again, when the connection breaks', async () => {
+    TestBed.inject(HttpClient)
+      .post('/api/x', {})
+      .subscribe({ error: () => undefined });
+    http.expectOne('/api/x').error(new ProgressEvent('error'));
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(textoDe(janelas[0])).toContain('confira se chegou');
+  });
+
   it.each([
     [
       { mensagem: 'x', message: 'Conexa 422 mensagem: CPF inválido' },

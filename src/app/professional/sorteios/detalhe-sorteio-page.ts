@@ -8,6 +8,7 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
 import { exigirLista } from '../../core/http/exigir-dados';
+import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -62,6 +63,10 @@ export class DetalheSorteioPage {
     params: () => (this.finalizado() ? undefined : this.sorteio().id),
     stream: ({ params }) => this.sorteiosService.verificarUsuario(params),
   });
+
+  constructor() {
+    aoVoltar(() => this.inscrito.reload());
+  }
 
   protected abrirRegulamento(): void {
     const { anexarRegulamento, arquivo, nomeArquivo, urlArquivo } = this.sorteio();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, Injector, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
@@ -16,6 +16,7 @@ import { motivoDaRecusa } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
+import { comLoading } from '../com-loading';
 
 @Component({
   selector: 'app-confirmar-presenca-agendamento',
@@ -53,7 +54,6 @@ import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
       <button
         type="button"
         class="ui-button"
-        [attr.aria-busy]="enviando()"
         (click)="confirmado() ? onFechar() : onConfirmarPresenca()"
       >
         {{ confirmado() ? 'Fechar' : 'Confirmar presença' }}
@@ -63,14 +63,16 @@ import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
 })
 export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly agendamento = input.required<Agendamento>();
 
   protected readonly inicio = AGENDAMENTOS;
-  protected readonly enviando = signal(false);
   protected readonly confirmado = signal(false);
   protected readonly falha = signal('');
+  private enviando = false;
+  private fechando = false;
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { profissional, especialidade, horAtendimento, local, pessoa } = this.agendamento();
     return [
@@ -87,27 +89,36 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
     this.registrerScreenView('confirmar_presenca_agendamentos_saude_SV');
   }
 
+  /** One page back lie the details of a booking that still waits to be confirmed. */
+  canDeactivate(): boolean {
+    if (this.enviando) return false;
+    if (!this.confirmado() || this.fechando) return true;
+    this.onFechar();
+    return false;
+  }
+
   protected async onConfirmarPresenca(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+    if (this.enviando) return;
+    this.enviando = true;
     this.falha.set('');
     try {
-      await firstValueFrom(
-        this.agendamentoService
-          .putConfirmarPresenca(this.agendamento())
-          .pipe(exigirEscritaAceita()),
-      );
+      const pedido = this.agendamentoService
+        .putConfirmarPresenca(this.agendamento())
+        .pipe(exigirEscritaAceita());
+      await comLoading(this.injector, () => firstValueFrom(pedido));
       this.confirmado.set(true);
     } catch (erro) {
       this.falha.set(
-        motivoDaRecusa(erro) ?? 'Não foi possível confirmar sua presença. Tente novamente.',
+        motivoDaRecusa(erro) ??
+          'Não conseguimos confirmar sua presença. Confira seus agendamentos e tente novamente.',
       );
     } finally {
-      this.enviando.set(false);
+      this.enviando = false;
     }
   }
 
   protected onFechar(): void {
+    this.fechando = true;
     void this.navegacaoService.voltarPara(AGENDAMENTOS);
   }
 }

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
@@ -48,6 +48,7 @@ const SEM_PROTOCOLO: Record<string, string | undefined> = { 0: '', 1: 'Protocolo
   templateUrl: './feedback-app-page.html',
 })
 export class FeedbackAppPage extends FormularioDeMensagem {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
   protected readonly navegacaoService = inject(NavegacaoService);
   private readonly atual = inject(AuthService).currentUserValue;
@@ -95,7 +96,7 @@ export class FeedbackAppPage extends FormularioDeMensagem {
     void this.enviar(
       guardados.pipe(map((anexos) => ({ ...resto, anexos }))),
       'Não foi possível enviar o feedback!',
-    ).then((chegou) => chegou && this.showModalComSucesso());
+    ).then((chegou) => chegou && !this.destroyRef.destroyed && this.showModalComSucesso());
   }
 
   protected checarFilhosAssunto(): void {

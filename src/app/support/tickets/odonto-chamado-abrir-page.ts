@@ -34,6 +34,7 @@ import { ChamadosService } from './chamados-service';
       hasBack
       defaultHref="/produtos/odonto"
       [formulario]="form"
+      [envio]="envio"
     />
     <ion-content [formGroup]="form">
       <h1>Estamos aqui pra te ajudar</h1>
@@ -113,7 +114,7 @@ export class OdontoChamadoAbrirPage extends BaseFormPage {
 
   protected onCancelar(): void {
     const sair = () => void this.navegacaoService.voltar('/produtos/odonto');
-    if (this.form.dirty) void confirmarSaida(this.modalService, sair);
+    if (this.form.dirty) void confirmarSaida(this.modalService, sair, this.envio.avisoAoSair());
     else sair();
   }
 

@@ -74,6 +74,7 @@ export class OdontoChamadoDetalhePage {
     if (!resposta || !resposta.data) return;
     this.chamado.set(resposta.data);
     this.limiteItensVisualizados.update((limite) => limite + 1);
-    this.comentario.reset();
+    // What was added meanwhile stays.
+    if (this.comentario.value.trim() === texto) this.comentario.reset();
   }
 }

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
@@ -48,9 +48,11 @@ export class ReportarProblemasSheetComponent {
       codigoProblema: problema.codigo,
     });
     try {
-      await firstValueFrom(envio.pipe(exigirEscritaAceita()));
-    } catch {
-      // The general error window says why; the choice stays for another try.
+      await firstValueFrom(envio);
+    } catch (erro) {
+      // The general error window says why, if the back end did; the choice stays for another try.
+      if (erro instanceof EscritaRecusada && !erro.message)
+        await this.modalService.showModalError('Não foi possível enviar. Tente novamente.');
       return;
     }
     await this.janela.dismiss();

@@ -11,13 +11,20 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { escritaAceita } from '../../../core/http/escrita-aceita';
+import { PedidoSemVolta } from '../../../core/http/pedido-sem-volta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { digitos } from '../../../core/text/digitos';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DADOS_INVALIDOS, comOk, falhaNoContato, telefoneDoCadastro } from '../../apresentacao';
+import {
+  DADOS_INVALIDOS,
+  comOk,
+  falhaNoContato,
+  semResposta,
+  telefoneDoCadastro,
+} from '../../apresentacao';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
   TELECONSULTA_PROFISSIONAL,
@@ -44,7 +51,7 @@ const DIGITOS_DO_TOKEN = 6;
       hasBack
       [jornada]="titulo() ?? 'Teleconsulta'"
       [defaultHref]="inicio"
-      [formulario]="form"
+      [formulario]="enviando() ? null : form"
     />
     <ion-content>
       <h1>Dados do Atendimento</h1>
@@ -90,6 +97,12 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   protected readonly enviando = signal(false);
   /** The card whose contact has been asked for: what the doctor corrects in it stays. */
   private consultada?: string;
+  private readonly pedido = new PedidoSemVolta();
+
+  /** What is on its way can no longer be discarded: the doctor waits for the outcome. */
+  canDeactivate(): boolean {
+    return !this.pedido.aCaminho;
+  }
 
   submit(): void {
     const falha = this.falha();
@@ -112,12 +125,17 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     );
     if (carteira !== this.f.carteira.value) return;
     if (resposta?.data && !resposta.mensagem) {
+      const { email, telefone } = this.form.getRawValue();
+      // The doctor may have been faster.
       this.form.patchValue({
-        email: resposta.data.email?.toLowerCase() ?? '',
-        telefone: telefoneDoCadastro(resposta.data.telefoneCelular),
+        email: email || resposta.data.email?.toLowerCase(),
+        telefone: telefone || telefoneDoCadastro(resposta.data.telefoneCelular),
       });
     } else {
-      await this.mostrarErro(resposta?.mensagem);
+      await this.mostrarErro(
+        resposta?.mensagem ||
+          'Não conseguimos buscar o contato do paciente. Preencha o e-mail e o celular.',
+      );
     }
   }
 
@@ -134,13 +152,17 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     if (this.enviando()) return;
     this.enviando.set(true);
     const { carteira, token, email, telefone } = this.form.getRawValue();
-    const pedido = this.consultaService.solicitarConsulta({
-      numeroCarteira: carteira,
-      tokenBeneficiario: token,
-      email,
-      telefone,
-    });
-    const resposta = await firstValueFrom(pedido).catch(() => undefined);
+    let duvida: string | undefined;
+    const resposta = await this.pedido
+      .fazer(
+        this.consultaService.solicitarConsulta({
+          numeroCarteira: carteira,
+          tokenBeneficiario: token,
+          email,
+          telefone,
+        }),
+      )
+      .catch((erro: unknown) => void (duvida = semResposta(erro)));
     if (resposta && escritaAceita(resposta) && !resposta.mensagem) {
       const props = { imagerUrl: TeleconsultaUtils.successImgUrl, title: 'Agendamento Realizado' };
       await this.modalService.presentModal(
@@ -149,7 +171,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
         false,
       );
     } else {
-      await this.mostrarErro(resposta?.mensagem);
+      await this.mostrarErro(resposta?.mensagem ?? duvida);
     }
     this.enviando.set(false);
   }

@@ -1,14 +1,13 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { PedidoSemVolta } from '../../../core/http/pedido-sem-volta';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
   type OfertaDeReagendamento,
@@ -69,6 +68,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   private readonly consulta = computed(() => this.shared.pedido().consulta ?? {});
   protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
   protected readonly enviando = signal(false);
+  private readonly pedido = new PedidoSemVolta();
   private readonly ehPresencial = computed(() =>
     [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].some(
       (tipo) => tipo === this.consulta().tipo,
@@ -91,6 +91,11 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     ];
   });
 
+  /** One page back lies the agenda, where a second consultation would be booked meanwhile. */
+  canDeactivate(): boolean {
+    return !this.pedido.aCaminho;
+  }
+
   protected handleSolicitarAtendimento(): void {
     const { reagendar, reagendamento, tipoAgendamento } = this.shared.pedido();
     const termo = aceiteDoTermo(this.shared.termo?.termoId);
@@ -110,13 +115,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     try {
       await pedir();
     } catch (erro) {
-      const semResposta = erro instanceof HttpErrorResponse && !erro.status;
-      await (semResposta
-        ? this.printError(
-            'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.',
-            'Solicitar',
-            () => this.shared.voltarAoHistorico(),
-          )
+      const duvida = semResposta(erro);
+      await (duvida
+        ? this.printError(duvida, 'Solicitar', () => this.shared.voltarAoHistorico())
         : this.printError());
     } finally {
       this.enviando.set(false);
@@ -124,7 +125,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
-    const { data, mensagem, hasNotifications } = await firstValueFrom(
+    const { data, mensagem, hasNotifications } = await this.pedido.fazer(
       this.consultaService.solicitarConsulta(consulta),
     );
     if (!data || hasNotifications) return this.printError(mensagem);
@@ -150,7 +151,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
-    const { data, mensagem } = await firstValueFrom(
+    const { data, mensagem } = await this.pedido.fazer(
       this.consultaService.reagendarConsulta(reagendamento),
     );
     if (data?.reagendado) return this.printSuccess('Reagendamento');

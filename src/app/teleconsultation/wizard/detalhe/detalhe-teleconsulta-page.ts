@@ -8,6 +8,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { exigirDados } from '../../../core/http/exigir-dados';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -198,7 +199,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
 
   private atualizar(pedido: Observable<ApiResponse>): void {
     void this.umaVez(async () => {
-      await firstValueFrom(pedido);
+      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.carga.reload();
     });
   }
@@ -284,8 +285,9 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     try {
       await fazer();
     } catch (erro) {
-      // The general window tells of requests that fail.
-      if (!(erro instanceof HttpErrorResponse))
+      // The general window tells of requests that fail, and of refusals in words.
+      const contado = erro instanceof EscritaRecusada && erro.message;
+      if (!contado && !(erro instanceof HttpErrorResponse))
         this.avisar('Ocorreu um erro ao processar a operação.<br>Tente novamente mais tarde');
     } finally {
       this.ocupado.set(false);

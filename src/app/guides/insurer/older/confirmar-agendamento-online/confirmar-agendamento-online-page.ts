@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
+import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { escaparHtml } from '../../../../core/text/accent-fold';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
@@ -45,6 +46,7 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly mensagens = inject(MensagensGuiaDezeviz);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
+  private readonly pedido = new PedidoSemVolta();
 
   protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();
   protected readonly local = this.agendamento?.profissional.locaisAtendimento.at(0);
@@ -65,7 +67,7 @@ export class ConfirmarAgendamentoOnlinePage {
     const anterior = ativos?.at(0);
     if (anterior) {
       if (!(await this.perguntarSeTroca(anterior))) return;
-      await firstValueFrom(this.agendamentoService.cancelar(anterior.agendamentoId));
+      await this.pedido.fazer(this.agendamentoService.cancelar(anterior.agendamentoId));
     }
     await this.agendar(clienteId, this.agendamento.disponibilidadeId, anterior && SEM_A_ANTERIOR);
   });
@@ -73,6 +75,10 @@ export class ConfirmarAgendamentoOnlinePage {
   constructor() {
     this.usuarioService.atual().catch(() => undefined);
     this.destroyRef.onDestroy(GuiaMedicoDezevizStorage.deleteDadosPreAgendamentoOline);
+  }
+
+  canDeactivate(): boolean {
+    return !this.pedido.aCaminho;
   }
 
   private perguntarSeTroca({
@@ -87,7 +93,7 @@ export class ConfirmarAgendamentoOnlinePage {
 
   private async agendar(clienteId: Id, disponibilidadeId: Id, nota?: string): Promise<void> {
     try {
-      await firstValueFrom(this.agendamentoService.salvar(clienteId, disponibilidadeId));
+      await this.pedido.fazer(this.agendamentoService.salvar(clienteId, disponibilidadeId));
     } catch (erro) {
       if (!(erro instanceof HttpErrorResponse) || erro.status !== 0)
         return this.mensagens.exibirFalha(erro, nota);

@@ -68,6 +68,11 @@ it.each<[string, Record<string, unknown>, string]>([
   ['does what the page has put in its place', { backButtonAction: { fn: acao } }, 'agiu'],
   ['asks before typed text is lost', { formulario: digitado }, 'perguntou'],
   ['is free with nothing typed', { formulario: new FormControl('') }, 'passou'],
+  [
+    'asks while the page sends',
+    { envio: { avisoAoSair: () => 'O envio já começou' } },
+    'perguntou',
+  ],
 ])("the phone's back button %s", (_, entradas, feito) => {
   criar({ hasBack: true, ...entradas });
   const passou = vi.fn();

@@ -17,6 +17,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 
 import { ehSeguradora, environment } from '../../../../core/config/environment';
+import type { EnvioUnico } from '../../../../core/http/envio-unico';
 import { LoaderService } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
@@ -66,6 +67,8 @@ export class GenericHeaderComponent {
   readonly backButtonAction = input<HeaderAction>();
   /** What the member has typed in it would be lost by going back, which is asked first. */
   readonly formulario = input<AbstractControl | null>();
+  /** What sends the form: once it has begun, the question says so. */
+  readonly envio = input<Pick<EnvioUnico, 'avisoAoSair' | 'deixar'>>();
   readonly isModal = input(false, { transform: booleanAttribute });
   readonly actions = input<HeaderAction[] | null>();
   readonly colorType = input<'default' | 'blue' | 'green' | 'grey' | null>();
@@ -118,7 +121,7 @@ export class GenericHeaderComponent {
     const { nativeElement: cabecalho } = inject<ElementRef<HTMLElement>>(ElementRef);
     // A step back, or the question before a form is left, belongs to the phone's own button too.
     voltarDoCelular(() => {
-      const responde = this.backButtonAction()?.fn ?? this.formulario()?.dirty;
+      const responde = this.backButtonAction()?.fn ?? this.pergunta();
       const botao = responde && cabecalho.querySelector<HTMLElement>('.voltar');
       return botao ? () => botao.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
@@ -126,7 +129,8 @@ export class GenericHeaderComponent {
 
   protected voltar(evento: Event): void {
     const sair = () => this.sair(evento);
-    if (this.formulario()?.dirty) void confirmarSaida(this.injector.get(ModalService), sair);
+    if (this.pergunta())
+      void confirmarSaida(this.injector.get(ModalService), sair, this.envio()?.avisoAoSair());
     else sair();
   }
 
@@ -142,7 +146,12 @@ export class GenericHeaderComponent {
     }
   }
 
+  private pergunta(): boolean {
+    return !!this.envio()?.avisoAoSair() || !!this.formulario()?.dirty;
+  }
+
   private sair(evento: Event): void {
+    this.envio()?.deixar();
     const acao = this.backButtonAction();
     if (acao) this.executar(acao, evento);
     else void this.navegacaoService.voltar(this.defaultHref() || '/');
