@@ -30,6 +30,14 @@ export async function anexar(page: Page, name = 'pedido.pdf', campo = 0): Promis
   await expect(page.getByRole('button', { name: `${name} 1 KB` })).toBeVisible();
 }
 
+/** Keeps the answers from this address back, until the function that it gives is called. */
+export async function segurar(page: Page, endereco: string | RegExp): Promise<() => void> {
+  let soltar = (): void => undefined;
+  const solto = new Promise<void>((resolve) => (soltar = resolve));
+  await page.route(endereco, (rota) => solto.then(() => rota.fallback()));
+  return soltar;
+}
+
 /** The bodies of what the app has sent to a path that holds this text. */
 export function enviados(backend: Backend, caminho: string): unknown[] {
   return backend.requests.filter(({ path }) => path.includes(caminho)).map(({ body }) => body);

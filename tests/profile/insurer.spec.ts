@@ -1,4 +1,5 @@
 import { expect, test } from '../app.ts';
+import { segurar } from '../form-steps.ts';
 import { controls, sent } from './steps.ts';
 
 const products = '/produtos/seguradora-dados-cadastrais';
@@ -122,11 +123,7 @@ test.describe('a holder', () => {
     await tap('Alterar E-mail');
     await field('E-mail').fill('nova@exemplo.com');
     await field('Informe sua senha').fill('Vestra@123');
-    let release = (): void => undefined;
-    const closed = new Promise<void>((resolve) => (release = resolve));
-    await page.route('**/alterar-dados-cadastrais-perfil', (route) =>
-      closed.then(() => route.continue()),
-    );
+    const release = await segurar(page, '**/alterar-dados-cadastrais-perfil');
     await tap('Salvar');
     await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).dispatchEvent('click');
     await expect(page.locator('alterar-contato-modal')).toHaveCount(0);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { anexar, enviados, escolher, preencher, segurar } from '../form-steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -157,13 +157,12 @@ test.describe('dental tickets', () => {
 
   test('that are left while they are sent tell when they have arrived', async ({
     page,
-    backend,
     entrar,
   }) => {
     await entrar();
-    backend.script('POST', 'Produto/dezeviz/odonto/chamados', { delay: 2500 });
     await page.goto('/produtos/odonto-chamados');
     await page.getByRole('link', { name: 'Abrir chamado' }).click();
+    const soltar = await segurar(page, '**/odonto/chamados');
     await escolher(page, 'Tópico', 'Financeiro');
     await escolher(page, 'Tipo', 'Dúvida');
     await preencher(page, { Assunto: 'Reajuste', Mensagem: 'Por que o valor mudou?' });
@@ -171,6 +170,8 @@ test.describe('dental tickets', () => {
     await page.getByRole('button', { name: 'Voltar' }).last().click();
     await expect(page.getByText('O envio já começou')).toBeVisible();
     await page.getByRole('button', { name: 'Sair', exact: true }).click();
+    await expect(page).toHaveURL(/odonto-chamados$/);
+    soltar();
     await expect(page.getByText('o seu envio chegou')).toBeVisible();
   });
 });

@@ -4,6 +4,7 @@ import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { expect, test } from '../app.ts';
+import { segurar } from '../form-steps.ts';
 import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';
 
 const API = 'produto/vestra/agendamento';
@@ -39,11 +40,12 @@ test.describe('a member', () => {
   });
 
   test('books in person at a unit, and waits until it is booked', async ({ page, backend }) => {
-    backend.script('POST', `${API}/criar-atendimento`, { delay: 1500 });
+    const soltar = await segurar(page, '**/criar-atendimento');
     await pedirPresencial(page, 'Ortopedia e Traumatologia');
     // One page back, another time could be booked meanwhile.
     await page.goBack();
     await expect(texto(page, 'Confirme os Dados')).toBeVisible();
+    soltar();
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
     await responder(page, 'OK');
     await expect(

@@ -58,6 +58,7 @@ export class EnvioUnico {
   async fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;
+    this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
     try {

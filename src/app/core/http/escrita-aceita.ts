@@ -1,5 +1,7 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { type MonoTypeOperatorFunction, map, throwIfEmpty } from 'rxjs';
 
+import { ehSeguradora } from '../config/environment';
 import type { ApiResponse } from './api-response';
 
 /**
@@ -33,6 +35,17 @@ export function exigirEscritaAceita<
         return resposta;
       }),
     );
+}
+
+/**
+ * Whether the general error window has told the member of this failure: not in the insurer's builds,
+ * and not of a refusal without words. Of a request that doesn't silence the window.
+ */
+export function jaContada(erro: unknown): boolean {
+  if (ehSeguradora()) return false;
+  return erro instanceof EscritaRecusada
+    ? !!erro.resposta?.mensagem
+    : erro instanceof HttpErrorResponse;
 }
 
 function textoDaRecusa(resposta?: ApiResponse | null): string {

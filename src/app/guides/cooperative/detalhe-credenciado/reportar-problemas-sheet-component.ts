@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { jaContada } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
@@ -50,8 +50,8 @@ export class ReportarProblemasSheetComponent {
     try {
       await firstValueFrom(envio);
     } catch (erro) {
-      // The general error window says why, if the back end did; the choice stays for another try.
-      if (erro instanceof EscritaRecusada && !erro.message)
+      // The choice stays for another try.
+      if (!jaContada(erro))
         await this.modalService.showModalError('Não foi possível enviar. Tente novamente.');
       return;
     }

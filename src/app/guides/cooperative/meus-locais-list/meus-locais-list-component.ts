@@ -3,8 +3,8 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { map } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { jaContada } from '../../../core/http/escrita-aceita';
 import { exigirLista } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { EnderecoCliente } from '../../../core/models/endereco-cliente';
@@ -100,9 +100,8 @@ export class MeusLocaisListComponent {
   private remover(id: number): void {
     this.localService.deletar(id).subscribe({
       next: () => void this.avisoService.mostrar('Local removido com sucesso', 6000),
-      error: () => {
-        // The other builds have their general error window.
-        if (!ehSeguradora()) return;
+      error: (erro) => {
+        if (jaContada(erro)) return;
         void this.modalService.showModalError('Não foi possível remover o local. Tente novamente.');
       },
     });

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,7 +7,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { exigirEscritaAceita, jaContada } from '../../../core/http/escrita-aceita';
 import { exigirDados } from '../../../core/http/exigir-dados';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -285,9 +284,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     try {
       await fazer();
     } catch (erro) {
-      // The general window tells of requests that fail, and of refusals in words.
-      const contado = erro instanceof EscritaRecusada && erro.message;
-      if (!contado && !(erro instanceof HttpErrorResponse))
+      if (!jaContada(erro))
         this.avisar('Ocorreu um erro ao processar a operação.<br>Tente novamente mais tarde');
     } finally {
       this.ocupado.set(false);
