@@ -9,7 +9,7 @@ import { type Area, Refusal } from '../api.ts';
 import { faq } from '../content/faq.ts';
 import { channelsOf, contactSubjects } from '../content/service-channels.ts';
 import { cardsOf } from '../members.ts';
-import { newProtocol } from '../registration/protocol.ts';
+import { openProtocol } from '../registration/protocols.ts';
 
 /** Questions and answers, the ways to the service desk, and what is written to it. */
 const support: Area = ({ tenant, files, open, post }) => {
@@ -66,12 +66,16 @@ const support: Area = ({ tenant, files, open, post }) => {
   );
 
   post<ManifestacaoOuvidoriaEnvio>('Produto/faleconosco/enviarmanifestacao', ({ member, body }) => {
-    const cards = member.contracts.flatMap((contract) => cardsOf(member, contract));
-    if (!cards.some(({ numero }) => numero === body.carteira))
-      throw new Refusal('Beneficiário não encontrado.');
+    const card = member.contracts
+      .flatMap((contract) => cardsOf(member, contract))
+      .find(({ numero }) => numero === body.carteira);
+    if (!card) throw new Refusal('Beneficiário não encontrado.');
     if (!body.mensagem.trim())
       throw new Refusal('Escreva a sua mensagem.', { mensagem: 'Campo obrigatório' });
-    return newProtocol();
+    return openProtocol(
+      card.person,
+      body.tipoFormulario === 'reanalise' ? 'Pedido de reanálise' : 'Mensagem à ouvidoria',
+    );
   });
 };
 export default support;

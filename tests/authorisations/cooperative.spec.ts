@@ -52,6 +52,8 @@ test.describe('on a phone', () => {
       await page.getByRole('button', { name: 'Câmera' }).click();
       await expect(documento).toContainText('Anexado');
     }
+    await page.evaluate(() => phone.back());
+    await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await page.getByRole('button', { name: 'Enviar documentos' }).click();
     await preencher(page, { 'Nº Celular': '11999999999' });
     await page.getByRole('button', { name: 'OK' }).click();

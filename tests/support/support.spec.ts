@@ -130,6 +130,8 @@ test('a reanalysis needs no kind, and gives its protocol', async ({ page, backen
   expect(enviados(backend, 'enviarmanifestacao')).toMatchObject([
     { tipoFormulario: 'reanalise', tipoManifestacao: null, carteira: '08650001234567000' },
   ]);
+  await page.goto('/orbel/protocolos-selecao-produto');
+  await expect(page.getByRole('button', { name: /Pedido de reanálise/ })).toBeVisible();
 });
 
 test.describe('dental tickets', () => {

@@ -235,3 +235,17 @@ test('a doctor opens a teleconsultation with the right token, and concludes it',
   await tocar(page, /^Rafaela/, 'Concluir Atendimento');
   await expect(texto(page, 'Atendimento concluído com sucesso!')).toBeVisible();
 });
+
+test("what a doctor types stays when the patient's contact comes late", async ({
+  page,
+  entrar,
+}) => {
+  const { contracts } = await entrar('médica');
+  const soltar = await segurar(page, '**/dados-usuario/*');
+  await page.goto('/professional/teleconsulta/formulario-solicitacao');
+  await page.getByRole('textbox', { name: 'Número do Cartão' }).fill(contracts[0].cards[1].numero);
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('nova@exemplo.com.br');
+  soltar();
+  await expect(page.getByRole('textbox', { name: 'Celular' })).not.toHaveValue('');
+  await expect(page.getByRole('textbox', { name: 'E-mail' })).toHaveValue('nova@exemplo.com.br');
+});

@@ -140,6 +140,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
     await page.route('**/zad-iziro/midias*', async (route) => {
       await page.evaluate(() => phone.back());
+      await tocar(page, 'Sair');
       await expect(page.locator('app-atividade-formulario')).toHaveCount(0);
       await route.continue();
     });

@@ -66,7 +66,7 @@ export class GenericHeaderComponent {
   readonly icon = input<string>();
   readonly backButtonAction = input<HeaderAction>();
   /** What the member has typed in it would be lost by going back, which is asked first. */
-  readonly formulario = input<AbstractControl | null>();
+  readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
   /** What sends the form: once it has begun, the question says so. */
   readonly envio = input<Pick<EnvioUnico, 'avisoAoSair' | 'deixar'>>();
   readonly isModal = input(false, { transform: booleanAttribute });
