@@ -1,10 +1,10 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '../overlays/aviso-service';
 import { FimDeSessao } from '../session/fim-de-sessao';
 import type { ApiResponse } from './api-response';
+import { desfechoDesconhecido } from './desfecho-desconhecido';
 import { EscritaRecusada, exigirEscritaAceita } from './escrita-aceita';
 
 /**
@@ -79,7 +79,7 @@ export class EnvioUnico {
   }
 
   private descrever(erro: unknown): string {
-    if (erro instanceof HttpErrorResponse && erro.status === 0) {
+    if (desfechoDesconhecido(erro)) {
       return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
     }
     return (erro instanceof EscritaRecusada && erro.message) || this.semMotivo;

@@ -3,6 +3,7 @@ import { signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
 import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { Resposta } from './chamadas';
 
@@ -48,7 +49,7 @@ function motivo(erro: unknown): string | null | undefined {
 }
 
 function semMotivo(erro: unknown): string {
-  return erro instanceof HttpErrorResponse && [0, 504].includes(erro.status)
+  return desfechoDesconhecido(erro)
     ? SEM_RESPOSTA
     : 'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.';
 }
