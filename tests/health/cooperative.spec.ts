@@ -36,6 +36,9 @@ test('sends an order whose codes were read and corrected, and keeps it after a f
   await page.getByRole('button', { name: 'Adicionar anexo' }).scrollIntoViewIfNeeded();
   await tocar(page, 'Confirmar');
   await expect(page.getByText('2 códigos')).toBeVisible();
+  await page.evaluate(() => phone.back());
+  await tocar(page, /^Exame Laboratorial$/);
+  await expect(page.getByText('2 códigos')).toBeVisible();
 
   backend.script('POST', 'Produto/novatranscricao/incluirProtocoloSpSadt', {
     status: 500,
@@ -77,6 +80,11 @@ test('sends an order to the staff, with the place where it is asked', async ({ p
   await expect(page.getByRole('button', { name: 'Enviar Transcrição' })).toBeDisabled();
   await tocar(page, 'Anexar arquivos');
   await tocar(page, 'Galeria');
+  const foto = page.locator('app-anexo');
+  await expect(foto).toBeVisible();
+  await page.evaluate(() => phone.back());
+  await tocar(page, /^Outros Exames$/);
+  await expect(foto).toBeVisible();
   await tocar(page, 'Enviar Transcrição');
   await tocar(page, 'Copiar protocolo e fechar');
   await expect(page.locator('transcricao-card')).toHaveCount(4);

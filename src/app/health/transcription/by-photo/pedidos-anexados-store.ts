@@ -9,6 +9,8 @@ export class PedidosAnexadosStore {
   private readonly lista = signal<ArquivoTranscricao[]>([]);
 
   readonly arquivos = this.lista.asReadonly();
+  /** What the last reading of a photo said of its patient. */
+  beneficiarioEncontrado?: boolean;
 
   constructor() {
     aoEncerrarSessao(() => this.limpar());
@@ -42,17 +44,18 @@ export class PedidosAnexadosStore {
 
   limpar(): void {
     this.lista.set([]);
+    this.beneficiarioEncontrado = undefined;
   }
 
   /** The request with its orders, and with the codes and reports of all of them joined. */
-  completar(protocolo: ProtocoloSpSadt, beneficiarioEncontrado?: boolean): ProtocoloSpSadt {
+  completar(protocolo: ProtocoloSpSadt): ProtocoloSpSadt {
     const confirmados = this.arquivos().map(({ spSadtSimplificado }) => spSadtSimplificado);
     return {
       ...protocolo,
       Arquivos: this.arquivos(),
       spSadtSimplificado: {
         ...protocolo.spSadtSimplificado,
-        BeneficiarioEncontrado: beneficiarioEncontrado,
+        BeneficiarioEncontrado: this.beneficiarioEncontrado,
         CodigoAdicionadoManualmente: true,
         Laudos: confirmados.flatMap(({ Laudos }) => Laudos ?? []),
         nomeArquivo: '',

@@ -7,6 +7,7 @@ import { from } from 'rxjs';
 import { ClipboardService } from '../../../core/device/clipboard-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { EnvioUnico } from '../../../core/http/envio-unico';
+import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
@@ -46,7 +47,7 @@ const BYTES_POR_LETRA = 2;
   templateUrl: './anexo-transcricao-exames-page.html',
   host: { line: 'plano' },
 })
-export class AnexoTranscricaoExamesPage {
+export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   private readonly clipboardService = inject(ClipboardService);
   private readonly fotoService = inject(FotoDePedidoService);
   private readonly modalService = inject(ModalService);
@@ -56,6 +57,8 @@ export class AnexoTranscricaoExamesPage {
 
   readonly motivacao = input.required<Motivacao>();
   readonly endereco = input.required<EnderecoTranscricao>();
+  /** Kept by the page before while the member goes back and forth. */
+  readonly fotos = input(signal<AnexoTranscricao[]>([]));
 
   private readonly beneficiario = beneficiarioSelecionado();
   private readonly configuracoes = configuracaoDaTranscricao();
@@ -64,7 +67,7 @@ export class AnexoTranscricaoExamesPage {
   );
 
   protected readonly titulo = computed(() => tituloDaMotivacao(this.motivacao()));
-  protected readonly arquivos = signal<AnexoTranscricao[]>([]);
+  protected readonly arquivos = computed(() => this.fotos()());
   protected readonly qtdMaxAnexos = computed(
     () => this.requisitos()?.quantidadeAnexos ?? ANEXOS_SEM_REQUISITOS,
   );
@@ -76,6 +79,11 @@ export class AnexoTranscricaoExamesPage {
       ? chaves.exibirTextoAnexoExLab && chaves.textoAnexoExLab
       : chaves.exibirTextoAnexoOuEx && chaves.textoAnexoOuEx;
   });
+
+  /** Leaving would not take the request back, only hide what came of it. */
+  canDeactivate(): boolean {
+    return !this.envio.enviando();
+  }
 
   protected async anexar(): Promise<void> {
     const foto = await this.fotoService.tirar();
@@ -90,11 +98,11 @@ export class AnexoTranscricaoExamesPage {
       contentType: 'image/jpeg',
       descricaoArquivo: '',
     };
-    this.arquivos.update((arquivos) => [...arquivos, anexo]);
+    this.fotos().update((arquivos) => [...arquivos, anexo]);
   }
 
   protected remover(anexo: AnexoTranscricao): void {
-    this.arquivos.update((arquivos) => arquivos.filter((outro) => outro !== anexo));
+    this.fotos().update((arquivos) => arquivos.filter((outro) => outro !== anexo));
   }
 
   protected async enviarTranscricao(): Promise<void> {

@@ -1,4 +1,4 @@
-import { Component, type OnInit, inject, input } from '@angular/core';
+import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -11,7 +11,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { TiposDeExameComponent } from '../components/tipos-de-exame-component';
 import { TRANSCRICAO } from '../configuracao-transcricao';
-import type { EnderecoTranscricao, Motivacao } from '../transcricao';
+import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transcricao';
 
 /** The contact data of a request, and its place where the cooperative doesn't know it. */
 @Component({
@@ -30,6 +30,7 @@ import type { EnderecoTranscricao, Motivacao } from '../transcricao';
       hasBack
       title="Nova Transcrição de Exames"
       defaultHref="/produtos/transcricao-exames/local"
+      [formulario]="form"
     />
     <ion-content [formGroup]="form">
       <app-passos [atual]="2" [total]="3" />
@@ -49,6 +50,7 @@ import type { EnderecoTranscricao, Motivacao } from '../transcricao';
 })
 export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly fotos = signal<AnexoTranscricao[]>([]);
   private motivacao?: Motivacao;
 
   readonly exibirEndereco = input<boolean>();
@@ -78,7 +80,7 @@ export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnIn
       telefone: digitosTelefone(telefone),
     };
     void this.navegacaoService.avancar(`${TRANSCRICAO}/anexo`, {
-      state: { motivacao: this.motivacao, endereco },
+      state: { motivacao: this.motivacao, endereco, fotos: this.fotos },
     });
   }
 
