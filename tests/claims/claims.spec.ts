@@ -17,6 +17,9 @@ test('answers a pendency, from the life home', async ({ page, entrar }) => {
   await page.getByRole('button', { name: /Resolver pendência/ }).click();
   await preencher(page, { Comentários: account });
   await anexar(page);
+  await page.goBack();
+  await expect(page.getByText('Sair da página?')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
   for (const name of ['Enviar', 'Continuar', 'Concluir'])
     await page.getByRole('button', { name }).click();
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();

@@ -65,9 +65,12 @@ for (const [linha, segmento] of [
   });
 }
 
-test('sends a direct debit once, and without the card typed before', async ({ page, backend }) => {
+test('sends a direct debit once, without the card typed before, and stays until it is answered', async ({
+  page,
+  backend,
+}) => {
   const caminho = 'Produto/dezeviz/odonto/alterar-fatura/debito';
-  backend.script('POST', caminho, { delay: 300 });
+  backend.script('POST', caminho, { delay: 1000 });
   await page.goto('/produtos/financeiro?idSegmento=5');
   await botao(page, 'Alterar forma de pagamento').click();
   await preencherCartao(page, '4111111111111111');
@@ -79,6 +82,7 @@ test('sends a direct debit once, and without the card typed before', async ({ pa
   await page.getByLabel('CPF do titular').fill('52998224725');
   await page.getByLabel('Nome do titular').fill('Marina Souza');
   await botao(page, 'Confirmar alteração').dblclick();
+  await page.goBack();
 
   await expect(page.getByText('autorizar a cobrança recorrente.')).toBeVisible();
   const enviados = backend.requests.filter(({ path }) => path === caminho);

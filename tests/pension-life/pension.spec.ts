@@ -53,7 +53,15 @@ test('shows money after a face check only, and takes a withdrawal to its history
   await tap(/^Solicitar$/);
   await expect(page.getByText('[OA.P.7.2001]')).toBeVisible();
   await tap(/^Solicitar$/);
-  await tap('Acompanhar pedido');
+  await expect(page.getByText('Resgate solicitado')).toBeVisible();
+
+  // Neither the simulator nor the request is on offer again.
+  for (const title of ['Dados da proposta', 'Dados da proposta', 'Previdência']) {
+    await page.goBack();
+    await expect(page.getByRole('heading', { level: 1, name: title })).toBeVisible();
+  }
+  await page.goto('/produtos/previdencia-detalhes/80450117');
+  await tap('Histórico de resgates');
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
   expect(enviados(backend, 'novo-simulador-resgate')[1]).toMatchObject({
     manterRisco: null,

@@ -13,8 +13,6 @@ import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { DataPipe } from '../../core/text/data-pipe';
 import { lerDia } from '../../core/text/dia';
@@ -25,7 +23,7 @@ import type { FiltroPaginado } from '../../pension-life/vida';
 import { VidaService } from '../../pension-life/vida-service';
 import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
 import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
@@ -92,10 +90,9 @@ const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(pep|relacionamento-pep)$/;
   templateUrl: './comunicar-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
-export class ComunicarSinistroKovatPage extends BaseFormPage {
+export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
   private readonly contaBancariaService = inject(ContaBancariaService);
   private readonly folhaService = inject(FolhaService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly router = inject(Router);
@@ -141,7 +138,6 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly progress = signal(0);
   protected readonly envio = new EnvioUnico('Confira a lista de comunicados');
   protected readonly certificados = signal<ProtocoloComunicadoKovat[] | null>(null);
-  private podeFecharPagina = false;
   protected readonly tipoPagamento = computed(
     () => acompanhar(this.pagamento.controls.tipoPagamento).value,
   );
@@ -170,20 +166,21 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       });
   }
 
-  canDeactivate(): boolean {
-    // Leaving would not take the notice back, only hide its protocol.
-    if (this.envio.enviando()) return false;
+  override canDeactivate(): boolean {
     const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
-    if (this.podeFecharPagina || this.form.pristine || PAGINAS_INTERNAS.test(destino)) return true;
-    void confirmarSaida(this.modalService, () => {
-      this.podeFecharPagina = true;
-      return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
-    });
-    return false;
+    return (!this.enviando() && PAGINAS_INTERNAS.test(destino)) || super.canDeactivate();
   }
 
   submit(): void {
     void this.enviar();
+  }
+
+  protected enviando(): boolean {
+    return this.envio.enviando();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
   }
 
   protected avancar(): void {

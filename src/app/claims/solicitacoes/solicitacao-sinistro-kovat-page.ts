@@ -9,11 +9,10 @@ import { tap } from 'rxjs';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
 import { comMensagem } from '../../core/text/com-mensagem';
 import type { Dayjs } from '../../core/text/dayjs';
 import { digitos } from '../../core/text/digitos';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
 import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
@@ -55,8 +54,7 @@ import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
   templateUrl: './solicitacao-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
-export class SolicitacaoSinistroKovatPage extends BaseFormPage {
-  private readonly modalService = inject(ModalService);
+export class SolicitacaoSinistroKovatPage extends PaginaDeEnvio {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly vidaKovatService = inject(VidaKovatService);
   private readonly solicitacao = inject(ActivatedRoute).snapshot.data['solicitacao'] as Solicitacao;
@@ -105,11 +103,6 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     }
   }
 
-  /** Leaving would not take the request back, only hide what came of it. */
-  canDeactivate(): boolean {
-    return !this.envio.enviando();
-  }
-
   submit(): void {
     const { confirmacao } = this.tipo;
     if (!confirmacao) return void this.enviar();
@@ -123,6 +116,14 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
         { label: sim, type: 'callback', color, callback: () => void this.enviar() },
       ],
     });
+  }
+
+  protected enviando(): boolean {
+    return this.envio.enviando();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
   }
 
   protected onClickConcluir(): void {
@@ -148,6 +149,8 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     const pedido = this.vidaKovatService
       .postSolicitacao(this.solicitacao, this.chave() ?? '', corpo)
       .pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
-    if (await this.envio.fazer(pedido)) this.showSuccessRequest.set(true);
+    if (!(await this.envio.fazer(pedido))) return;
+    this.podeFecharPagina = true;
+    this.showSuccessRequest.set(true);
   }
 }

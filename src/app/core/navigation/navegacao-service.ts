@@ -68,6 +68,11 @@ export class NavegacaoService {
     return this.registros.get(caminho) ?? {};
   }
 
+  /** The page shown has done its work: going back in the browser must not open it again with the same. */
+  esquecerRegistros(): void {
+    this.registros.delete(caminhoDe(this.router.url));
+  }
+
   private abrir(
     direcao: keyof typeof DIRECOES,
     rota: RotaDeDestino,

@@ -13,13 +13,11 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import type { Dayjs } from '../../core/text/dayjs';
 import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import type {
@@ -36,10 +34,9 @@ import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
 @Directive()
-export abstract class PaginaDeAporte extends BaseFormPage {
+export abstract class PaginaDeAporte extends PaginaDeEnvio {
   private readonly archiveService = inject(ArchiveService);
   private readonly authService = inject(AuthService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly links = inject(LinksPrevidenciaService);
   protected readonly previdenciaService = inject(PrevidenciaService);
@@ -66,7 +63,6 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Confira o extrato da proposta');
   protected readonly email = new EnvioUnico('Confira o seu e-mail');
   protected readonly aporte = signal<Aporte | null | undefined>(undefined);
-  private podeFecharPagina = false;
 
   protected readonly base = rxResource({
     params: this.numeroProposta,
@@ -126,20 +122,15 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     });
   }
 
-  canDeactivate(): boolean {
-    // Leaving would not take the contribution back, only lose its payment slip.
-    if (this.envio.enviando()) return false;
-    if (this.podeFecharPagina || this.form.pristine) return true;
-    void confirmarSaida(this.modalService, () => this.fechar());
-    return false;
-  }
-
   submit(): void {
     if (!this.erroDoValor()) void this.enviar();
   }
 
-  protected fechar(): Promise<boolean> {
-    this.podeFecharPagina = true;
+  protected enviando(): boolean {
+    return this.envio.enviando();
+  }
+
+  protected sair(): Promise<boolean> {
     return this.navegacaoService.voltar([DETALHES_DA_PROPOSTA, this.numeroProposta()]);
   }
 

@@ -1,6 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
@@ -12,11 +13,9 @@ import { soDados } from '../../core/http/so-dados';
 import { TipoResgate } from '../../core/models/tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
@@ -60,11 +59,11 @@ import { FormularioDoResgate } from './formulario-do-resgate';
   templateUrl: './previdencia-resgate-page.html',
   host: { line: 'previdencia' },
 })
-export class PrevidenciaResgatePage extends BaseFormPage {
+export class PrevidenciaResgatePage extends PaginaDeEnvio {
   private readonly dispositivoService = inject(DispositivoService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toast = inject(ToastDezevizService);
 
@@ -85,14 +84,13 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Confira o histórico de resgates');
   protected readonly codigo = signal('');
   protected readonly enviado = signal(false);
-  private podeFecharPagina = false;
 
   protected readonly voltarDoCabecalho = {
     icon: 'fal fa-arrow-left',
     fn: () => {
       const [, evento] = ETAPAS[this.progress()];
       if (evento && !this.enviado()) this.eventLogger.log(`novo_resgate_${evento}`);
-      return this.fechar();
+      return this.sair();
     },
   };
 
@@ -130,14 +128,10 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   }
 
-  canDeactivate(): boolean {
-    // Leaving would not take the request back, only hide what came of it.
-    if (this.envio.enviando()) return false;
-    if (this.podeFecharPagina || this.form.pristine) return true;
-    void confirmarSaida(this.modalService, () => {
-      this.podeFecharPagina = true;
-      return this.fechar();
-    });
+  override canDeactivate(): boolean {
+    if (!this.enviado() || !this.voltaAoSimulador()) return super.canDeactivate();
+    // In the simulator's place, so that the next step back does not lead there either.
+    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { replaceUrl: true });
     return false;
   }
 
@@ -175,7 +169,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     this.toast.dismiss();
     const caminho = caminhoDoResgate(this.base.value().parametros, this.formulario);
     const destino = caminho.indexOf(this.progress()) + passos;
-    if (destino < 0) void this.fechar();
+    if (destino < 0) void this.sair();
     else this.progress.set(caminho[destino]);
   }
 
@@ -194,12 +188,22 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     });
   }
 
-  private fechar(): Promise<boolean> {
+  protected enviando(): boolean {
+    return this.envio.enviando();
+  }
+
+  protected sair(): Promise<boolean> {
     if (this.enviado()) return this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA);
     return this.navegacaoService.voltarPara(
       ['/produtos/previdencia-simulador-resgate', this.numeroProposta()],
       { queryParams: { resgateTipo: this.resgateTipo() } },
     );
+  }
+
+  /** By the browser's own button. There the same would be on offer again. */
+  private voltaAoSimulador(): boolean {
+    const destino = this.router.currentNavigation()?.finalUrl?.toString();
+    return !!destino?.startsWith('/produtos/previdencia-simulador-resgate/');
   }
 
   private atualizarDocumentos(): void {
@@ -253,6 +257,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;
     this.podeFecharPagina = true;
+    this.navegacaoService.esquecerRegistros();
     this.enviado.set(true);
   }
 }

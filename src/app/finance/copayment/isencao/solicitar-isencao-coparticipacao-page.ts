@@ -12,11 +12,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { whitespaceValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
 import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
@@ -42,8 +41,7 @@ import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
   ],
   templateUrl: './solicitar-isencao-coparticipacao-page.html',
 })
-export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
-  private readonly modalService = inject(ModalService);
+export class SolicitarIsencaoCoparticipacaoPage extends PaginaDeEnvio {
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(IsencaoCoparticipacaoService);
   protected readonly pedidos = new Pedidos();
@@ -77,8 +75,17 @@ export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
     });
   }
 
+  protected enviando(): boolean {
+    return this.pedidos.ocupado();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.navegacao.voltarPara(this.lista);
+  }
+
   private async concluir(protocolo: number): Promise<void> {
-    await this.navegacao.voltarPara(this.lista);
+    this.podeFecharPagina = true;
+    await this.sair();
     await this.modalService.presentModal({
       title: 'Sua solicitação foi cadastrada',
       imagerUrl: 'assets/img/exclamacao-circle.svg',

@@ -9,12 +9,11 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { exigirResposta } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { telefoneValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -43,9 +42,8 @@ const SEM_RESPOSTA =
   ],
   templateUrl: './cadastro-fatura-digital-page.html',
 })
-export class CadastroFaturaDigitalPage extends BaseFormPage {
+export class CadastroFaturaDigitalPage extends PaginaDeEnvio {
   private readonly financeiro = inject(GestaoFinanceiraService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
@@ -79,9 +77,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
     this.cadastro.hasValue() ? this.cadastro.value().parametros : null,
   );
 
-  protected readonly fechar: HeaderAction = {
-    fn: () => (this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.onAbrirTelaDeFaturas()),
-  };
+  protected readonly fechar: HeaderAction = { fn: () => this.sair() };
 
   submit(): void {
     const adesao = {
@@ -95,13 +91,23 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
         ? this.financeiro.PostAlterarAdesaoFaturaDigital(adesao)
         : this.financeiro.PostAdesaoFaturaDigital(adesao);
     this.pedidos.enviar(pedido, {
-      sucesso: () =>
-        this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado'),
+      sucesso: () => {
+        this.form.markAsPristine();
+        this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
+      },
       falha: (mensagem, erro) => {
         if (erro instanceof EscritaRecusada) this.checkFieldsNotifications(erro.resposta);
         if (this.form.valid) void this.modalService.showModalError(mensagem ?? SEM_RESPOSTA);
       },
     });
+  }
+
+  protected enviando(): boolean {
+    return this.pedidos.ocupado();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.navegacao.voltarPara(FATURAS);
   }
 
   protected desativar(): void {

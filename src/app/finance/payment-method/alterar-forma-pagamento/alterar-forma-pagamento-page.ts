@@ -10,12 +10,11 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
+import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -51,10 +50,9 @@ const SEM_RESPOSTA =
   ],
   templateUrl: './alterar-forma-pagamento-page.html',
 })
-export class AlterarFormaPagamentoPage extends BaseFormPage {
+export class AlterarFormaPagamentoPage extends PaginaDeEnvio {
   private readonly alteracaoService = inject(AlteracaoDePagamentoService);
   private readonly folhaService = inject(FolhaService);
-  private readonly modalService = inject(ModalService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   protected readonly links = inject(LinkExternoService);
@@ -113,6 +111,14 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     );
   }
 
+  protected enviando(): boolean {
+    return this.pedidos.ocupado();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.navegacao.voltar(this.financeiro);
+  }
+
   protected onClickTipoPagamento(forma: CodigoDaForma): void {
     const { credito, debito } = this.form.controls;
     credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
@@ -153,7 +159,8 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     formaPagamento: string,
     vencimento: string,
   ): Promise<void> {
-    await this.navegacao.voltar(this.financeiro);
+    this.podeFecharPagina = true;
+    await this.sair();
     await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
       protocolo,
       formaPagamento,
