@@ -38,8 +38,9 @@ export function formatarDocumento(cpfOuCnpj: string | null | undefined): string 
   return mascarar(cpfOuCnpj ?? '', 'person');
 }
 
-export function formatarCarteira(numero: string | null | undefined): string {
-  return new NumeroCartaoPipe().transform(numero);
+/** In the groups in which the card of that product shows it. */
+export function formatarCarteira(numero: string | null | undefined, produto?: 'odonto'): string {
+  return new NumeroCartaoPipe().transform(numero, produto);
 }
 
 export function comDigito(

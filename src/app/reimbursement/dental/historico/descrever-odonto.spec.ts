@@ -18,7 +18,7 @@ describe('the sheets of the dental history', () => {
   it.each([
     [1, '120', reais(120), reais(120)],
     ['10', '0', reais(200), reais(0)],
-    [6, '0', reais(200), reais(200)],
+    [6, '0', reais(200), false],
     [9, '0', undefined, false],
     [3, '50', undefined, reais(50)],
   ])(

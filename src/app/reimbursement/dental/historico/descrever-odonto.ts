@@ -56,13 +56,15 @@ export function descreverReembolsoOdonto(
         titulo: 'Dados do reembolso',
         linhas: [
           ['Paciente', titulo(registro.nomePaciente)],
-          ['Número da carteirinha', formatarCarteira(registro.numTitular)],
+          ['Número da carteirinha', formatarCarteira(registro.numTitular, 'odonto')],
           ['Tipo de procedimento', tipo],
           ['Valor da nota fiscal ou recibo', reais(detalhe.valorInformado)],
           [
             'Valor do reembolso',
+            // While it is analysed, nobody knows what will be paid.
             !NEGADO.includes(situacao) &&
-              (situacao === EM_ANALISE ? pagoOuInformado : reais(detalhe.valorPago)),
+              !(situacao === EM_ANALISE && !numeroDe(detalhe.valorPago)) &&
+              reais(detalhe.valorPago),
           ],
         ],
       },
@@ -144,7 +146,7 @@ export function descreverPreviaOdonto(
         titulo: 'Dados da prévia',
         linhas: [
           ['Paciente', titulo(registro.nomePaciente)],
-          ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario)],
+          ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario, 'odonto')],
           ['Valor da nota fiscal ou recibo', reais(informado)],
           ['Valor à receber', aReceber > 0 && reais(aReceber)],
         ],
