@@ -8,6 +8,7 @@ import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -36,6 +37,7 @@ interface Pedido {
 })
 export class DetalheDeSaudeComponent extends ScreenViewPage {
   private readonly archiveService = inject(ArchiveService);
+  private readonly avisoService = inject(AvisoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly linha = inject(LinhaDeSaude);
@@ -43,6 +45,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   /** The patient may ask for reimbursements. */
   readonly podeSolicitar = input(true);
+  /** Or has tried to. */
   readonly cancelou = output();
   readonly solicitar = output<Origem>();
 
@@ -94,6 +97,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
     if (this.envio.emCurso()) return;
+    const pedido = this.pedido();
     const pergunta = {
       title: 'Cancelar solicitação',
       description:
@@ -116,9 +120,14 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
       await firstValueFrom(
         this.linha.servico.cancelarReembolso(cancelamento).pipe(exigirEscritaAceita()),
       );
-      this.detalhe.reload();
-      this.cancelou.emit();
     });
+    // Also after a lost answer: it may have been cancelled.
+    this.detalhe.reload();
+    this.cancelou.emit();
+    const falha = this.envio.falha();
+    if (!falha || (this.show() && this.pedido() === pedido)) return;
+    this.envio.falha.set('');
+    void this.avisoService.mostrar(falha, 5000, 'danger');
   }
 
   private seguirPara(pagina: string, queryParams: Registros): void {
