@@ -124,7 +124,10 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await expect(campo(page, 'Conta')).toHaveValue('');
 });
 
-test('sessions make the amount, within the limit of the procedure', async ({ page, backend }) => {
+test('sessions make the amount, within the limit of the procedure, and outlive a reload', async ({
+  page,
+  backend,
+}) => {
   semBiometria(backend);
   await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
   await escolher(page, 'Tipo de procedimento', 'Terapias');
@@ -140,8 +143,18 @@ test('sessions make the amount, within the limit of the procedure', async ({ pag
   await campo(page, 'Data da sessão').last().fill(dia(-2));
   await expect(botao(page, 'Salvar')).toBeDisabled();
   await campo(page, 'Valor da sessão').last().fill('150,5');
+  const guardado = () => page.evaluate(() => localStorage.getItem('data'));
+  const antes = await guardado();
   await botao(page, 'Salvar').click();
   await expect(campo(page, 'Valor total do procedimento')).toHaveText('2.650,51');
+  await expect.poll(guardado).not.toBe(antes);
+
+  await botao(page, /^Sessões/).click();
+  await expect(botao(page, 'Salvar')).toBeVisible();
+  await page.reload();
+  await responder(page, 'Sim, quero continuar');
+  await expect(campo(page, 'Valor total do procedimento')).toHaveText('2.650,51');
+  await expect(botao(page, /^Especialidade/)).toHaveText('Psicologia');
 
   await botao(page, 'Voltar').click();
   await responder(page, 'Sair');

@@ -110,6 +110,8 @@ export const reimbursementRoutes: Rota[] = [
   {
     path: 'produtos/saude-seguradora-reembolsos/solicitar-reembolso/sessoes',
     tenants: 'seguradora',
+    registros: ['procedimento'],
+    semRegistros: '/produtos/saude-seguradora-reembolsos/solicitar-reembolso/solicitar',
     loadComponent: () =>
       import('./shared/sessoes/preencher-sessoes-reembolso-page').then(
         (m) => m.PreencherSessoesReembolsoPage,
@@ -232,6 +234,8 @@ export const reimbursementRoutes: Rota[] = [
   {
     path: 'produtos/reembolsos/solicitar-reembolso/sessoes',
     tenants: 'singular',
+    registros: ['procedimento'],
+    semRegistros: '/produtos/reembolsos/solicitar-reembolso',
     loadComponent: () =>
       import('./shared/sessoes/preencher-sessoes-reembolso-page').then(
         (m) => m.PreencherSessoesReembolsoPage,

@@ -211,3 +211,11 @@ export interface DocumentoEnviado {
 export interface SolicitacaoAceita {
   protocolo?: { ans: string };
 }
+
+/** Who took part in a surgery. */
+export interface MembroDaEquipe {
+  /** Of the role. */
+  codigo: Codigo;
+  /** As it was typed. */
+  valor: string;
+}

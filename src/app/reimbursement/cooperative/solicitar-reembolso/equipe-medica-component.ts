@@ -8,17 +8,10 @@ import { obrigatorio, valorValidator } from '../../shared/campos';
 import { consulta, listaDe } from '../../shared/chamadas';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { perguntar } from '../../shared/perguntar';
-import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
+import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
 import { numeroDe, reais, somar } from '../../shared/valores';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
-
-export interface MembroDaEquipe {
-  /** Of the role. */
-  codigo: Codigo;
-  /** As it was typed. */
-  valor: string;
-}
 
 export function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
   return somar(membros.map(({ valor }) => valor));

@@ -3,17 +3,17 @@ import { FormGroup } from '@angular/forms';
 
 import { AuthService } from '../../../core/session/auth-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { diaDe, obrigatorio } from '../../shared/campos';
+import { obrigatorio } from '../../shared/campos';
 import { consulta, consultaPor } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { type Favorecido, Pagamento } from '../../shared/pagamento/pagamento';
 import { Prestador } from '../../shared/prestador/prestador';
 import { Procedimento } from '../../shared/procedimento/procedimento';
+import type { Rascunho } from '../../shared/rascunho/rascunho-service';
+import type { MembroDaEquipe } from '../../shared/reembolso';
 import { titulo } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
-import type { MembroDaEquipe } from './equipe-medica-component';
-import type { Rascunho } from './rascunho-service';
 
 const OUTROS: Favorecido = { codigo: '0', nome: 'Outros', tipo: 'Outros', outro: true };
 
@@ -53,24 +53,13 @@ export class PedidoDaCooperativa {
   });
 
   readonly rascunho = computed((): Rascunho => {
-    const { procedimento, prestador } = acompanhar(this.form).getRawValue();
+    const { prestador } = acompanhar(this.form).getRawValue();
     return {
       carteira: this.contexto.paciente()?.numeroCarteira,
-      procedimento: {
-        tipo: procedimento.procedimento?.codigo,
-        especialidade: procedimento.especialidade?.codigo,
-        valor: procedimento.valorProcedimento,
-        data: diaDe(procedimento.dataProcedimento),
-        sessoes: procedimento.sessoes,
-      },
+      procedimento: this.procedimento.dados(),
       membrosEquipe: this.temEquipe() ? this.membrosEquipe() : [],
       prestador,
-      pagamento: {
-        nome: this.pagamento.nome,
-        cpf: this.pagamento.cpf,
-        tipo: this.pagamento.tipo()?.codigo,
-        conta: this.pagamento.conta,
-      },
+      pagamento: this.pagamento.dados(),
     };
   });
 

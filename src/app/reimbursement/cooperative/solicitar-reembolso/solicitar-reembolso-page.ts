@@ -5,7 +5,6 @@ import {
   computed,
   inject,
   input,
-  signal,
   viewChild,
 } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
@@ -23,6 +22,7 @@ import { avisar } from '../../shared/perguntar';
 import { prestadorDe } from '../../shared/prestador/prestador';
 import { procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
+import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import type { Codigo, Reembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
@@ -36,7 +36,6 @@ import { PassoDocumentosComponent } from './passo-documentos-component';
 import { PassoPagamentoComponent } from './passo-pagamento-component';
 import { PassoPrestadorComponent } from './passo-prestador-component';
 import { PedidoDaCooperativa } from './pedido-da-cooperativa';
-import { RascunhoService } from './rascunho-service';
 
 /** A new reimbursement of a cooperative's plan: from scratch, from its draft, or from an earlier request or preview. */
 @Component({
@@ -57,7 +56,6 @@ import { RascunhoService } from './rascunho-service';
 })
 export class SolicitarReembolsoPage extends Assistente implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
-  private readonly rascunhoService = inject(RascunhoService);
   private readonly service = inject(ReembolsoService);
 
   readonly previa = input<Codigo>();
@@ -150,9 +148,10 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
     ];
   });
 
+  private readonly rascunho = new RascunhoDoPedido(() =>
+    this.pedido.procedimento.tipo() ? this.pedido.rascunho() : undefined,
+  );
   private termoAceiteConsulta = false;
-  /** Not before the member has said what becomes of the draft there was. */
-  private readonly gravando = signal(false);
 
   constructor() {
     super();
@@ -160,11 +159,6 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
     aoChegar(
       () => this.contexto.familia().length > 0 && valorDe(this.anterior),
       (anterior) => this.preencher(anterior),
-    );
-    const comecado = () => this.gravando() && !!this.pedido.procedimento.tipo();
-    aoChegar(
-      () => comecado() && this.pedido.rascunho(),
-      (rascunho) => this.rascunhoService.gravar(rascunho),
     );
   }
 
@@ -187,21 +181,17 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
   protected async enviar(): Promise<string | undefined> {
     const aceitouTermo = this.termoAceiteConsulta && this.pedeTermo();
     const { protocolo } = await aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo)));
-    this.gravando.set(false);
-    this.rascunhoService.apagar();
+    this.rascunho.apagar();
     this.pedido.pagamento.guardarConta();
     return protocolo?.ans;
   }
 
   private async comecar(): Promise<void> {
-    const [configuracao, rascunho] = await Promise.all([
-      lerConfiguracaoDoReembolso(this.injector.get(AreaSecaoService)),
-      this.previa() || this.reembolso() ? undefined : this.rascunhoService.ler(),
-    ]);
+    const configuracao = await lerConfiguracaoDoReembolso(this.injector.get(AreaSecaoService));
+    const rascunho = this.previa() || this.reembolso() ? undefined : await this.rascunho.oferecer();
     if (this.destroyRef.destroyed) return;
-    if (rascunho && (await this.querContinuar())) this.pedido.preencher(rascunho);
+    if (rascunho) this.pedido.preencher(rascunho);
     else {
-      if (rascunho) this.rascunhoService.apagar();
       const termos = {
         title: configuracao.tituloModalTermos,
         description: configuracao.descricaoModalTermos,
@@ -215,30 +205,7 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
         return;
       }
     }
-    this.gravando.set(true);
-  }
-
-  /** Only the button for it gives a draft up. */
-  private async querContinuar(): Promise<boolean> {
-    let continuar = true;
-    const modal = await this.modalService.presentModal({
-      imagerUrl: 'assets/img/produtos/documento-alert-large.svg',
-      title: 'Solicitação de Reembolso em Andamento',
-      description:
-        'Você possui uma solicitação de reembolso incompleta, gostaria de continuar com o preenchimento das informações?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Sim, quero continuar', type: 'dismiss' },
-        {
-          label: 'Criar nova solicitação de Reembolso',
-          type: 'callback',
-          fill: 'outline',
-          callback: () => (continuar = false),
-        },
-      ],
-    });
-    await modal.onWillDismiss();
-    return continuar;
+    this.rascunho.acompanhar();
   }
 
   private pedeTermo(): boolean {

@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { map, switchMap } from 'rxjs';
 
@@ -25,6 +34,8 @@ import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-s
 import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
+import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
+import type { Rascunho } from '../../shared/rascunho/rascunho-service';
 import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
@@ -51,7 +62,7 @@ const PSICOLOGIA = { procedimento: 1120, especialidade: 1212 };
   ],
   templateUrl: './solicitar-reembolso-dezevi-zaude-page.html',
 })
-export class SolicitarReembolsoDezeviZaudePage extends Assistente {
+export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnInit {
   private readonly authService = inject(AuthService);
   private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
   private readonly saudeService = inject(SaudeSeguradoraService);
@@ -189,14 +200,38 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     ];
   });
 
+  private readonly rascunho = new RascunhoDoPedido(() => {
+    const { prestador } = acompanhar(this.form).getRawValue();
+    if (!this.procedimento.tipo()) return undefined;
+    return {
+      carteira: this.paciente.atual()?.codigo,
+      procedimento: this.procedimento.dados(),
+      membrosEquipe: [],
+      prestador,
+      pagamento: this.pagamento.dados(),
+    };
+  });
+
+  private readonly aRetomar = signal<Rascunho | undefined>(undefined);
+
   constructor() {
     super();
     this.registrerScreenView('solicitar_reembolso_saude_SV');
     aoChegar(
       () => valorDe(this.anterior),
-      (anterior) => this.preencher(anterior),
+      (anterior) => this.preencherDe(anterior),
+    );
+    aoChegar(
+      () => this.paciente.lista().length > 0 && this.aRetomar(),
+      (rascunho) => this.preencher(rascunho),
     );
     aoChegar(this.pagamento.cpfInutilizavel, () => void this.showModalValidacao());
+    // Sent, or given up. Only a request that was cut off is offered again.
+    inject(DestroyRef).onDestroy(() => this.rascunho.apagar());
+  }
+
+  ngOnInit(): void {
+    void this.comecar();
   }
 
   concluir(): void {
@@ -205,6 +240,11 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
 
   protected override voltar(): unknown {
     return this.navegacaoService.voltar(this.defaultHref() || this.raiz);
+  }
+
+  /** What was taken up again is the member's own work, though nothing was typed since. */
+  protected override podeSair(): boolean {
+    return this.podeFecharPagina || (this.form.pristine && !this.aRetomar());
   }
 
   protected async enviar(): Promise<string | undefined> {
@@ -240,6 +280,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
         evento,
       }),
     );
+    this.rascunho.apagar();
     this.pagamento.guardarConta();
     return protocolo?.ans;
   }
@@ -255,15 +296,28 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     });
   }
 
-  private preencher(anterior: Reembolso): void {
-    const paciente = this.paciente
-      .lista()
-      .find(({ codigo }) => codigo === anterior.segurado.codigo);
+  private async comecar(): Promise<void> {
+    if (!this.previa() && !this.reembolso()) this.aRetomar.set(await this.rascunho.oferecer());
+    this.rascunho.acompanhar();
+  }
+
+  private preencherDe(anterior: Reembolso): void {
+    this.preencher({
+      carteira: anterior.segurado.codigo,
+      procedimento: procedimentoDe(anterior),
+      ...(!this.previa() && {
+        prestador: prestadorDe(anterior),
+        pagamento: pagamentoDe(anterior),
+      }),
+    });
+  }
+
+  private preencher({ carteira, procedimento, prestador, pagamento }: Partial<Rascunho>): void {
+    const paciente = this.paciente.lista().find(({ codigo }) => codigo === carteira);
     if (paciente) this.paciente.trocar(paciente);
-    this.procedimento.preencher(procedimentoDe(anterior));
-    if (this.previa()) return;
-    this.prestador.preencher(prestadorDe(anterior));
-    this.pagamento.preencher(pagamentoDe(anterior));
+    if (procedimento) this.procedimento.preencher(procedimento);
+    if (prestador) this.prestador.preencher(prestador);
+    if (pagamento) this.pagamento.preencher(pagamento);
   }
 
   private async showModalValidacao(): Promise<void> {

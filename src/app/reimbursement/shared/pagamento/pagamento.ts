@@ -136,6 +136,11 @@ export class Pagamento {
     };
   }
 
+  /** What `preencher` takes. */
+  dados(): DadosDoPagamento {
+    return { nome: this.nome, cpf: this.cpf, tipo: this.tipo()?.codigo, conta: this.conta };
+  }
+
   /** Takes effect once the lists are there. */
   preencher(dados: DadosDoPagamento): void {
     this.pendente.set(dados);

@@ -53,7 +53,10 @@ export class ProcedimentoComponent {
   protected readonly textoDasSessoes = textoDasSessoes;
 
   protected abrirSessoes(): void {
+    const { tipo, especialidade } = this.procedimento();
     this.procedimento().prepararSessoes();
-    void this.navegacaoService.avancar(`${raizDaSaude()}/solicitar-reembolso/sessoes`);
+    void this.navegacaoService.avancar(`${raizDaSaude()}/solicitar-reembolso/sessoes`, {
+      state: { procedimento: especialidade()?.descricao ?? tipo()?.nome ?? '' },
+    });
   }
 }

@@ -43,12 +43,21 @@ interface Opcoes {
   semLimites?: boolean;
 }
 
+type Atendimento = 'Teleatendimento' | 'Presencial';
+
+interface Cid {
+  codigo: string;
+  descricao: string;
+}
+
 export interface DadosDoProcedimento {
   tipo?: Codigo;
   especialidade?: Codigo;
   valor?: string | null;
   data?: string | null;
   sessoes?: Sessao[] | null;
+  tipoAtendimento?: Atendimento | null;
+  cid?: Cid | null;
 }
 
 /** What an earlier request or preview says of its procedure. */
@@ -70,11 +79,11 @@ export class Procedimento {
 
   readonly grupo = new FormGroup({
     procedimento: obrigatorio<TipoProcedimento>(),
-    tipoAtendimento: obrigatorio<'Teleatendimento' | 'Presencial'>(),
+    tipoAtendimento: obrigatorio<Atendimento>(),
     especialidade: obrigatorio<Especialidade>(),
     sessoes: obrigatorio<Sessao[]>(),
     dataProcedimento: obrigatorio<Dayjs>(),
-    cid: campo<{ codigo: string; descricao: string }>(),
+    cid: campo<Cid>(),
     valorProcedimento: obrigatorio(),
   });
   readonly campos = this.grupo.controls;
@@ -124,6 +133,20 @@ export class Procedimento {
   get data(): Dayjs | null {
     const [primeira] = (this.campos.sessoes.value ?? []).map(({ data }) => data).sort();
     return this.campos.dataProcedimento.value ?? (primeira ? dayjs(primeira) : null);
+  }
+
+  /** What `preencher` takes. */
+  dados(): DadosDoProcedimento {
+    const dados = this.grupo.getRawValue();
+    return {
+      tipo: dados.procedimento?.codigo,
+      especialidade: dados.especialidade?.codigo,
+      valor: dados.valorProcedimento,
+      data: diaDe(dados.dataProcedimento),
+      sessoes: dados.sessoes,
+      tipoAtendimento: dados.tipoAtendimento,
+      cid: dados.cid,
+    };
   }
 
   /** Takes effect once the types are there. */
@@ -213,12 +236,15 @@ export class Procedimento {
   }
 
   private aplicarPendente(tipos: TipoProcedimento[]): void {
-    const { tipo, especialidade, valor, data, sessoes } = this.pendente() ?? {};
+    const { tipo, especialidade, valor, data, sessoes, ...dados } = this.pendente() ?? {};
     this.pendente.set(undefined);
     const achar = (codigo?: Codigo) => tipos.find((outro) => mesmoCodigo(outro.codigo, codigo));
     this.campos.procedimento.setValue(achar(tipo) ?? achar(especialidade) ?? null);
     if (especialidade && this.campos.especialidade.enabled) {
       this.campos.especialidade.setValue({ codigo: especialidade, codigoCbo: '', descricao: '' });
+    }
+    for (const nome of ['tipoAtendimento', 'cid'] as const) {
+      if (this.campos[nome].enabled) this.grupo.patchValue({ [nome]: dados[nome] ?? null });
     }
     this.campos.valorProcedimento.setValue(valor ?? null);
     if (data && this.campos.dataProcedimento.enabled)

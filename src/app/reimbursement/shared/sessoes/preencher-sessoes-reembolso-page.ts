@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { FormArray, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -50,6 +50,9 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   private readonly store = inject(ReembolsoDezeviZaudeSessoesStore);
   private readonly guardado = this.store.getSnapshot();
   private readonly maxSessoes = this.guardado.limiteSessoes || SEM_LIMITE;
+
+  /** Whose sessions they are. Without a request beneath, the page has nowhere to take them. */
+  readonly procedimento = input.required<string>();
 
   readonly form = new FormGroup({
     quantidade: obrigatorio(({ value }) =>

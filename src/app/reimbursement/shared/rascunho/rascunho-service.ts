@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
 import { LocalStorageService } from '../../../core/storage/local-storage-service';
-import type { DadosDoPagamento } from '../../shared/pagamento/pagamento';
-import type { DadosDoPrestador } from '../../shared/prestador/prestador';
-import type { DadosDoProcedimento } from '../../shared/procedimento/procedimento';
-import type { MembroDaEquipe } from './equipe-medica-component';
+import type { DadosDoPagamento } from '../pagamento/pagamento';
+import type { DadosDoPrestador } from '../prestador/prestador';
+import type { DadosDoProcedimento } from '../procedimento/procedimento';
+import type { MembroDaEquipe } from '../reembolso';
 
 const CHAVE = 'Reembolso_formValues';
 

@@ -1,0 +1,63 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+
+import { ModalService } from '../../../core/overlays/modal-service';
+import { aoChegar } from '../campos';
+import { type Rascunho, RascunhoService } from './rascunho-service';
+
+/** Keeps what a page holds of its request, and offers what is left of one that was cut off. */
+export class RascunhoDoPedido {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly modalService = inject(ModalService);
+  private readonly service = inject(RascunhoService);
+  /** Not before the member has said what becomes of the draft there was. */
+  private readonly gravando = signal(false);
+
+  /** There is nothing to keep while `atual` gives nothing. */
+  constructor(atual: () => Rascunho | undefined) {
+    aoChegar(
+      () => this.gravando() && atual(),
+      (rascunho) => this.service.gravar(rascunho),
+    );
+  }
+
+  /** The draft with which the member wants to go on. */
+  async oferecer(): Promise<Rascunho | undefined> {
+    const rascunho = await this.service.ler();
+    if (!rascunho || this.destroyRef.destroyed) return undefined;
+    if (await this.querContinuar()) return rascunho;
+    this.service.apagar();
+    return undefined;
+  }
+
+  acompanhar(): void {
+    this.gravando.set(true);
+  }
+
+  apagar(): void {
+    this.gravando.set(false);
+    this.service.apagar();
+  }
+
+  /** Only the button for it gives a draft up. */
+  private async querContinuar(): Promise<boolean> {
+    let continuar = true;
+    const modal = await this.modalService.presentModal({
+      imagerUrl: 'assets/img/produtos/documento-alert-large.svg',
+      title: 'Solicitação de Reembolso em Andamento',
+      description:
+        'Você possui uma solicitação de reembolso incompleta, gostaria de continuar com o preenchimento das informações?',
+      showCloseButton: false,
+      actions: [
+        { label: 'Sim, quero continuar', type: 'dismiss' },
+        {
+          label: 'Criar nova solicitação de Reembolso',
+          type: 'callback',
+          fill: 'outline',
+          callback: () => (continuar = false),
+        },
+      ],
+    });
+    await modal.onWillDismiss();
+    return continuar;
+  }
+}
