@@ -64,10 +64,11 @@ it('goes back, or runs the action that the page has put in its place', () => {
 });
 
 it.each<[string, Record<string, unknown>, string]>([
-  ['is left to the app', {}, 'passou'],
+  ['is left to the app where the header has none', { hasBack: false }, 'passou'],
+  ['goes back', {}, 'voltou'],
   ['does what the page has put in its place', { backButtonAction: { fn: acao } }, 'agiu'],
   ['asks before typed text is lost', { formulario: digitado }, 'perguntou'],
-  ['is free with nothing typed', { formulario: new FormControl('') }, 'passou'],
+  ['asks nothing with nothing typed', { formulario: new FormControl('') }, 'voltou'],
   [
     'asks while the page sends',
     { envio: { avisoAoSair: () => 'O envio já começou' } },
@@ -79,7 +80,7 @@ it.each<[string, Record<string, unknown>, string]>([
   const register = (_: number, pressionar: (deixarPassar: () => void) => unknown) =>
     void pressionar(passou);
   TestBed.inject(Platform).backButton.next({ register } as never);
-  const chamadas = { passou, agiu: acao, perguntou: presentModal };
+  const chamadas = { passou, voltou: voltar, agiu: acao, perguntou: presentModal };
   const chamados = Object.entries(chamadas).filter(([, funcao]) => funcao.mock.calls.length);
   expect(chamados.map(([nome]) => nome)).toEqual([feito]);
 });

@@ -119,10 +119,10 @@ export class GenericHeaderComponent {
 
   constructor() {
     const { nativeElement: cabecalho } = inject<ElementRef<HTMLElement>>(ElementRef);
-    // A step back, or the question before a form is left, belongs to the phone's own button too.
+    // The phone's own button does the same: only the header knows of a step back, of typed text, and of
+    // where back leads when nothing lies beneath.
     voltarDoCelular(() => {
-      const responde = this.backButtonAction()?.fn ?? this.pergunta();
-      const botao = responde && cabecalho.querySelector<HTMLElement>('.voltar');
+      const botao = cabecalho.querySelector<HTMLElement>('.voltar');
       return botao ? () => botao.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
   }
