@@ -156,7 +156,7 @@ export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
     super();
     aoMudarDePasso(this.progress);
     voltarDoCelular(() =>
-      this.progress() && !this.certificados() ? () => this.recuar() : undefined,
+      this.progress() && !this.certificados() && !this.enviando() ? () => this.recuar() : undefined,
     );
     this.store
       .select('pep')

@@ -122,9 +122,9 @@ export class PrevidenciaResgatePage extends PaginaDeEnvio {
     super();
     aoMudarDePasso(this.progress);
     voltarDoCelular(() =>
-      this.enviado() || this.progress() === 'documentosNecessarios'
+      this.enviado() || this.enviando() || this.progress() === 'documentosNecessarios'
         ? undefined
-        : () => this.envio.enviando() || this.andar(-1),
+        : () => this.andar(-1),
     );
   }
 

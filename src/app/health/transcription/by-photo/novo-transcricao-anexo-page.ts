@@ -8,6 +8,7 @@ import { EMPTY, catchError, finalize, firstValueFrom } from 'rxjs';
 import { ArchiveService } from '../../../core/cms/archive-service';
 import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SaidaDuranteEnvio } from '../../../core/navigation/saida-durante-envio';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -63,11 +64,11 @@ export class NovoTranscricaoAnexoPage implements PaginaQueRetem {
   protected readonly titulo = computed(() => tituloDaMotivacao(this.protocolo().TipoTranscricao));
   protected readonly lendo = signal(false);
   protected readonly enviando = signal(false);
+  private readonly saidaDuranteEnvio = new SaidaDuranteEnvio();
   private concluido = false;
 
-  /** Leaving would not take the request back, only hide what came of it. */
   canDeactivate(): boolean {
-    return this.concluido || !this.enviando();
+    return this.concluido || !this.enviando() || this.saidaDuranteEnvio.permitir();
   }
 
   protected resumo({ spSadtSimplificado }: ArquivoTranscricao): string {
@@ -146,7 +147,7 @@ export class NovoTranscricaoAnexoPage implements PaginaQueRetem {
 
   private async concluir(titulo: string, texto?: string): Promise<void> {
     this.concluido = true;
-    await this.navegacaoService.voltarPara(NOVA_TRANSCRICAO);
+    if (!this.destroyRef.destroyed) await this.navegacaoService.voltarPara(NOVA_TRANSCRICAO);
     await this.avisar(titulo, texto);
   }
 

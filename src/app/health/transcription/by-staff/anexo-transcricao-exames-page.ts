@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,6 +9,7 @@ import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SaidaDuranteEnvio } from '../../../core/navigation/saida-durante-envio';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { escaparHtml } from '../../../core/text/accent-fold';
@@ -49,6 +50,7 @@ const BYTES_POR_LETRA = 2;
 })
 export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   private readonly clipboardService = inject(ClipboardService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly fotoService = inject(FotoDePedidoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -71,6 +73,7 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   protected readonly qtdMaxAnexos = computed(
     () => this.requisitos()?.quantidadeAnexos ?? ANEXOS_SEM_REQUISITOS,
   );
+  private readonly saidaDuranteEnvio = new SaidaDuranteEnvio();
   protected readonly envio = new EnvioUnico('Confira a lista de transcrições');
   /** The cooperative's own, in place of the fixed ones. */
   protected readonly instrucoes = computed(() => {
@@ -80,9 +83,8 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
       : chaves.exibirTextoAnexoOuEx && chaves.textoAnexoOuEx;
   });
 
-  /** Leaving would not take the request back, only hide what came of it. */
   canDeactivate(): boolean {
-    return !this.envio.enviando();
+    return !this.envio.enviando() || this.saidaDuranteEnvio.permitir();
   }
 
   protected async anexar(): Promise<void> {
@@ -118,7 +120,8 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
       return;
     }
     // Away first: however the member closes the notice, the same photos can't be sent again.
-    await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
+    if (!this.destroyRef.destroyed)
+      await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
     await this.modalService.presentModal({
       title: 'Solicitação enviada',
       description: `Solicitação de Transcrição de Exame enviada com sucesso!<br />\nProtocolo: <strong>${escaparHtml(protocolo)}</strong><br />`,
