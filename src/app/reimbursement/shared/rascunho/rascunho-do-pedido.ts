@@ -33,7 +33,9 @@ export class RascunhoDoPedido {
     this.gravando.set(true);
   }
 
+  /** Not the one that is still on offer. */
   apagar(): void {
+    if (!this.gravando()) return;
     this.gravando.set(false);
     this.service.apagar();
   }
