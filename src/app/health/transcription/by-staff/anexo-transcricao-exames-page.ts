@@ -1,4 +1,12 @@
-import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  type WritableSignal,
+  computed,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -60,7 +68,9 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   readonly motivacao = input.required<Motivacao>();
   readonly endereco = input.required<EnderecoTranscricao>();
   /** Kept by the page before while the member goes back and forth. */
-  readonly fotos = input(signal<AnexoTranscricao[]>([]));
+  readonly fotos = input(signal<AnexoTranscricao[]>([]), {
+    transform: (fotos?: WritableSignal<AnexoTranscricao[]>) => fotos ?? signal([]),
+  });
 
   private readonly beneficiario = beneficiarioSelecionado();
   private readonly configuracoes = configuracaoDaTranscricao();
