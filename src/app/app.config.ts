@@ -10,18 +10,17 @@ import {
   provideRouter,
   withComponentInputBinding,
   withNavigationErrorHandler,
-  withPreloading,
   withRouterConfig,
 } from '@angular/router';
 import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 
-import { routes } from './app.routes';
+import { demais, primeiras, rotasDoApp } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { logoutSso } from './auth/login/logout-sso';
 import { TOKEN_BEM_ESTAR } from './core/http/bem-estar-token-interceptor';
 import { pipeline } from './core/http/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
-import { CarregarAntes } from './core/navigation/carregar-antes';
+import { carregarAntes } from './core/navigation/carregar-antes';
 import { pageTransition } from './core/navigation/page-transition';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
@@ -46,9 +45,8 @@ export const appConfig: ApplicationConfig = {
     provideBrowserGlobalErrorListeners(),
     provideIdioma(),
     provideRouter(
-      routes,
+      rotasDoApp(),
       withComponentInputBinding(),
-      withPreloading(CarregarAntes),
       withNavigationErrorHandler(({ error }) => inject(AvisoService).naoAbriu(error)),
       withRouterConfig({ resolveNavigationPromiseOnError: true }),
     ),
@@ -71,6 +69,7 @@ export const appConfig: ApplicationConfig = {
     { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),
+    provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
     {
       provide: CONTEUDOS_MODAL,

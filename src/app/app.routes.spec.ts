@@ -3,7 +3,7 @@ import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { routes } from './app.routes';
+import { rotasDoApp } from './app.routes';
 import { ForcarResetSenhaDezevizGuard } from './auth/login/forcar-reset-senha-dezeviz-guard';
 import { environment } from './core/config/environment';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
@@ -20,7 +20,7 @@ async function abrir(doTenant: string, ...enderecos: string[]): Promise<string> 
     useValue: { canActivate: () => true },
   }));
   TestBed.configureTestingModule({
-    providers: [provideIonicAngular(), provideRouter(routes), logado],
+    providers: [provideIonicAngular(), provideRouter(rotasDoApp()), logado],
   });
   const harness = await RouterTestingHarness.create();
   for (const endereco of enderecos) await harness.navigateByUrl(endereco);

@@ -8,14 +8,15 @@ import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
 import { AuthService } from './core/session/auth-service';
 import { ConsentimentoGuard } from './core/session/consentimento-guard';
-import { montarRotas, sobDemanda } from './montar-rotas';
+import { montarRotas } from './montar-rotas';
 import { shellRoutes } from './shell/shell.routes';
 
 /** What a start may lead to. */
-const primeiras = [...authRoutes, ...collegeRoutes, ...shellRoutes];
-const demais = () => import('./demais-rotas').then((m) => m.demaisRotas);
+export const primeiras = [...authRoutes, ...collegeRoutes, ...shellRoutes];
+export const demais = () => import('./demais-rotas').then((m) => m.demaisRotas);
 
-export const routes: Routes = [
+/** The router's own, as this build has them. */
+export const rotasDoApp = (): Routes => [
   comLogin([
     { path: '', pathMatch: 'full', canActivate: [HomeRedirectGuard], children: [] },
     ...montarRotas(
@@ -28,18 +29,21 @@ export const routes: Routes = [
     canActivate: [sessaoLida],
     children: montarRotas(primeiras.filter(({ aberta }) => aberta)),
   },
-  sobDemanda(async () => {
-    const rotas = await demais();
-    return [
-      ...montarRotas(rotas.filter(({ aberta }) => aberta)),
-      comLogin(
-        montarRotas(
-          rotas.filter(({ aberta }) => !aberta),
-          { quadros: primeiras },
+  {
+    path: '',
+    loadChildren: async () => {
+      const rotas = await demais();
+      return [
+        ...montarRotas(rotas.filter(({ aberta }) => aberta)),
+        comLogin(
+          montarRotas(
+            rotas.filter(({ aberta }) => !aberta),
+            { quadros: primeiras },
+          ),
         ),
-      ),
-    ];
-  }),
+      ];
+    },
+  },
   { path: '**', canActivate: [ficarOndeEsta], children: [] },
 ];
 

@@ -14,16 +14,19 @@ interface OutraLista {
   quadros?: readonly Rota[];
 }
 
-/** Makes the router's tree of the areas' flat lists: one branch for each first word of the paths. */
-export function montarRotas(rotas: readonly Rota[], outra: OutraLista = {}): Route[] {
+/**
+ * Makes the router's tree of the areas' flat lists, with what this build has: one branch for each
+ * first word of the paths.
+ */
+export function montarRotas(todas: readonly Rota[], outra: OutraLista = {}): Route[] {
+  const rotas = desteApp(todas);
   return [...new Set(rotas.map(ramoDe))].flatMap((path) =>
     montarRamo(path, doRamo(path, rotas), outra),
   );
 }
 
-/** Routes that load when none before them has the address, or while the member is on the home. */
-export function sobDemanda(loadChildren: () => Promise<Route[]>): Route & Pick<Rota, 'frequente'> {
-  return { path: '', frequente: true, loadChildren };
+function desteApp(rotas: readonly Rota[]): Rota[] {
+  return rotas.filter((rota) => rota.redirectTo || existeEm(rota, environment));
 }
 
 function ramoDe({ path }: Rota): string {
@@ -35,7 +38,7 @@ function doRamo(path: string, rotas: readonly Rota[]): Rota[] {
 }
 
 function montarRamo(path: string, rotas: Rota[], { maisAbas, quadros = [] }: OutraLista): Route[] {
-  const quadro = [...rotas, ...quadros].find((rota) => rota.inicio && rota.path === path);
+  const quadro = [...rotas, ...desteApp(quadros)].find((rota) => rota.inicio && rota.path === path);
   if (!quadro) return [ramo(path, montar(path, rotas))];
 
   const livres = rotas.filter(({ livre }) => livre);
@@ -53,7 +56,7 @@ function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAba
   const abasDe = (lista: readonly Rota[]) =>
     montar(
       path,
-      doRamo(path, lista).filter(({ aba }) => aba),
+      doRamo(path, desteApp(lista)).filter(({ aba }) => aba),
     );
   return {
     path: '',
@@ -61,7 +64,7 @@ function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAba
     children: [
       { path: '', pathMatch: 'full', redirectTo: redirecionar(`${path}/${inicio}`) },
       ...abasDe(rotas),
-      ...(maisAbas ? [sobDemanda(() => maisAbas().then(abasDe))] : []),
+      ...(maisAbas ? [{ path: '', loadChildren: () => maisAbas().then(abasDe) }] : []),
     ],
   };
 }
@@ -84,7 +87,6 @@ function montarRota(rota: Rota, path: string): Route {
     path,
     pathMatch,
     loadComponent,
-    canMatch: [() => existeEm(rota, environment)],
     canActivate: [...guards.map(aoAbrir), entregarRegistros],
     canDeactivate: [CanDeactivateGuard],
     runGuardsAndResolvers: 'always',

@@ -1,26 +1,43 @@
-import { Service, inject } from '@angular/core';
-import { type PreloadingStrategy, type Route, Router } from '@angular/router';
-import { EMPTY, type Observable, catchError, switchMap, timer } from 'rxjs';
+import { inject } from '@angular/core';
+import { NavigationEnd, Router } from '@angular/router';
+import { catchError, exhaustMap, filter, first, of, switchMap, timer } from 'rxjs';
 
 import { environment } from '../config/environment';
-import type { Rota } from './rota';
+import { type Rota, existeEm } from './rota';
 
 /** Loads the home while members log in, and the pages they often open from it while they look at it. */
-@Service()
-export class CarregarAntes implements PreloadingStrategy {
-  private readonly router = inject(Router);
+export function carregarAntes(
+  primeiras: readonly Rota[],
+  demais: () => Promise<readonly Rota[]>,
+): void {
+  const router = inject(Router);
+  const aoChegar = (pagina: RegExp, espera: number, carregar: () => Promise<boolean>) =>
+    router.events
+      .pipe(
+        filter((evento) => evento instanceof NavigationEnd && pagina.test(router.url)),
+        exhaustMap(() =>
+          timer(espera).pipe(
+            switchMap(carregar),
+            catchError(() => of(false)),
+          ),
+        ),
+        // What fails is tried again the next time, and told when the member opens the page.
+        first(Boolean),
+      )
+      .subscribe();
 
-  preload(
-    { aposLogin, frequente }: Route & Pick<Rota, 'aposLogin' | 'frequente'>,
-    carregar: () => Observable<unknown>,
-  ): Observable<unknown> {
-    const { url } = this.router;
-    const noLogin = url.startsWith('/login') && aposLogin?.(environment);
-    if (!noLogin && !(frequente && /^\/(orbel|faculdadevestra)\/home/.test(url))) return EMPTY;
-    // The home's own calls come first. What fails here is told when the member opens the page.
-    return timer(noLogin ? 0 : 2000).pipe(
-      switchMap(carregar),
-      catchError(() => EMPTY),
-    );
-  }
+  aoChegar(/^\/login/, 0, () =>
+    carregarPaginas(primeiras.filter(({ aposLogin }) => aposLogin?.(environment))),
+  );
+  // The home's own calls come first.
+  const frequentes = (rotas: readonly Rota[]) =>
+    carregarPaginas(rotas.filter((rota) => rota.frequente && existeEm(rota, environment)));
+  aoChegar(/^\/(orbel|faculdadevestra)\/home/, 2000, async () =>
+    [await frequentes(primeiras), await frequentes(await demais())].every(Boolean),
+  );
+}
+
+async function carregarPaginas(rotas: readonly Rota[]): Promise<boolean> {
+  const cargas = await Promise.allSettled(rotas.map(({ loadComponent }) => loadComponent?.()));
+  return cargas.every(({ status }) => status === 'fulfilled');
 }
