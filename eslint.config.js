@@ -55,7 +55,12 @@ export default defineConfig(
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     // The row writes its own text.
-    rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['linha'] }] },
+    rules: {
+      '@angular-eslint/template/elements-content': [
+        'error',
+        { allowList: ['linha', 'htmlDeFora'] },
+      ],
+    },
   },
   { files: ['**/*.spec.ts'], rules: { '@typescript-eslint/no-non-null-assertion': 'off' } },
 );

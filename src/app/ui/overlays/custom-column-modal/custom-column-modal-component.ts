@@ -3,14 +3,14 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
 import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
 import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
 import { CustomModalComponent } from '../custom-modal/custom-modal-component';
 
 /** The same content as an alert's, over the whole screen, and alike in every look. */
 @Component({
   selector: 'custom-column-modal',
-  imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, SafePipe],
+  imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, HtmlDeForaDirective],
   templateUrl: '../custom-modal/custom-modal-component.html',
   styleUrls: [
     '../custom-modal/custom-modal-component.scss',

@@ -94,8 +94,9 @@ describe('CustomModalComponent', () => {
     description.set('<span style="color: red">Caiu</span><img src="x" onerror="alert(1)">');
 
     const texto = modal.querySelector('.description')!;
-    await vi.waitFor(() => expect(texto.textContent).toBe('Caiu'));
-    expect(texto.innerHTML).toBe('<span style="color: red">Caiu</span><img src="x">');
+    await vi.waitFor(() =>
+      expect(texto.innerHTML).toBe('<span style="color: red">Caiu</span><img src="x">'),
+    );
     await modal.dismiss();
   });
 });

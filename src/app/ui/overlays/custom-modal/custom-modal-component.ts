@@ -16,14 +16,14 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ehSeguradora } from '../../../core/config/environment';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
 import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
 import { nomeDoIcone } from '../../display/headers/nome-da-acao';
 
 /** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
 @Component({
   selector: 'custom-modal',
-  imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, SafePipe],
+  imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, HtmlDeForaDirective],
   templateUrl: './custom-modal-component.html',
   styleUrl: './custom-modal-component.scss',
   host: { class: 'custom-modal-content', '[class.centralizado]': 'centralizado()' },

@@ -5,13 +5,13 @@ import { switchMap } from 'rxjs';
 
 import type { PaginaSnackbar, SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
 import { conterEventos } from '../../controls/campo/conter-eventos';
 
 /** The most urgent notice of a page, until it is closed; then the next one. */
 @Component({
   selector: 'snackbar',
-  imports: [NgTemplateOutlet, SafePipe],
+  imports: [NgTemplateOutlet, HtmlDeForaDirective],
   templateUrl: './snackbar-component.html',
   styleUrl: './snackbar-component.scss',
 })

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
+import { HtmlDeForaDirective } from '../../../../core/text/html-de-fora-directive';
 import { normalizarCor } from '../../cor';
 import { CarregandoComponent } from '../../estados/carregando/carregando-component';
 import { FalhaComponent } from '../../estados/falha/falha-component';
@@ -23,7 +23,13 @@ const AVISOS: Record<string, string> = { primary: 'is-info', warning: 'is-warnin
 /** The card of the insurer's pages, in seven layouts, with its own loading and failed states. */
 @Component({
   selector: 'app-card-dezeviz',
-  imports: [CarregandoComponent, FalhaComponent, NgTemplateOutlet, SafePipe, StatusBadgeComponent],
+  imports: [
+    CarregandoComponent,
+    FalhaComponent,
+    NgTemplateOutlet,
+    HtmlDeForaDirective,
+    StatusBadgeComponent,
+  ],
   templateUrl: './card-dezeviz-component.html',
   styleUrl: './card-dezeviz-component.scss',
 })

@@ -1,0 +1,29 @@
+import { Directive, ElementRef, effect, inject, input } from '@angular/core';
+
+import { textoDeHtml } from './texto-de-html';
+
+/**
+ * A text that may be HTML from outside: `<p [htmlDeFora]="aviso.descricao"></p>`. The sanitiser loads
+ * with the first one that is; until then, and without a network, its words stand there.
+ */
+@Directive({ selector: '[htmlDeFora]' })
+export class HtmlDeForaDirective {
+  readonly htmlDeFora = input.required<string | null | undefined>();
+
+  constructor() {
+    const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    effect(() => {
+      const html = this.htmlDeFora() ?? '';
+      const formatado = /[<&]/.test(html);
+      elemento.textContent = formatado ? textoDeHtml(html) : html;
+      if (formatado) void this.formatar(elemento, html);
+    });
+  }
+
+  private async formatar(elemento: HTMLElement, html: string): Promise<void> {
+    const sanitizador = await import('./sanitizar-html').catch(() => undefined);
+    if (sanitizador && html === this.htmlDeFora()) {
+      elemento.innerHTML = sanitizador.sanitizarHtml(html);
+    }
+  }
+}
