@@ -1,5 +1,4 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import calendar from 'dayjs/plugin/calendar';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
@@ -8,7 +7,6 @@ import 'dayjs/locale/pt-br';
 import { lerDia } from './dia';
 
 /** The date library as this app uses it: in Portuguese, with its plugins. Import it from here. */
-dayjs.extend(calendar);
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);

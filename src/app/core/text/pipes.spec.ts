@@ -13,6 +13,7 @@ import { LigacaoPipe } from './ligacao-pipe';
 import { NoContentPipe } from './no-content-pipe';
 import { NoUnderlinePipe } from './no-underline-pipe';
 import { NumeroCartaoPipe } from './numero-cartao-pipe';
+import { QuandoPipe } from './quando-pipe';
 import { SafePipe, type TipoSeguro } from './safe-pipe';
 import { TelefonePipe } from './telefone-pipe';
 import { WritenDatePipe } from './writen-date-pipe';
@@ -62,12 +63,30 @@ it.each([
 
 it('tells days near today as people do', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 6, 12) });
-  const pipe = new DataMomentPipe();
-  expect([5, 3, 2, 1].map((dia) => pipe.transform(new Date(2024, 2, dia, 9), 'calendar'))).toEqual([
+  const pipe = new QuandoPipe();
+  const momentos = [
+    '2024-03-06 14:05:00',
+    '05/03/2024 09:00:00',
+    '2024-03-06T02:30:00Z',
+    '2024-03-03T09:00',
+    '2024-03-01T09:00:00.000-03:00',
+    '2024-02-28T09:00',
+    '2024-03-07',
+    '2024-03-11T18:00',
+    'logo',
+    null,
+  ];
+  expect(momentos.map((momento) => pipe.transform(momento))).toEqual([
+    'Hoje às 14:05',
     'Ontem às 09:00',
+    'Ontem às 23:30',
     'Último domingo às 09:00',
-    'Último sábado às 09:00',
     'Última sexta-feira às 09:00',
+    '28/02/2024',
+    'Amanhã às 00:00',
+    'segunda-feira às 18:00',
+    '',
+    '',
   ]);
   vi.useRealTimers();
 });

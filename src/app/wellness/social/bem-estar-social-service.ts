@@ -5,7 +5,7 @@ import { environment } from '../../core/config/environment';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
-import { lerData } from '../../core/text/dayjs';
+import { lerMomento } from '../../core/text/quando-pipe';
 import { CoachService, type MensagemCoach } from './coach-service';
 
 /** What members of the wellness area share with each other. */
@@ -47,7 +47,7 @@ function criarNotificacao(mensagem: MensagemCoach): Notificacao {
     identificador: id,
     title: principal,
     message: corpo,
-    time: (dataHora ? lerData(dataHora, 'DD/MM/YYYY HH:mm:ss') : new Date()).toISOString(),
+    time: (dataHora ? lerMomento(dataHora) : new Date()).toISOString(),
     wasRead: vista,
     links,
     additionalData: { perfil: 'bemEstar', img: `assets/img/zad-iziro/ic-bemestar-${cor}.svg` },

@@ -98,6 +98,8 @@ describe('ConvitesDaHomeService', () => {
     return titulos.map((titulo) => titulo.trim());
   }
 
+  // Comes on first use, which no test should have to wait for.
+  beforeAll(() => import('../../../auth/consent/lgpd-service-brantis'));
   afterEach(() => vi.useRealTimers());
 
   it.each<[string, Caso, boolean, number | undefined]>([

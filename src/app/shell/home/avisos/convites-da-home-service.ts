@@ -1,7 +1,6 @@
-import { Injectable, effect, inject, signal, untracked } from '@angular/core';
+import { Injectable, effect, inject, injectAsync, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { LgpdServiceBrantis } from '../../../auth/consent/lgpd-service-brantis';
 import { ConfigStore } from '../../../core/config/config-store';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
@@ -37,7 +36,9 @@ export class ConvitesDaHomeService {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly home = inject(HomeService);
   private readonly janelas = inject(JanelasDaHomeService);
-  private readonly lgpdServiceBrantis = inject(LgpdServiceBrantis);
+  private readonly lgpdServiceBrantis = injectAsync(() =>
+    import('../../../auth/consent/lgpd-service-brantis').then((m) => m.LgpdServiceBrantis),
+  );
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
@@ -127,7 +128,8 @@ export class ConvitesDaHomeService {
 
   /** Only to members who have accepted the privacy policy. */
   private async exibirModalConhecerBemEstar(): Promise<void> {
-    if (!(await dadosOuNada(this.lgpdServiceBrantis.getPoliticaPrivacidade()))) return;
+    const lgpdServiceBrantis = await this.lgpdServiceBrantis();
+    if (!(await dadosOuNada(lgpdServiceBrantis.getPoliticaPrivacidade()))) return;
     this.apresentar(conviteAoBemEstar(() => this.navegacaoService.avancar('/zad-iziro/home')));
   }
 

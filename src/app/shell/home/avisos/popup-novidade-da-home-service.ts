@@ -1,9 +1,6 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, injectAsync } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ModalAction } from '../../../core/models/modal-props';
@@ -23,11 +20,17 @@ const AREAS: Record<string, AreaInternaApp> = {
 /** Shows members what is new, as often as the back end wants and they do. */
 @Injectable()
 export class PopupNovidadeDaHomeService {
-  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
-  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly areaSecaoAcoesService = injectAsync(() =>
+    import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
+  );
+  private readonly areaSecaoService = injectAsync(() =>
+    import('../../../core/cms/area-secao-service').then((m) => m.AreaSecaoService),
+  );
   private readonly authService = inject(AuthService);
   private readonly janelas = inject(JanelasDaHomeService);
-  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly linkExternoService = injectAsync(() =>
+    import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+  );
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly newsService = inject(NewsService);
@@ -77,26 +80,27 @@ export class PopupNovidadeDaHomeService {
     });
   }
 
-  private abrirNovidade(popup: PopupNovidade): void {
+  private async abrirNovidade(popup: PopupNovidade): Promise<void> {
     const { linkExterno, linkBotaoAcao } = popup;
-    if (linkExterno) this.linkExternoService.abrirNavegadorExterno(linkBotaoAcao ?? '');
-    else if (linkBotaoAcao) void this.navegacaoService.avancar(linkBotaoAcao);
-    else void this.tratarPopupNovidadeFuncionalidade(popup);
+    try {
+      if (linkExterno) (await this.linkExternoService()).abrirNavegadorExterno(linkBotaoAcao ?? '');
+      else if (linkBotaoAcao) await this.navegacaoService.avancar(linkBotaoAcao);
+      else await this.tratarPopupNovidadeFuncionalidade(popup);
+    } catch (error) {
+      console.warn('A novidade não abriu:', error);
+      await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
+    }
   }
 
   private async tratarPopupNovidadeFuncionalidade(popup: PopupNovidade): Promise<void> {
     const { paginaApp = '', idAreaPlanoSaudeSecao: id } = popup;
     if (!id) return;
     const area = AREAS[paginaApp.split('>', 1)[0].trim()];
-    const secao = await firstValueFrom(this.areaSecaoService.obterSecaoPorId(id, area)).catch(
-      () => undefined,
-    );
-    if (!secao) {
-      await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
-      return;
-    }
+    const areaSecaoService = await this.areaSecaoService();
+    const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));
+    if (!secao) throw new Error(`A seção ${id} não existe`);
     const { nome: titulo, abriEmWebView: abrirWebview = '', linkExterno: url = '' } = secao;
-    this.areaSecaoAcoesService.onAcaoSecao({
+    (await this.areaSecaoAcoesService()).onAcaoSecao({
       ...secao,
       rotaOpcoes: {
         ...secao.rotaOpcoes,

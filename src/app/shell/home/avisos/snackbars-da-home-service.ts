@@ -1,8 +1,15 @@
-import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
+import {
+  DestroyRef,
+  Injectable,
+  effect,
+  inject,
+  injectAsync,
+  signal,
+  untracked,
+} from '@angular/core';
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfigStore } from '../../../core/config/config-store';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
@@ -30,7 +37,9 @@ export class SnackbarsDaHomeService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly home = inject(HomeService);
-  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly linkExternoService = injectAsync(() =>
+    import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+  );
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly snackbarStore = inject(SnackbarStore);
@@ -107,7 +116,7 @@ export class SnackbarsDaHomeService {
 
   private async acessarRenovacaoCorretora(produto: string): Promise<void> {
     const url = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
-    if (url) this.linkExternoService.abrirLinkCorretora(url);
+    if (url) (await this.linkExternoService()).abrirLinkCorretora(url);
     else await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
   }
 

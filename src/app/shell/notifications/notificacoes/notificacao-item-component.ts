@@ -9,15 +9,15 @@ import {
 } from '@angular/core';
 
 import type { Notificacao } from '../../../core/models/notificacao';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { MarkdownPipe } from '../../../core/text/markdown-pipe';
+import { QuandoPipe } from '../../../core/text/quando-pipe';
 import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
 import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 
 /** A row of the notifications: a tap follows it, a long press or its button shows what else can be done. */
 @Component({
   selector: 'app-notificacao-item',
-  imports: [DataMomentPipe, MarkdownPipe, SegurarDirective],
+  imports: [MarkdownPipe, QuandoPipe, SegurarDirective],
   templateUrl: './notificacao-item-component.html',
   styleUrl: './notificacao-item-component.scss',
   host: { role: 'listitem' },

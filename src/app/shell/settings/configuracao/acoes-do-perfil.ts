@@ -1,7 +1,6 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, inject, injectAsync } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import { environment } from '../../../core/config/environment';
@@ -19,7 +18,9 @@ const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendari
 /** What the entries do that both layouts of the settings have, beside opening a page. */
 @Injectable()
 export class AcoesDoPerfil {
-  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly areaSecaoAcoesService = injectAsync(() =>
+    import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
+  );
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
   private readonly folhaService = inject(FolhaService);
   private readonly injector = inject(Injector);
@@ -81,6 +82,6 @@ export class AcoesDoPerfil {
     }
     // In the section itself, which remembers that its onboarding was opened.
     secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
-    this.areaSecaoAcoesService.onAcaoSecao(secao);
+    (await this.areaSecaoAcoesService()).onAcaoSecao(secao);
   }
 }

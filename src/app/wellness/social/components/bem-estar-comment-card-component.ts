@@ -4,26 +4,23 @@ import { Validators } from '@angular/forms';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { QuandoPipe } from '../../../core/text/quando-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
 import { EnvioComAviso } from '../envio-com-aviso';
-import { FORMATO_DATA_HORA } from '../mensagem-coach';
 import { perguntar } from '../perguntar';
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 
 /** A comment on an activity. Its writer may edit it; the activity's author may delete it too. */
 @Component({
   selector: 'zad-iziro-comment-card',
-  imports: [DataMomentPipe, FotoDaPessoaComponent, TitleCasePipe],
+  imports: [FotoDaPessoaComponent, QuandoPipe, TitleCasePipe],
   template: `
     <zad-iziro-foto [foto]="atual().fotoUsuario" />
     <div class="ui-row-text">
       <span class="ui-row-title">{{ atual().nomeUsuario | titlecase }}</span>
-      <span class="ui-row-note">{{
-        atual().dataComentario | dataMoment: 'calendar' : formato
-      }}</span>
+      <span class="ui-row-note">{{ atual().dataComentario | quando }}</span>
       <p>{{ atual().texto }}</p>
       @if (aberto()) {
         <div class="ui-chips">
@@ -77,7 +74,6 @@ export class BemEstarCommentCardComponent {
   readonly delete = output<Comentario>();
   readonly edit = output<Comentario>();
 
-  protected readonly formato = FORMATO_DATA_HORA;
   protected readonly atual = linkedSignal(this.comment);
   protected readonly aberto = signal(false);
   protected readonly removido = signal(false);

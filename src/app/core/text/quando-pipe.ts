@@ -1,0 +1,35 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+
+import { diasEntre, formatarDia, hoje, lerDia } from './dia';
+
+/**
+ * The moment in a text: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone. For
+ * the first pages, which load no date library.
+ */
+export function lerMomento(texto: string): Date {
+  if (/[T ].*(Z|[+-]\d\d:?\d\d)$/.test(texto)) return new Date(texto);
+  const [hora = '00:00'] = /\d\d:\d\d(:\d\d)?/.exec(texto) ?? [];
+  return new Date(`${lerDia(texto)}T${hora}`);
+}
+
+/** A moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
+@Pipe({ name: 'quando' })
+export class QuandoPipe implements PipeTransform {
+  transform(valor: string | Date | null | undefined): string {
+    const momento = typeof valor === 'string' ? lerMomento(valor) : valor;
+    const dia = lerDia(momento);
+    if (!momento || !dia) return '';
+    const dias = diasEntre(hoje(), dia);
+    if (Math.abs(dias) > 6) return formatarDia(dia);
+    const palavras =
+      { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(momento, dias < 0);
+    const [hora, minuto] = [momento.getHours(), momento.getMinutes()];
+    return `${palavras} às ${String(hora).padStart(2, '0')}:${String(minuto).padStart(2, '0')}`;
+  }
+}
+
+function nomeDoDia(momento: Date, passou: boolean): string {
+  const nome = momento.toLocaleDateString('pt-BR', { weekday: 'long' });
+  if (!passou) return nome;
+  return `${nome.endsWith('feira') ? 'Última' : 'Último'} ${nome}`;
+}
