@@ -33,7 +33,10 @@ const joined = {
     'auth/login/forcar-reset-senha-dezeviz-service.ts',
     'shell/home/cartoes/cartoes-component.ts',
   ],
-  biometrics: ['auth/login/login-dezeviz/botao-biometria-component.ts'],
+  cooperativeAndCollege: [
+    'auth/consent/lgpd-service-brantis.ts',
+    'auth/login/login-dezeviz/botao-biometria-component.ts',
+  ],
   belowHome: [
     'shell/home/cotacao/cotacao-component.ts',
     'shell/home/destaques/destaques-component.ts',
@@ -41,7 +44,6 @@ const joined = {
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [
-    'auth/consent/lgpd-service-brantis.ts',
     'core/session/tempo-sessao-guard.ts',
     'shell/onboarding/onboarding-guard.ts',
     'college/faculdade-vestra-guard.ts',
@@ -73,7 +75,7 @@ export async function joinFiles(folder: string): Promise<void> {
   const divided = new DividedFiles(resolve(folder, main), withImports(entries));
   const needed = (...names: (keyof typeof joined)[]) =>
     divided.neededBy(names.flatMap((name) => filesOf(joined[name])));
-  const ofCollege = needed('college', 'biometrics', 'collegeNotices');
+  const ofCollege = needed('college', 'cooperativeAndCollege', 'collegeNotices');
   const group = (name: keyof typeof joined, modules = needed(name)) => ({
     name,
     test: (id: string) => modules.has(id),
@@ -96,9 +98,9 @@ export async function joinFiles(folder: string): Promise<void> {
         // What the homes share stands apart, so that neither loads the other.
         group('home', needed('home', 'insurersHome', 'belowHome').intersection(ofCollege)),
         group('home'),
+        group('cooperativeAndCollege'),
         group('college'),
         group('insurersHome'),
-        group('biometrics'),
         group('belowHome'),
         group('notices', needed('notices').intersection(ofCollege)),
         group('notices'),
