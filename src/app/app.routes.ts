@@ -1,18 +1,19 @@
 import { inject } from '@angular/core';
 import { type Route, Router, type Routes } from '@angular/router';
 
-import { authRoutes } from './auth/auth.routes';
-import { collegeRoutes } from './college/college.routes';
+import { loginRoutes } from './auth/auth.routes';
+import { collegeHomeRoutes } from './college/college.routes';
 import { HomeRedirectGuard } from './core/navigation/home-redirect-guard';
+import type { Rota } from './core/navigation/rota';
 import { AvisoService } from './core/overlays/aviso-service';
 import { AuthGuard } from './core/session/auth-guard';
 import { AuthService } from './core/session/auth-service';
 import { ConsentimentoGuard } from './core/session/consentimento-guard';
 import { montarRotas } from './montar-rotas';
-import { shellRoutes } from './shell/shell.routes';
+import { homeRoutes } from './shell/shell.routes';
 
 /** What a start may lead to. */
-export const primeiras = [...authRoutes, ...collegeRoutes, ...shellRoutes];
+export const primeiras = [...loginRoutes, ...collegeHomeRoutes, ...homeRoutes];
 export const demais = () => import('./demais-rotas').then((m) => m.demaisRotas);
 
 /** The router's own, as this build has them. */
@@ -24,17 +25,13 @@ export const rotasDoApp = (): Routes => [
       { maisAbas: demais },
     ),
   ]),
-  {
-    path: '',
-    canActivate: [sessaoLida],
-    children: montarRotas(primeiras.filter(({ aberta }) => aberta)),
-  },
+  abertas(primeiras),
   {
     path: '',
     loadChildren: async () => {
       const rotas = await demais();
       return [
-        ...montarRotas(rotas.filter(({ aberta }) => aberta)),
+        abertas(rotas),
         comLogin(
           montarRotas(
             rotas.filter(({ aberta }) => !aberta),
@@ -46,6 +43,14 @@ export const rotasDoApp = (): Routes => [
   },
   { path: '**', canActivate: [ficarOndeEsta], children: [] },
 ];
+
+function abertas(rotas: readonly Rota[]): Route {
+  return {
+    path: '',
+    canActivate: [sessaoLida],
+    children: montarRotas(rotas.filter(({ aberta }) => aberta)),
+  };
+}
 
 /** The log-in fills in who was here last: later, that would land in what somebody is typing. */
 async function sessaoLida(): Promise<true> {

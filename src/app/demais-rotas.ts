@@ -1,6 +1,8 @@
+import { authRoutes } from './auth/auth.routes';
 import { authorisationsRoutes } from './authorisations/authorisations.routes';
 import { cardsRoutes } from './cards/cards.routes';
 import { claimsRoutes } from './claims/claims.routes';
+import { collegeRoutes } from './college/college.routes';
 import { financeRoutes } from './finance/finance.routes';
 import { guidesCooperativeRoutes } from './guides/cooperative/cooperative.routes';
 import { guidesDentalRegionalRoutes } from './guides/dental-regional/dental-regional.routes';
@@ -12,6 +14,7 @@ import { professionalRoutes } from './professional/professional.routes';
 import { profileRoutes } from './profile/profile.routes';
 import { reimbursementRoutes } from './reimbursement/reimbursement.routes';
 import { schedulingRoutes } from './scheduling/scheduling.routes';
+import { shellRoutes } from './shell/shell.routes';
 import { supportRoutes } from './support/support.routes';
 import { teleconsultationRoutes } from './teleconsultation/teleconsultation.routes';
 import { wellnessPlatformRoutes } from './wellness/platform/platform.routes';
@@ -20,9 +23,11 @@ import { wellnessTrackingRoutes } from './wellness/tracking/tracking.routes';
 
 /** The routes that no start needs: they load when the home stands, or when one of them is asked for. */
 export const demaisRotas = [
+  ...authRoutes,
   ...authorisationsRoutes,
   ...cardsRoutes,
   ...claimsRoutes,
+  ...collegeRoutes,
   ...financeRoutes,
   ...guidesCooperativeRoutes,
   ...guidesDentalRegionalRoutes,
@@ -34,6 +39,7 @@ export const demaisRotas = [
   ...profileRoutes,
   ...reimbursementRoutes,
   ...schedulingRoutes,
+  ...shellRoutes,
   ...supportRoutes,
   ...teleconsultationRoutes,
   ...wellnessPlatformRoutes,

@@ -3,6 +3,16 @@ import type { Rota } from '../core/navigation/rota';
 /** What a face check hands on from page to page: where it leads, and what it was asked for. */
 const daBiometria = ['rota', 'rotaErro', 'nomeFuncionalidade', 'linkExterno', 'navegarAoFinalizar'];
 
+/** Where the app begins: it comes with the first file. */
+export const loginRoutes: Rota[] = [
+  {
+    path: 'login',
+    aberta: true,
+    loadComponent: () =>
+      import('./login/login-dezeviz/login-dezeviz-page').then((m) => m.LoginDezevizPage),
+  },
+];
+
 export const authRoutes: Rota[] = [
   {
     path: 'aceitar-termo-consentimento',
@@ -202,12 +212,6 @@ export const authRoutes: Rota[] = [
       import('./recovery/insere-senhatemp/insere-senhatemp-page').then(
         (m) => m.InsereSenhatempPage,
       ),
-  },
-  {
-    path: 'login',
-    aberta: true,
-    loadComponent: () =>
-      import('./login/login-dezeviz/login-dezeviz-page').then((m) => m.LoginDezevizPage),
   },
   {
     path: 'politica-privacidade',

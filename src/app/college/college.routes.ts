@@ -1,6 +1,7 @@
 import type { Rota } from '../core/navigation/rota';
 
-export const collegeRoutes: Rota[] = [
+/** Where the log-in leads: it comes with the first file. */
+export const collegeHomeRoutes: Rota[] = [
   {
     path: 'faculdadevestra',
     inicio: 'home',
@@ -10,6 +11,20 @@ export const collegeRoutes: Rota[] = [
         (m) => m.FaculdadeVestraTabsPage,
       ),
   },
+  {
+    path: 'faculdadevestra/home',
+    loadComponent: () =>
+      import('./home/faculdade-vestra-home-page').then((m) => m.FaculdadeVestraHomePage),
+    aposLogin: ({ tenant }) => tenant === 'faculdadevestra',
+    aba: true,
+    guards: [
+      () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),
+      () => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
+    ],
+  },
+];
+
+export const collegeRoutes: Rota[] = [
   {
     path: 'faculdadevestra/aviso-disponibilidade-curso/:id',
     loadComponent: () =>
@@ -50,17 +65,6 @@ export const collegeRoutes: Rota[] = [
     path: 'faculdadevestra/estagios',
     data: { tipo: 'estagios' },
     loadComponent: () => import('./editais/editais-page').then((m) => m.EditaisPage),
-  },
-  {
-    path: 'faculdadevestra/home',
-    loadComponent: () =>
-      import('./home/faculdade-vestra-home-page').then((m) => m.FaculdadeVestraHomePage),
-    aposLogin: ({ tenant }) => tenant === 'faculdadevestra',
-    aba: true,
-    guards: [
-      () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),
-      () => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
-    ],
   },
   {
     path: 'faculdadevestra/meus-cursos',

@@ -45,6 +45,43 @@ const vantagens = (path: string): Rota[] => [
   },
 ];
 
+/** Where the log-in leads: it comes with the first file. */
+export const homeRoutes: Rota[] = [
+  {
+    path: 'orbel',
+    inicio: 'home',
+    loadComponent: () => import('./orbel-tabs/orbel-tabs-page').then((m) => m.OrbelTabsPage),
+  },
+  {
+    path: 'orbel/home',
+    aposLogin: ({ tenant }) => tenant !== 'faculdadevestra',
+    aba: true,
+    loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
+    // The homes of the product lines that it shows in place, by the number of their platform.
+    data: {
+      homesDeLinha: {
+        5: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaOdontoComponent),
+        8: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaSaudeComponent),
+        9: () =>
+          import('../pension-life/previdencia-home/previdencia-home-page').then(
+            (m) => m.PrevidenciaHomePage,
+          ),
+        10: () => import('../pension-life/vida/vida-page').then((m) => m.VidaPage),
+        11: () =>
+          import('../products/line-home/ramos-elementares/ramos-elementares-page').then(
+            (m) => m.RamosElementaresPage,
+          ),
+      },
+    },
+    guards: [
+      () =>
+        import('../auth/login/forcar-reset-senha-dezeviz-guard').then(
+          (m) => m.ForcarResetSenhaDezevizGuard,
+        ),
+    ],
+  },
+];
+
 export const shellRoutes: Rota[] = [
   {
     path: 'faculdadevestra/configuracao',
@@ -92,11 +129,6 @@ export const shellRoutes: Rota[] = [
       ),
   },
   {
-    path: 'orbel',
-    inicio: 'home',
-    loadComponent: () => import('./orbel-tabs/orbel-tabs-page').then((m) => m.OrbelTabsPage),
-  },
-  {
     path: 'orbel/alterar-senha',
     loadComponent: () =>
       import('./settings/alterar-senha/alterar-senha-page').then((m) => m.AlterarSenhaPage),
@@ -124,34 +156,6 @@ export const shellRoutes: Rota[] = [
   {
     path: 'orbel/glossario',
     loadComponent: () => import('./pages/glossario/glossario-page').then((m) => m.GlossarioPage),
-  },
-  {
-    path: 'orbel/home',
-    aposLogin: ({ tenant }) => tenant !== 'faculdadevestra',
-    aba: true,
-    loadComponent: () => import('./home/home-page').then((m) => m.HomePage),
-    // The homes of the product lines that it shows in place, by the number of their platform.
-    data: {
-      homesDeLinha: {
-        5: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaOdontoComponent),
-        8: () => import('../products/line-home/abas-das-linhas').then((m) => m.AbaSaudeComponent),
-        9: () =>
-          import('../pension-life/previdencia-home/previdencia-home-page').then(
-            (m) => m.PrevidenciaHomePage,
-          ),
-        10: () => import('../pension-life/vida/vida-page').then((m) => m.VidaPage),
-        11: () =>
-          import('../products/line-home/ramos-elementares/ramos-elementares-page').then(
-            (m) => m.RamosElementaresPage,
-          ),
-      },
-    },
-    guards: [
-      () =>
-        import('../auth/login/forcar-reset-senha-dezeviz-guard').then(
-          (m) => m.ForcarResetSenhaDezevizGuard,
-        ),
-    ],
   },
   {
     path: 'orbel/institucional',
