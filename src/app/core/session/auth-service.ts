@@ -17,6 +17,7 @@ import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { escritaAceita } from '../http/escrita-aceita';
 import type { CadastroSenha } from '../models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
 import { gravarLocal, limparLocal } from '../storage/local-json';
@@ -126,6 +127,19 @@ export class AuthService extends OperacoesDaConta {
       tap(({ data }) => {
         if (data?.token)
           this.guardarConfiguracao(this.configuracaoService.getConfiguracaoUsuario());
+      }),
+    );
+  }
+
+  /** Whoever had to do so before anything else is free to go on. */
+  override changePassword(
+    ...troca: Parameters<OperacoesDaConta['changePassword']>
+  ): ReturnType<OperacoesDaConta['changePassword']> {
+    return super.changePassword(...troca).pipe(
+      tap((resposta) => {
+        const atual = this.usuario.value;
+        if (atual?.alterarSenha && escritaAceita(resposta))
+          this.saveUser({ ...atual, alterarSenha: false });
       }),
     );
   }

@@ -39,13 +39,16 @@ const pedido = () => vi.waitFor(() => http.expectOne('/api/Login/refresh-token')
 
 it('exchanges the refresh token, and keeps the answer, however it writes the CPF', async () => {
   TestBed.inject(AreasAppStoreService).setState({ areas: [1] });
+  auth.saveUser({ ...sessao('antigo'), alterarSenha: true });
   const resposta = service.refreshToken();
   const emCurso = await pedido();
   expect(emCurso.request.body).toEqual({ token: 'renovar antigo', cpf, areasInternaApp: [1] });
   emCurso.flush({ data: sessao('novo', '529.982.247-25') });
   await resposta;
 
-  expect(auth.currentUserValue).toMatchObject({ token: 'novo', usuario: { cpf } });
+  // Nobody gets past an expired password by waiting.
+  const renovada = { token: 'novo', alterarSenha: true, usuario: { cpf } };
+  expect(auth.currentUserValue).toMatchObject(renovada);
   expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
 });
 

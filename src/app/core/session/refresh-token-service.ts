@@ -102,10 +102,12 @@ export class RefreshTokenService {
   private entrar({ data }: Resposta): boolean {
     const atual = this.authService.currentUserValue;
     if (!data?.token || !atual?.token) return false;
-    const { cpf } = atual.usuario;
+    const { alterarSenha, usuario } = atual;
+    const { cpf } = usuario;
     if (digitosCpf(data.usuario.cpf) !== digitosCpf(cpf)) return false;
-    // Written as before: what is kept for the member is found by it.
-    this.authService.saveUser({ ...data, usuario: { ...data.usuario, cpf } });
+    // Written as before: what is kept for the member is found by it. Whether the password has to be
+    // changed first, the log-in has said.
+    this.authService.saveUser({ ...data, alterarSenha, usuario: { ...data.usuario, cpf } });
     return true;
   }
 }

@@ -4,6 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { ehSeguradora } from '../../../core/config/environment';
 import { escritaAceita } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
@@ -18,6 +19,7 @@ import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-s
 })
 export class TrocarSenhaPage extends FormularioDeConta {
   private readonly avisoService = inject(AvisoService);
+  private readonly encerramentoService = inject(EncerramentoService);
 
   /** This request keeps the general window away. */
   protected override readonly semJanelaDeErro = true;
@@ -34,6 +36,13 @@ export class TrocarSenhaPage extends FormularioDeConta {
     },
     camposIguaisValidator('senhaNova', 'senhaConfirma'),
   );
+
+  /** Without this, nobody else could log in on the phone before the password is changed. */
+  protected async sair(): Promise<void> {
+    await this.encerramentoService
+      .encerrar()
+      .catch(() => this.falha.set('Não foi possível sair agora. Tente novamente.'));
+  }
 
   submit(): void {
     const { senha: senhaAtual, senhaNova } = this.form.getRawValue();
