@@ -37,6 +37,8 @@ test.describe('an old password', () => {
       const member = members('singular').find(({ senhaVencida }) => senhaVencida);
       await entrarPelaTela(page, member!);
       await expect(page).toHaveURL(/trocar-senha/);
+      await page.goto('/orbel/configuracao');
+      await expect(page).toHaveURL(/trocar-senha/);
 
       await page.getByRole('textbox', { name: 'Senha atual' }).fill('Outra@123');
       await page.getByRole('textbox', { name: 'Nova senha', exact: true }).fill('Diferente@1');
@@ -48,7 +50,20 @@ test.describe('an old password', () => {
 
       await page.getByRole('textbox', { name: 'Senha atual' }).fill(member!.password);
       await page.getByRole('button', { name: 'Trocar senha' }).click();
-      await expect(page).toHaveURL(/orbel\/home/);
+      await expect(page).toHaveURL('/orbel/configuracao');
+    });
+  });
+
+  test.describe('of a student', () => {
+    test.use({ tenant: 'faculdadevestra' });
+
+    test('keeps nobody else from logging in', async ({ page }) => {
+      const member = members('faculdadevestra').find(({ senhaVencida }) => senhaVencida);
+      await entrarPelaTela(page, member!);
+      await page.getByRole('button', { name: 'Entrar com outra conta' }).click();
+      await expect(page).toHaveURL('/login');
+      await page.goto('/');
+      await expect(page).toHaveURL('/login');
     });
   });
 

@@ -24,6 +24,29 @@ test('a session that ran out ends, and leaves nothing of the member on the phone
   expect(JSON.stringify(origins)).not.toContain(member.login.replace(/\D/g, ''));
 });
 
+for (const [who, next, address] of [
+  ['the same member goes on there', member, '/orbel/configuracao'],
+  ['somebody else begins at the home', other, '/orbel/home'],
+] as const) {
+  test(`when a session runs out on a page, ${who}`, async ({ page, backend }) => {
+    const path = 'Configuracao/configuracao-aplicativo-cms';
+    backend.script('GET', path, switchOn('habilitarTempoSessao'));
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 5 } } });
+    await entrarPelaTela(page, member);
+    await page.getByRole('button', { name: 'Configurações' }).click();
+    await expect(page).toHaveURL('/orbel/configuracao');
+    await expect(page).toHaveURL('/login');
+    await expect(page.getByText('Sua sessão expirou.')).toBeVisible();
+
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 600 } } });
+    await page.getByRole('textbox', { name: 'CPF' }).fill(next.login);
+    await page.getByRole('textbox', { name: 'Senha' }).fill(next.password);
+    await page.getByRole('button', { name: 'Entrar' }).click();
+    await page.waitForLoadState('networkidle');
+    await expect(page).toHaveURL(address);
+  });
+}
+
 test('who logs in over an open session finds nothing of the other member', async ({ page }) => {
   await entrarPelaTela(page, member);
 

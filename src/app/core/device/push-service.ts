@@ -8,7 +8,7 @@ import { ehFaculdade, environment } from '../config/environment';
 import { semAvisos } from '../http/cabecalhos';
 import type { InstalacaoDispositivo } from '../models/instalacao-dispositivo';
 import type { Notificacao } from '../models/notificacao';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
 import { AuthService } from '../session/auth-service';
 import { NotificacaoStore, horaDaNotificacao } from '../state/notificacao-store';
 import { DispositivoService } from './dispositivo-service';
@@ -29,8 +29,8 @@ export class PushService {
   private readonly dispositivoService = inject(DispositivoService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly paginaPedida = inject(PaginaPedida);
   private readonly permissoesService = inject(PermissoesService);
 
   private readonly url = `${environment.apiUrl}Push/register/`;
@@ -122,16 +122,16 @@ export class PushService {
 
     const { perfil, idNovidade, rota, linkExterno }: Notificacao['additionalData'] = { ...data };
     if (perfil === 'bemEstar') {
-      void this.navegacaoService.avancar(['/zad-iziro', 'coach', 'chat']);
+      this.paginaPedida.abrir(['/zad-iziro', 'coach', 'chat']);
     } else if (idNovidade && String(idNovidade) !== '0') {
       const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
-      void this.navegacaoService.avancar([area, 'news-detail', idNovidade]);
+      this.paginaPedida.abrir([area, 'news-detail', idNovidade]);
     } else if (rota) {
-      void this.navegacaoService.avancar(rota);
+      this.paginaPedida.abrir(rota);
     } else if (linkExterno) {
       this.linkExternoService.abrirNavegadorExterno(linkExterno);
     } else {
-      void this.navegacaoService.avancar(['/orbel', 'notificacoes']);
+      this.paginaPedida.abrir(['/orbel', 'notificacoes']);
     }
   }
 

@@ -4,25 +4,25 @@ import { Subject } from 'rxjs';
 import { environment } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import { DeepLinkService } from './deep-link-service';
-import { NavegacaoService } from './navegacao-service';
+import { PaginaPedida } from './pagina-pedida';
 
 const REEMBOLSOS = '/produtos/saude-seguradora-reembolsos';
 
 /** What is opened for a link, with the app following links since two log-ins. */
 function receber(link: string) {
   const links = new Subject<string>();
-  const avancar = vi.fn<NavegacaoService['avancar']>();
+  const abrir = vi.fn<PaginaPedida['abrir']>();
   TestBed.configureTestingModule({
     providers: [
       { provide: AplicativoService, useValue: { links } },
-      { provide: NavegacaoService, useValue: { avancar } },
+      { provide: PaginaPedida, useValue: { abrir } },
     ],
   });
   const deepLinkService = TestBed.inject(DeepLinkService);
   deepLinkService.verificarRotasDeeplink();
   deepLinkService.verificarRotasDeeplink();
   links.next(link);
-  return avancar.mock.calls;
+  return abrir.mock.calls;
 }
 
 it.each([

@@ -4,7 +4,8 @@ import type { Subscription } from 'rxjs';
 import { ehFaculdade, environment } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import type { RotaDeDestino } from './ler-rota';
-import { NavegacaoService, type Registros } from './navegacao-service';
+import type { Registros } from './navegacao-service';
+import { PaginaPedida } from './pagina-pedida';
 
 interface Abertura {
   rota: RotaDeDestino;
@@ -67,7 +68,7 @@ const aberturas = new Map<string, Abertura>(
 @Service()
 export class DeepLinkService {
   private readonly aplicativoService = inject(AplicativoService);
-  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly paginaPedida = inject(PaginaPedida);
   private links?: Subscription;
 
   /** Follows the links for the rest of the run. One that names no feature opens the target. */
@@ -83,7 +84,7 @@ export class DeepLinkService {
     const { tenants = [environment.tenant] } = abertura ?? {};
     if (!abertura || !tenants.includes(environment.tenant)) return;
     const queryParams = abertura.queryParams?.({ rota, callback });
-    void this.navegacaoService.avancar(abertura.rota, { queryParams });
+    this.paginaPedida.abrir(abertura.rota, { queryParams });
   }
 
   private abrir(link: string, target: RotaDeDestino): void {
@@ -95,6 +96,6 @@ export class DeepLinkService {
     }
     const { rota, callback } = Object.fromEntries(new URLSearchParams(query));
     if (rota) this.navegarNovaRota(rota, callback);
-    else void this.navegacaoService.avancar(target);
+    else this.paginaPedida.abrir(target);
   }
 }

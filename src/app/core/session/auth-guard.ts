@@ -1,25 +1,46 @@
 import { Service, inject } from '@angular/core';
-import type { CanActivate } from '@angular/router';
+import {
+  type ActivatedRouteSnapshot,
+  type CanActivate,
+  Router,
+  type RouterStateSnapshot,
+} from '@angular/router';
 
+import { ehSeguradora } from '../config/environment';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
 import { AuthService } from './auth-service';
 import { TempoSessaoService } from './tempo-sessao-service';
+import { cpfLogado } from './usuario-logado';
 
-/** Lets logged-in members through, and leads everybody else to the login page. */
+/**
+ * Lets logged-in members through, and leads everybody else to the login page. A password that has expired
+ * is changed first; the insurer's home sees to that itself.
+ */
 @Service()
 export class AuthGuard implements CanActivate {
   private readonly authService = inject(AuthService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly router = inject(Router);
   private readonly tempoSessaoService = inject(TempoSessaoService);
 
-  async canActivate(): Promise<boolean> {
+  async canActivate(
+    _: ActivatedRouteSnapshot,
+    { url }: Pick<RouterStateSnapshot, 'url'>,
+  ): Promise<boolean> {
     const usuario =
       this.authService.currentUserValue ?? (await this.authService.currentUserPromisse);
-    if (usuario?.token) {
+    const cpf = cpfLogado(usuario);
+    const trocarSenha = cpf && usuario?.alterarSenha && !ehSeguradora();
+    if (cpf && !trocarSenha) {
+      this.paginaPedida.entrar(cpf);
       void this.tempoSessaoService.verificar();
       return true;
     }
-    void this.navegacaoService.abrirComoRaiz('/login');
+    // The address that the app was opened with. Later nobody asks for a page who isn't logged in.
+    if (cpf || !this.router.lastSuccessfulNavigation()) this.paginaPedida.adiar(url, cpf);
+    void this.navegacaoService.abrirComoRaiz(trocarSenha ? '/trocar-senha' : '/login');
     return false;
   }
 }

@@ -1,9 +1,10 @@
 import { InjectionToken, Service, inject } from '@angular/core';
-import type { CanActivate } from '@angular/router';
+import { type CanActivate, Router } from '@angular/router';
 
 import { ehSeguradora } from '../config/environment';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
 import type { TermoConsentimento, TermoSeguradora } from '../models/termo-consentimento';
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
@@ -35,6 +36,8 @@ export class ConsentimentoGuard implements CanActivate {
   private readonly authService = inject(AuthService);
   private readonly termos = inject(TERMOS_DO_MEMBRO);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly router = inject(Router);
   private readonly online = inject(NetworkAvaliableService).checarSeOnline();
 
   private exibiu = false;
@@ -87,6 +90,7 @@ export class ConsentimentoGuard implements CanActivate {
     this.espera = setTimeout(() => {
       if (this.cpf() !== cpf) return;
       aoExibir();
+      this.paginaPedida.adiar(this.router.url, cpf);
       void this.navegacaoService.abrirComoRaiz('/aceitar-termo-consentimento', {
         state: { termoConsentimento },
       });

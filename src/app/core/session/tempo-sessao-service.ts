@@ -1,12 +1,16 @@
 import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
+import { PaginaPedida } from '../navigation/pagina-pedida';
+import { AvisoService } from '../overlays/aviso-service';
 import { lerLocal } from '../storage/local-json';
 import { AuthService } from './auth-service';
 import { EncerramentoService } from './encerramento-service';
 import { aoEncerrarSessao } from './fim-de-sessao';
+import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;
 /** Before a back end that didn't answer, or a log-out that failed, is tried again. */
@@ -19,8 +23,11 @@ const ESPERA_APOS_FALHA = 30_000;
 @Service()
 export class TempoSessaoService {
   private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly encerramentoService = inject(EncerramentoService);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly router = inject(Router);
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
@@ -93,8 +100,16 @@ export class TempoSessaoService {
 
   private async encerrar(rota: string): Promise<void> {
     this.parar();
+    const { url } = this.router;
+    const cpf = cpfLogado(this.authService.currentUserValue);
     try {
       await this.encerramentoService.encerrar(rota);
+      // Whoever was in the middle of something goes on from there.
+      this.paginaPedida.adiar(url, cpf);
+      void this.avisoService.mostrarNoAlto(
+        'Sua sessão expirou. Entre novamente para continuar.',
+        'tertiary',
+      );
     } catch (error) {
       console.error(error);
       this.repetir(ESPERA_APOS_FALHA);

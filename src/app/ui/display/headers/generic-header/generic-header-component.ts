@@ -20,6 +20,7 @@ import { ehSeguradora, environment } from '../../../../core/config/environment';
 import type { EnvioUnico } from '../../../../core/http/envio-unico';
 import { LoaderService } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
+import { guardarDigitado } from '../../../../core/navigation/formularios-abertos';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
@@ -125,6 +126,7 @@ export class GenericHeaderComponent {
       const botao = cabecalho.querySelector<HTMLElement>('.voltar');
       return botao ? () => botao.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
+    guardarDigitado(() => !!this.formulario()?.dirty);
   }
 
   protected voltar(evento: Event): void {
