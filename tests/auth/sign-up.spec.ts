@@ -137,3 +137,35 @@ test.describe('at the insurer', () => {
     await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/sms$/);
   });
 });
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('the back button goes one step back, and from the code to the log-in', async ({ page }) => {
+    const back = () => page.evaluate(() => phone.back());
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Primeiro acesso' }).click();
+    const access = shown(page, 'app-primeiro-acesso-dezeviz');
+    await fill(access, {
+      CPF: '390.533.447-05',
+      'Nome completo': 'Lívia Duarte',
+      'Data de nascimento': '05/03/1990',
+    });
+    await access.getByRole('checkbox').check();
+    await access.getByRole('button', { name: 'Próximo' }).click();
+
+    const data = shown(page, 'app-dados-validacao-dezeviz');
+    await data.getByText('Feminino').click();
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await fill(data, { Celular: '11987654321', 'E-mail': 'livia@exemplo.com.br' });
+    await back();
+    await expect(data.getByRole('heading', { name: 'Dados pessoais' })).toBeVisible();
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await data.getByRole('checkbox').check();
+    await data.getByRole('button', { name: 'Criar conta' }).click();
+
+    await expect(page).toHaveURL('/insere-codigo');
+    await back();
+    await expect(page).toHaveURL('/login');
+  });
+});

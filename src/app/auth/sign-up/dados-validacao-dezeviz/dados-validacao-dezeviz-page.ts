@@ -9,6 +9,7 @@ import {
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
@@ -106,6 +107,11 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   };
   /** The date of birth is today or later: allowed, but the member is told. */
   protected readonly dataNascimentoSuspeita = signal(false);
+
+  constructor() {
+    super();
+    voltarDoCelular(() => (this.progress() ? () => this.previous() : undefined));
+  }
 
   ngOnInit(): void {
     // One of an earlier visit.
