@@ -96,7 +96,6 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
   };
   await enviar();
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
-  await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).click();
   backend.script('POST', 'Produto/autorizacao/solicitar', {});
   await enviar();
   await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeVisible();

@@ -6,6 +6,7 @@ import { FimDeSessao } from '../session/fim-de-sessao';
 import type { ApiResponse } from './api-response';
 import { desfechoDesconhecido } from './desfecho-desconhecido';
 import { EscritaRecusada, exigirEscritaAceita } from './escrita-aceita';
+import { motivoDaFalha } from './motivo-da-falha';
 
 /**
  * What a page sends for the member: one at a time, and after a failure the words for it. When the
@@ -82,6 +83,6 @@ export class EnvioUnico {
     if (desfechoDesconhecido(erro)) {
       return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
     }
-    return (erro instanceof EscritaRecusada && erro.message) || this.semMotivo;
+    return motivoDaFalha(erro) || this.semMotivo;
   }
 }

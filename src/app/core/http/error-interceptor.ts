@@ -16,7 +16,9 @@ import { AuthService } from '../session/auth-service';
 import { cpfLogado } from '../session/usuario-logado';
 import type { ApiResponse } from './api-response';
 import { ErroAgrupado } from './erro-agrupado';
+import { FalhasAContar } from './falhas-a-contar';
 import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
+import { motivoDaFalha } from './motivo-da-falha';
 
 const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
 /** Who is told only to try again sends twice what has arrived. */
@@ -28,11 +30,12 @@ type Aviso = Partial<ApiResponse>;
 
 /**
  * Shows failures and the back end's notifications in one window, however many there are, to the member
- * who asked. The insurer's pages report their own.
+ * who asked: those that the page doesn't tell itself. The insurer's pages report all of theirs.
  */
 @Service()
 export class ErrorInterceptor implements Interceptor {
   private readonly authService = inject(AuthService);
+  private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
   private readonly plataformaStore = inject(PlataformaStore);
 
@@ -44,12 +47,19 @@ export class ErrorInterceptor implements Interceptor {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
     // Any value silences, "false" too: services rely on it.
     if (request.headers.get('hideError') || ehSeguradora()) return next(pedido);
+    const leitura = request.method === 'GET';
     const membro = cpfLogado(this.authService.currentUserValue);
     const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
     return next(pedido).pipe(
       tap({
         next: (evento) => {
-          if (evento instanceof HttpResponse && !saiu()) this.avisar(evento.body as Aviso | null);
+          if (!(evento instanceof HttpResponse) || saiu()) return;
+          const { hasNotifications, mensagem, notifications } = (evento.body as Aviso | null) ?? {};
+          if (hasNotifications !== true || !mensagem) return;
+          this.falhasAContar.anunciar(
+            { motivo: mensagem, leitura },
+            () => saiu() || this.avisar(mensagem, false, notifications),
+          );
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
@@ -58,15 +68,21 @@ export class ErrorInterceptor implements Interceptor {
             return;
           }
           const { mensagem, dadosIncorretos } = lerFalha(erro.error as Falha | null);
-          this.avisar({ hasNotifications: true, mensagem }, dadosIncorretos);
+          this.falhasAContar.anunciar(
+            { motivo: motivoDaFalha(erro), leitura },
+            () => saiu() || this.avisar(mensagem, dadosIncorretos),
+          );
         },
       }),
     );
   }
 
-  private avisar(aviso: Aviso | null, dadosIncorretos = false): void {
-    if (aviso?.hasNotifications !== true || !aviso.mensagem) return;
-    if (aviso.mensagem === SEM_RELATORIO) {
+  private avisar(
+    mensagem: string,
+    dadosIncorretos: boolean,
+    notifications?: Aviso['notifications'],
+  ): void {
+    if (mensagem === SEM_RELATORIO) {
       void this.abrir({
         title: 'Relatório não encontrado',
         imagerUrl: 'assets/img/document-alert.svg',
@@ -78,9 +94,9 @@ export class ErrorInterceptor implements Interceptor {
         environment.theme === 'dezeviz'
           ? 'assets/svgs/illustration-symbols/dezeviz/document-alert-medium.svg'
           : 'assets/img/document-alert.svg';
-      void this.abrir({ title: 'Dados incorretos', imagerUrl, description: aviso.mensagem });
+      void this.abrir({ title: 'Dados incorretos', imagerUrl, description: mensagem });
     } else {
-      this.juntar(aviso.mensagem, aviso.notifications);
+      this.juntar(mensagem, notifications);
     }
   }
 

@@ -12,8 +12,10 @@ import { ModalService } from '../overlays/modal-service';
 import { AuthService } from '../session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { LocalStorageService } from '../storage/local-storage-service';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
 import { ContigenciaStorageService } from './contigencia-storage-service';
+import { FalhasAContar } from './falhas-a-contar';
 import { LoaderService } from './loader-service';
 import { pipeline } from './pipeline';
 
@@ -39,6 +41,11 @@ beforeEach(() => {
       provideHttpClient(withInterceptors(pipeline)),
       provideHttpClientTesting(),
       { provide: ModalService, useValue: { presentModal } },
+      // Nobody is found there whom an earlier test has logged in.
+      {
+        provide: LocalStorageService,
+        useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
+      },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
       { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
     ],
@@ -257,6 +264,24 @@ describe('for a cooperative', () => {
 
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
     expect(janelas[0].props.title).toBe('Atenção');
+  });
+
+  it.each([
+    ['in its own words', 500, 'Não foi possível carregar', 0],
+    ['with the reason', 422, 'Não deu: Plano suspenso.', 0],
+    ['without the reason', 422, 'Não foi possível carregar', 1],
+  ])('leaves a failure that the page tells %s to it', async (_, status, dito, vezes) => {
+    vi.useFakeTimers();
+    void pedir('/api/x');
+    falhar('/api/x', status, { mensagem: 'Plano suspenso.' });
+    TestBed.inject(FalhasAContar).assumir(dito);
+    void pedir('/api/y');
+    falhar('/api/y', 500);
+
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    await vi.dynamicImportSettled();
+    expect(janelas).toHaveLength(vezes);
   });
 
   it('shows the loading sign until the last request has ended', () => {

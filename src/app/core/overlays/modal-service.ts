@@ -2,6 +2,7 @@ import { Injector, Service, inject, isSignal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import { environment } from '../config/environment';
+import { FalhasAContar } from '../http/falhas-a-contar';
 import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
 import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
 import type { ModalProps } from '../models/modal-props';
@@ -17,6 +18,7 @@ import { ignorarToqueDuplo } from './toque-duplo';
 @Service()
 export class ModalService {
   private readonly conteudos = inject(CONTEUDOS_MODAL);
+  private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
@@ -70,6 +72,7 @@ export class ModalService {
   }
 
   showModalError(description: string, title = 'Algo deu errado'): Promise<HTMLIonModalElement> {
+    this.falhasAContar.assumir(`${title} ${description}`);
     const imagem = environment.theme !== 'dezeviz' && comImagem('assets/img/exclamacao-circle.svg');
     return this.presentModal({ title, description, ...imagem });
   }

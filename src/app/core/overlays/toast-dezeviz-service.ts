@@ -1,5 +1,6 @@
 import { ApplicationRef, Service, createComponent, inject } from '@angular/core';
 
+import { FalhasAContar } from '../http/falhas-a-contar';
 import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
 
 const DURACAO = 5000;
@@ -9,6 +10,7 @@ const DURACAO = 5000;
 export class ToastDezevizService {
   private readonly app = inject(ApplicationRef);
   private readonly carregar = inject(CARREGAR_TOAST);
+  private readonly falhasAContar = inject(FalhasAContar);
   private lembrado?: AbortController;
 
   /** Several may be on screen at once. */
@@ -29,6 +31,8 @@ export class ToastDezevizService {
   }
 
   private async mostrar(options: ToastOptions, fim: AbortController): Promise<void> {
+    const { title, description, color } = options;
+    if (color === 'danger') this.falhasAContar.assumir(`${title} ${description}`);
     const componente = await this.carregar?.();
     if (!componente || fim.signal.aborted) return;
 

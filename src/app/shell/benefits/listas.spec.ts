@@ -83,12 +83,12 @@ it.each<[string, Type<unknown>, unknown, string]>([
   expect((await mostrar(componente, of({ data }))).texto).toContain(texto);
 });
 
-it.each<[string, Observable<unknown>]>([
-  ['fails', throwError(() => new Error('500'))],
-  ['is refused', of({ data: null, hasNotifications: true, mensagem: 'Fora do ar' })],
-])('offers another try when the request %s', async (_, resposta) => {
+it.each<[string, Observable<unknown>, string]>([
+  ['fails', throwError(() => new Error('500')), 'Não foi possível recuperar os dados!'],
+  ['is refused', of({ data: null, hasNotifications: true, mensagem: 'Fora do ar' }), 'Fora do ar'],
+])('offers another try when the request %s', async (_, resposta, motivo) => {
   const { texto } = await mostrar(OfertasDescontosMedicamentosComponent, resposta);
-  expect(texto).toBe('Não foi possível recuperar os dados! Tentar novamente');
+  expect(texto).toBe(`${motivo} Tentar novamente`);
 });
 
 it('hands the tapped offer to its page', async () => {

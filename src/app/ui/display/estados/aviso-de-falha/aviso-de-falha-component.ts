@@ -1,4 +1,6 @@
-import { Component } from '@angular/core';
+import { Component, ElementRef, afterNextRender, inject } from '@angular/core';
+
+import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
 
 /** What went wrong, in the words between the tags, above the button that tries again. */
 @Component({
@@ -9,4 +11,10 @@ import { Component } from '@angular/core';
   `,
   host: { class: 'ui-notice is-danger', role: 'alert' },
 })
-export class AvisoDeFalhaComponent {}
+export class AvisoDeFalhaComponent {
+  constructor() {
+    const falhasAContar = inject(FalhasAContar);
+    const { nativeElement: aviso } = inject<ElementRef<HTMLElement>>(ElementRef);
+    afterNextRender(() => falhasAContar.assumir(aviso.textContent));
+  }
+}

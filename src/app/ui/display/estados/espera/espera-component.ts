@@ -1,11 +1,19 @@
-import { Component, type Resource, booleanAttribute, input, linkedSignal } from '@angular/core';
+import {
+  Component,
+  type Resource,
+  booleanAttribute,
+  computed,
+  input,
+  linkedSignal,
+} from '@angular/core';
 
+import { motivoDaFalha } from '../../../../core/http/motivo-da-falha';
 import { CarregandoComponent } from '../carregando/carregando-component';
 import { FalhaComponent } from '../falha/falha-component';
 
 /**
  * Stands where a resource's value will be: its shape while it loads, and after a failure the way to
- * try again.
+ * try again, with the reason when the back end gives one.
  *
  *     @if (planos.hasValue()) { … } @else { <app-espera [recurso]="planos" /> }
  */
@@ -15,7 +23,7 @@ import { FalhaComponent } from '../falha/falha-component';
   template: `
     @if (falhou()) {
       <app-falha
-        [texto]="texto()"
+        [texto]="motivo() || texto()"
         [compacta]="compacta()"
         [tentando]="recurso().isLoading()"
         (tentar)="recurso().reload()"
@@ -33,6 +41,7 @@ export class EsperaComponent {
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
 
+  protected readonly motivo = computed(() => motivoDaFalha(this.recurso().error()));
   /** The failure stays in place, and with it the focus, until the next try has succeeded. */
   protected readonly falhou = linkedSignal<string, boolean>({
     source: () => this.recurso().status(),

@@ -1,4 +1,6 @@
-import { Component, booleanAttribute, input, output } from '@angular/core';
+import { Component, booleanAttribute, effect, inject, input, output } from '@angular/core';
+
+import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
 
 /** Something could not be loaded: what to do next, in place of what is missing. */
 @Component({
@@ -15,4 +17,11 @@ export class FalhaComponent {
   readonly tentando = input(false, { transform: booleanAttribute });
 
   readonly tentar = output();
+
+  constructor() {
+    const falhasAContar = inject(FalhasAContar);
+    effect(() => {
+      if (!this.tentando()) falhasAContar.assumir(this.texto());
+    });
+  }
 }

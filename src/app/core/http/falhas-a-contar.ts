@@ -1,0 +1,44 @@
+import { Service } from '@angular/core';
+
+import { textoDeHtml } from '../text/texto-de-html';
+
+/** Until the page has drawn what it says itself. */
+const ESPERA = 300;
+/** What a page asked for at once fails at about the same time. */
+const MESMA_FALHA = 1500;
+
+interface Falha {
+  /** Why, where the back end says so. */
+  motivo: string;
+  /** Only something to show was asked for: nothing that the member did is lost. */
+  leitura: boolean;
+}
+
+/**
+ * Failures that the general window is about to tell. Whatever tells one in its own place takes it over, so
+ * that the member hears of it once, and always of the reason.
+ */
+@Service()
+export class FalhasAContar {
+  private readonly esperando = new Set<Falha>();
+  private ditaEm = -Infinity;
+
+  anunciar(falha: Falha, contar: () => void): void {
+    const anunciada = { ...falha, motivo: textoDeHtml(falha.motivo) };
+    const jaDita = performance.now() - this.ditaEm < MESMA_FALHA;
+    if (anunciada.leitura && !anunciada.motivo && jaDita) return;
+    this.esperando.add(anunciada);
+    setTimeout(() => {
+      if (this.esperando.delete(anunciada)) contar();
+    }, ESPERA);
+  }
+
+  /** With what the member reads there. */
+  assumir(texto: string): void {
+    this.ditaEm = performance.now();
+    const dito = textoDeHtml(texto);
+    for (const falha of this.esperando) {
+      if (dito.includes(falha.motivo)) this.esperando.delete(falha);
+    }
+  }
+}
