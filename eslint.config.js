@@ -43,6 +43,11 @@ export default defineConfig(
           message: 'It comes with its language and plugins from core/text/dayjs.ts.',
           allowTypeImports: true,
         },
+        {
+          name: '@angular/core',
+          importNames: ['injectAsync'],
+          message: 'It never asks again for code that did not come: use servicoAoUsar.',
+        },
       ],
     },
   },

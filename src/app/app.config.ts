@@ -1,5 +1,6 @@
 import {
   type ApplicationConfig,
+  ErrorHandler,
   inject,
   provideBrowserGlobalErrorListeners,
   provideEnvironmentInitializer,
@@ -24,6 +25,7 @@ import { carregarAntes } from './core/navigation/carregar-antes';
 import { pageTransition } from './core/navigation/page-transition';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
+import { ErrosDoApp } from './core/overlays/erros-do-app';
 import { cuidarDasJanelas } from './core/overlays/janelas';
 import { provideIonic } from './core/overlays/provide-ionic';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
@@ -43,6 +45,7 @@ import { jaAcessouBemEstar, pontuacaoDoDia, tokenBemEstar } from './wellness/pla
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
+    { provide: ErrorHandler, useExisting: ErrosDoApp },
     provideIdioma(),
     provideRouter(
       rotasDoApp(),

@@ -15,3 +15,38 @@ test('a page whose code does not come leaves the member where they are, and open
   await ajuda.click();
   await expect(page).toHaveURL('/sac');
 });
+
+test('a shortcut without a network says so, and opens once there is one', async ({
+  page,
+  context,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  const shortcut = page.getByRole('button', { name: 'Autorizações' });
+  await expect(shortcut).toBeVisible();
+  // What tells of it loads soon after the start.
+  await page.waitForFunction(() => customElements.get('ion-toast'));
+  await context.setOffline(true);
+  await shortcut.click();
+  await expect(page.getByText('Não foi possível abrir agora')).toBeVisible();
+  await page.getByRole('button', { name: 'Banco de leite' }).click();
+  await expect(page.getByText('Verifique sua conexão')).toBeVisible();
+
+  await context.setOffline(false);
+  await shortcut.click();
+  await expect(page).not.toHaveURL('/orbel/home');
+});
+
+test('a failure that the page tells opens no window over it', async ({ page, backend, entrar }) => {
+  await entrar();
+  const late = { status: 503, delay: 500, times: 2 };
+  backend.script('GET', 'Produto/vestra/protocolos', late);
+  await page.goto('/orbel/protocolos-selecao-produto');
+  const again = page.getByRole('button', { name: 'Tentar novamente' });
+  await again.click();
+  await expect(again).toBeHidden();
+  await again.click();
+  await expect(again).toBeHidden();
+  await expect(page.getByText('Algo deu errado')).toHaveCount(0);
+});

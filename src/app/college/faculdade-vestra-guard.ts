@@ -1,9 +1,10 @@
-import { Service, inject, injectAsync } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { type GuardResult, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora } from '../core/config/environment';
 import type { Guard } from '../core/navigation/rota';
+import { servicoAoUsar } from '../core/navigation/servico-ao-usar';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { AuthService } from '../core/session/auth-service';
 
@@ -12,7 +13,7 @@ import { AuthService } from '../core/session/auth-service';
 export class FaculdadeVestraGuard implements Guard {
   private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly faculdadeVestraService = injectAsync(() =>
+  private readonly faculdadeVestraService = servicoAoUsar(() =>
     import('./faculdade-vestra-service').then((m) => m.FaculdadeVestraService),
   );
   private readonly router = inject(Router);

@@ -1,9 +1,10 @@
-import { Service, inject, injectAsync } from '@angular/core';
+import { Service, inject } from '@angular/core';
 
 import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { servicoAoUsar } from '../../core/navigation/servico-ao-usar';
 import type { AcessoRapido } from '../../shell/home/acesso-rapido/acesso-rapido';
 import { DestaqueService } from '../../shell/home/destaques/destaque-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-destaque';
@@ -13,7 +14,7 @@ import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-des
 export class AbrirDaHomeService {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
   private readonly destaqueService = inject(DestaqueService);
-  private readonly extratoService = injectAsync(() =>
+  private readonly extratoService = servicoAoUsar(() =>
     import('../../professional/extrato-producao-medica-service').then(
       (m) => m.ExtratoProducaoMedicaService,
     ),

@@ -1,11 +1,13 @@
-import { ErrorHandler, Injector, Service, inject } from '@angular/core';
+import { Injector, Service, inject } from '@angular/core';
 import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
+
+import { FalhasAContar } from '../http/falhas-a-contar';
 
 /** Short notices at the bottom of the page, which go by themselves. */
 @Service()
 export class AvisoService {
-  private readonly errorHandler = inject(ErrorHandler);
+  private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
 
   /** What the member wanted is done. */
@@ -34,9 +36,10 @@ export class AvisoService {
 
   /** In a browser the code of a page or window may not come, without a network for example. */
   naoAbriu(erro: unknown): void {
-    this.errorHandler.handleError(erro);
+    console.error(erro);
     const texto = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
-    void this.mostrar(texto, 5000, 'danger');
+    // The notice is such code itself.
+    this.mostrar(texto, 5000, 'danger').catch(() => undefined);
   }
 
   /** Loads their code, which could no longer come when it is to tell that there is no network. */
@@ -46,6 +49,7 @@ export class AvisoService {
   }
 
   private async apresentar(opcoes: ToastOptions): Promise<void> {
+    if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
     const avisos = await this.preparar();
     await (await avisos.create(opcoes)).present();
   }

@@ -1,6 +1,7 @@
-import { Component, computed, inject, injectAsync } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
@@ -15,10 +16,10 @@ import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vest
   host: { class: 'ui-section' },
 })
 export class AcessoRapidoFaculdadeVestraComponent {
-  private readonly abrirService = injectAsync(() =>
+  private readonly abrirService = servicoAoUsar(() =>
     import('../abrir-da-home-service').then((m) => m.AbrirDaHomeService),
   );
-  private readonly folhaService = injectAsync(() =>
+  private readonly folhaService = servicoAoUsar(() =>
     import('../../../ui/overlays/folha/folha-service').then((m) => m.FolhaService),
   );
   private readonly store = inject(AcessoRapidoFaculdadeVestraStore);

@@ -4,7 +4,6 @@ import {
   type Signal,
   effect,
   inject,
-  injectAsync,
   signal,
   untracked,
 } from '@angular/core';
@@ -13,6 +12,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -28,7 +28,7 @@ export class BemEstarDaFaculdadeService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly router = inject(Router);
-  private readonly socialService = injectAsync(() =>
+  private readonly socialService = servicoAoUsar(() =>
     import('../../../wellness/social/bem-estar-social-service').then(
       (m) => m.BemEstarSocialService,
     ),

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject, injectAsync } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
@@ -6,6 +6,7 @@ import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
@@ -28,7 +29,7 @@ export class SnackbarsDaFaculdadeService {
   private readonly folhaService = inject(FolhaService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly snackbarStore = inject(SnackbarStore);
-  private readonly seguroSaudeService = injectAsync(() =>
+  private readonly seguroSaudeService = servicoAoUsar(() =>
     import('./seguro-saude-do-aluno-service').then((m) => m.SeguroSaudeDoAlunoService),
   );
 

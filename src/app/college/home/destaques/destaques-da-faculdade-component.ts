@@ -1,9 +1,10 @@
-import { Component, inject, injectAsync } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, map, of } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';
 import { ProdutoDestaqueService } from '../../../shell/news/produto-destaque-service';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
@@ -19,7 +20,7 @@ import { ID_TENANT_FACULDADE } from '../../faculdade';
   styleUrl: './destaques-da-faculdade-component.scss',
 })
 export class DestaquesDaFaculdadeComponent {
-  private readonly abrirService = injectAsync(() =>
+  private readonly abrirService = servicoAoUsar(() =>
     import('../abrir-da-home-service').then((m) => m.AbrirDaHomeService),
   );
   private readonly navegacaoService = inject(NavegacaoService);

@@ -1,9 +1,11 @@
-import { Component, computed, effect, inject, injectAsync, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
@@ -22,7 +24,7 @@ import { levaAoCartao, linhaDoAcesso } from './aparencia-do-acesso';
   host: { class: 'ui-section' },
 })
 export class AcessoRapidoHomeComponent {
-  private readonly abrirAcessoRapidoService = injectAsync(() =>
+  private readonly abrirAcessoRapidoService = servicoAoUsar(() =>
     import('./abrir-acesso-rapido-service').then((m) => m.AbrirAcessoRapidoService),
   );
   private readonly avisoService = inject(AvisoService);
@@ -74,10 +76,11 @@ export class AcessoRapidoHomeComponent {
       await (await this.abrirAcessoRapidoService()).abrir(item);
     } catch (error) {
       console.warn(`O atalho "${item.nome}" não abriu:`, error);
-      // The other builds have a general error window.
-      if (ehSeguradora()) {
-        void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente.');
-      }
+      void this.avisoService.mostrar(
+        motivoDaFalha(error) || 'Não foi possível abrir agora. Tente novamente.',
+        5000,
+        'danger',
+      );
     } finally {
       this.abrindo.set(false);
     }

@@ -1,10 +1,11 @@
-import { Component, computed, inject, injectAsync } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { CmsService } from '../../../core/cms/cms-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
 import { TipoProduto } from '../../../core/models/tipo-produto';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { carregarBloco, lerLista } from '../carregar-bloco';
@@ -18,7 +19,7 @@ import { aparencia, filtrarAtendimentos } from './canais';
   templateUrl: './atendimentos-component.html',
 })
 export class AtendimentosComponent {
-  private readonly atendimentoService = injectAsync(() =>
+  private readonly atendimentoService = servicoAoUsar(() =>
     import('./atendimento-service').then((m) => m.AtendimentoService),
   );
   private readonly cmsService = inject(CmsService);

@@ -1,8 +1,9 @@
-import { Component, computed, inject, injectAsync } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { SecaoCardComponent } from '../../../ui/display/widgets/secao-card/secao-card-component';
@@ -18,7 +19,7 @@ import { carregarBloco, lerLista } from '../carregar-bloco';
   styleUrl: './destaques-component.scss',
 })
 export class DestaquesComponent {
-  private readonly destaqueService = injectAsync(() =>
+  private readonly destaqueService = servicoAoUsar(() =>
     import('./destaque-service').then((m) => m.DestaqueService),
   );
   private readonly navegacaoService = inject(NavegacaoService);
