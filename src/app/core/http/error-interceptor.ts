@@ -22,8 +22,8 @@ import { motivoDaFalha } from './motivo-da-falha';
 
 const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
 /** Who is told only to try again sends twice what has arrived. */
-const SEM_RESPOSTA =
-  'A conexão caiu. Se você estava enviando algo, confira se chegou antes de tentar de novo.';
+const CAIU = 'A conexão caiu';
+const SEM_RESPOSTA = `${CAIU}. Se você estava enviando algo, confira se chegou antes de tentar de novo.`;
 const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.';
 
 type Aviso = Partial<ApiResponse>;
@@ -63,13 +63,12 @@ export class ErrorInterceptor implements Interceptor {
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
-          if (!erro.status && request.method !== 'GET') {
-            this.avisar({ hasNotifications: true, mensagem: SEM_RESPOSTA });
-            return;
-          }
-          const { mensagem, dadosIncorretos } = lerFalha(erro.error as Falha | null);
+          const caiu = !erro.status && !leitura;
+          const { mensagem, dadosIncorretos } = caiu
+            ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }
+            : lerFalha(erro.error as Falha | null);
           this.falhasAContar.anunciar(
-            { motivo: motivoDaFalha(erro), leitura },
+            { motivo: caiu ? CAIU : motivoDaFalha(erro), leitura },
             () => saiu() || this.avisar(mensagem, dadosIncorretos),
           );
         },
