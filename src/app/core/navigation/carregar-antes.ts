@@ -33,7 +33,7 @@ export function carregarAntes(
   const frequentes = (rotas: readonly Rota[]) =>
     carregarPaginas(rotas.filter((rota) => rota.frequente && existeEm(rota, environment)));
   aoChegar(/^\/(orbel|faculdadevestra)\/home/, 2000, async () =>
-    [await frequentes(primeiras), await frequentes(await demais())].every(Boolean),
+    (await Promise.all([frequentes(primeiras), demais().then(frequentes)])).every(Boolean),
   );
 }
 
