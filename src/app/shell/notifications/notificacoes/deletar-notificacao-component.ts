@@ -12,7 +12,7 @@ import { CoachService } from '../../../wellness/social/coach-service';
   imports: [ContainerSheetComponent],
   template: `
     <container-sheet [show]="!!notificacao()" (showChange)="$event || notificacao.set(undefined)">
-      <div class="ui-section-head">
+      <div class="ui-sheet-head">
         <h2>Notificação</h2>
         <button
           type="button"
