@@ -18,6 +18,7 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { demais, primeiras, rotasDoApp } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { logoutSso } from './auth/login/logout-sso';
+import { manterCampoAVista } from './core/device/manter-campo-a-vista';
 import { TOKEN_BEM_ESTAR } from './core/http/bem-estar-token-interceptor';
 import { pipeline } from './core/http/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
@@ -73,6 +74,7 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),
     provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
+    provideEnvironmentInitializer(manterCampoAVista),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
     {
       provide: CONTEUDOS_MODAL,

@@ -28,6 +28,16 @@ test('a question is found by a word of its answer', async ({ page }) => {
   await expect(page.getByText('É o tempo de espera')).toBeVisible();
 });
 
+test('the field one types into stays in view when the keyboard takes its room', async ({
+  page,
+}) => {
+  await page.goto('/contato-email-sac/1');
+  const mensagem = page.getByRole('textbox', { name: 'Mensagem' });
+  await mensagem.focus();
+  await page.setViewportSize({ width: 360, height: 400 });
+  await expect(mensagem).toBeInViewport({ ratio: 0.9 });
+});
+
 test('a visitor writes to the service desk, and a refusal is not shown as sent', async ({
   page,
   backend,
