@@ -14,7 +14,9 @@ import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
     <app-folha titulo="Qual é a data de início do seu afastamento" (fechar)="janela.dismiss()">
       <datetime-input label="Data do afastamento" [max]="agora" [control]="campo()" />
       <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-quiet" (click)="janela.dismiss()">Voltar</button>
+        <button type="button" class="ui-button is-outline" (click)="janela.dismiss()">
+          Voltar
+        </button>
         <button type="button" class="ui-button" (click)="continuar()">Continuar</button>
       </div>
     </app-folha>

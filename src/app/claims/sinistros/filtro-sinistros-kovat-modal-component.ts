@@ -18,7 +18,9 @@ import type { SituacaoSinistroKovat } from '../sinistro';
         [(marcados)]="marcadas"
       />
       <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-quiet" (click)="marcadas.set([])">Limpar</button>
+        <button type="button" class="ui-button is-outline" (click)="marcadas.set([])">
+          Limpar
+        </button>
         <button type="button" class="ui-button" (click)="janela.dismiss(marcadas())">
           Aplicar
         </button>

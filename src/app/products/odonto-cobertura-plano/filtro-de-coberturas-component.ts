@@ -36,7 +36,9 @@ export type FiltrosDeCobertura = Pick<BuscaDeCobertura, 'carencia' | 'cobertura'
         }
       </div>
       <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-quiet" (click)="janela.dismiss()">Fechar</button>
+        <button type="button" class="ui-button is-outline" (click)="janela.dismiss()">
+          Fechar
+        </button>
         <button type="button" class="ui-button" (click)="janela.dismiss(escolha())">
           Confirmar
         </button>

@@ -33,7 +33,7 @@ import { type FundoComRentabilidades, tabelaDeRentabilidade } from './tabela-de-
         </table>
       </div>
       <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-quiet" (click)="toogleOrientacaoTabela()">
+        <button type="button" class="ui-button is-outline" (click)="toogleOrientacaoTabela()">
           Inverter
         </button>
         <button type="button" class="ui-button" (click)="fechar()">Comprimir</button>
