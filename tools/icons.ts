@@ -314,7 +314,7 @@ const known = [...Object.keys(outlined), ...Object.keys(brands)].map((name) => `
 writeFileSync(
   'src/theme/icons.css',
   `/* Written by tools/icons.ts (npm run icons): change the names there. */
-.fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:1.25em;line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
+.fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:min(1.25em,24px);line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
 :is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,icon-without-drawing) 1ms}
 @keyframes icon-without-drawing{to{opacity:1}}
 ${known.join(',')}{--icon-ink:currentColor;--icon-text:"";--icon-font:sans-serif;--icon-call:none}

@@ -74,7 +74,7 @@ import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
       color: var(--success);
     }
     .ui-stretched {
-      flex: 1 1 7rem;
+      flex: 1 1 6.5rem;
       padding-inline-start: var(--space-1);
       text-align: start;
     }
