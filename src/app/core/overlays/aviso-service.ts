@@ -3,6 +3,7 @@ import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
 
 import { FalhasAContar } from '../http/falhas-a-contar';
+import { rodapeDaPagina } from './rodape-da-pagina';
 
 /** Short notices at the bottom of the page, which go by themselves. */
 @Service()
@@ -22,10 +23,7 @@ export class AvisoService {
     color = 'tertiary',
     icon?: string,
   ): Promise<void> {
-    // Above the page's buttons, which stay in reach.
-    const positionAnchor = [
-      ...document.querySelectorAll<HTMLElement>('ion-footer, ion-tab-bar'),
-    ].find((rodape) => rodape.getClientRects().length);
+    const positionAnchor = rodapeDaPagina();
     await this.apresentar({ message, duration, color, icon, position: 'bottom', positionAnchor });
   }
 

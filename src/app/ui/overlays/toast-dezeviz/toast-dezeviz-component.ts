@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
+import { rodapeDaPagina } from '../../../core/overlays/rodape-da-pagina';
 import type { ComponenteToast, ToastOptions } from '../../../core/overlays/toast-dezeviz';
 import { SafePipe } from '../../../core/text/safe-pipe';
 
@@ -10,7 +11,11 @@ import { SafePipe } from '../../../core/text/safe-pipe';
   imports: [NgTemplateOutlet, SafePipe],
   templateUrl: './toast-dezeviz-component.html',
   styleUrl: './toast-dezeviz-component.scss',
-  host: { role: 'alert', '[class]': "color() + ' posicao-' + toastPosition()" },
+  host: {
+    role: 'alert',
+    '[class]': "color() + ' posicao-' + toastPosition()",
+    '[style.--rodape.px]': 'rodape',
+  },
 })
 export class ToastDezevizComponent implements ComponenteToast {
   readonly title = input('');
@@ -26,6 +31,8 @@ export class ToastDezevizComponent implements ComponenteToast {
   readonly clickClose = input(false);
 
   readonly click = output<boolean>();
+
+  protected readonly rodape = rodapeDaPagina()?.offsetHeight ?? 0;
 
   protected tocar(): void {
     this.function()?.();
