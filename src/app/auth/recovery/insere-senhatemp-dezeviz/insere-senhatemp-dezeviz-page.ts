@@ -33,7 +33,7 @@ const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim qu
   ],
   templateUrl: './insere-senhatemp-dezeviz-page.html',
   // A phone number stays in one line.
-  styles: 'p > strong { display: inline-block }',
+  styles: 'p > strong { display: inline-block; max-width: 100% }',
 })
 export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnInit {
   private readonly modalService = inject(ModalService);

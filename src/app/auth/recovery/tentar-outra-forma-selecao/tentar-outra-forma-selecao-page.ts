@@ -17,7 +17,7 @@ type TipoContato = 'sms' | 'email' | 'semAcesso';
   imports: [EsperaComponent, IonItem, IonRadio, IonRadioGroup, PaginaDeContaComponent],
   templateUrl: './tentar-outra-forma-selecao-page.html',
   // A phone number stays in one line.
-  styles: 'strong { display: inline-block }',
+  styles: 'strong { display: inline-block; max-width: 100% }',
 })
 export class TentarOutraFormaSelecaoPage {
   private readonly authService = inject(AuthService);
