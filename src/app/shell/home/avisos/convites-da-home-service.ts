@@ -1,4 +1,4 @@
-import { Injectable, effect, inject, injectAsync, signal, untracked } from '@angular/core';
+import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ConfigStore } from '../../../core/config/config-store';
@@ -9,6 +9,7 @@ import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -36,7 +37,7 @@ export class ConvitesDaHomeService {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly home = inject(HomeService);
   private readonly janelas = inject(JanelasDaHomeService);
-  private readonly lgpdServiceBrantis = injectAsync(() =>
+  private readonly lgpdServiceBrantis = servicoAoUsar(() =>
     import('../../../auth/consent/lgpd-service-brantis').then((m) => m.LgpdServiceBrantis),
   );
   private readonly modalService = inject(ModalService);

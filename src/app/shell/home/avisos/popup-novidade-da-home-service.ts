@@ -1,10 +1,11 @@
-import { Injectable, inject, injectAsync } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { NewsService } from '../../news/news-service';
@@ -20,15 +21,15 @@ const AREAS: Record<string, AreaInternaApp> = {
 /** Shows members what is new, as often as the back end wants and they do. */
 @Injectable()
 export class PopupNovidadeDaHomeService {
-  private readonly areaSecaoAcoesService = injectAsync(() =>
+  private readonly areaSecaoAcoesService = servicoAoUsar(() =>
     import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
   );
-  private readonly areaSecaoService = injectAsync(() =>
+  private readonly areaSecaoService = servicoAoUsar(() =>
     import('../../../core/cms/area-secao-service').then((m) => m.AreaSecaoService),
   );
   private readonly authService = inject(AuthService);
   private readonly janelas = inject(JanelasDaHomeService);
-  private readonly linkExternoService = injectAsync(() =>
+  private readonly linkExternoService = servicoAoUsar(() =>
     import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
   );
   private readonly modalService = inject(ModalService);

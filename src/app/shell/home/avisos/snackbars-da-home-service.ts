@@ -1,12 +1,4 @@
-import {
-  DestroyRef,
-  Injectable,
-  effect,
-  inject,
-  injectAsync,
-  signal,
-  untracked,
-} from '@angular/core';
+import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
@@ -17,6 +9,7 @@ import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
@@ -37,7 +30,7 @@ export class SnackbarsDaHomeService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly home = inject(HomeService);
-  private readonly linkExternoService = injectAsync(() =>
+  private readonly linkExternoService = servicoAoUsar(() =>
     import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
   );
   private readonly modalService = inject(ModalService);

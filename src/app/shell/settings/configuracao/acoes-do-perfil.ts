@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject, injectAsync } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
@@ -8,6 +8,7 @@ import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcional
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvaliacaoSaudeService } from '../../../health/avaliacao-saude-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
@@ -18,7 +19,7 @@ const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendari
 /** What the entries do that both layouts of the settings have, beside opening a page. */
 @Injectable()
 export class AcoesDoPerfil {
-  private readonly areaSecaoAcoesService = injectAsync(() =>
+  private readonly areaSecaoAcoesService = servicoAoUsar(() =>
     import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
   );
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
