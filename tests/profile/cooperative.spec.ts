@@ -28,7 +28,6 @@ test('protocols that could not be loaded are not taken for none', async ({ page,
   const { tap } = controls(page);
   backend.script('GET', 'Produto/vestra/protocolos', { status: 500, times: 1 });
   await page.goto('/orbel/protocolos-selecao-produto');
-  await page.locator('ion-modal').getByRole('button').first().click();
   await tap('Tentar novamente');
   await expect(page.getByText('Em análise')).toBeVisible();
   await tap('Buscar');
