@@ -55,7 +55,6 @@ for (const [linha, segmento] of [
     await preencherCartao(page, '4000000000000002');
     await botao(page, 'Confirmar alteração').click();
     await expect(page.getByText('O cartão foi recusado')).toBeVisible();
-    await botao(page, 'Fechar').click();
 
     await page.getByLabel('Número do cartão').fill('4111111111111111');
     await botao(page, 'Confirmar alteração').click();

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
@@ -11,7 +10,7 @@ import { EnvioUnico } from '../../core/http/envio-unico';
 import { exigirLista } from '../../core/http/exigir-dados';
 import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
-import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../core/session/auth-service';
 import { DataPipe } from '../../core/text/data-pipe';
@@ -23,7 +22,7 @@ import type { FiltroPaginado } from '../../pension-life/vida';
 import { VidaService } from '../../pension-life/vida-service';
 import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
 import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
-import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
@@ -61,8 +60,6 @@ import {
 import { resumoDoComunicado } from './resumo-do-comunicado';
 
 const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
-/** From these the member comes back to what was typed. */
-const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(pep|relacionamento-pep)$/;
 
 /** The notice of a leave from work, which opens a claim. */
 @Component({
@@ -90,12 +87,11 @@ const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(pep|relacionamento-pep)$/;
   templateUrl: './comunicar-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
-export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
+export class ComunicarSinistroKovatPage extends BaseFormPage {
   private readonly contaBancariaService = inject(ContaBancariaService);
   private readonly folhaService = inject(FolhaService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
-  private readonly router = inject(Router);
   private readonly store = inject(SinistroKovatVidaPepStore);
   private readonly vidaKovatService = inject(VidaKovatService);
   private readonly vidaService = inject(VidaService);
@@ -156,7 +152,9 @@ export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
     super();
     aoMudarDePasso(this.progress);
     voltarDoCelular(() =>
-      this.progress() && !this.certificados() && !this.enviando() ? () => this.recuar() : undefined,
+      this.progress() && !this.certificados() && !this.envio.enviando()
+        ? () => this.recuar()
+        : undefined,
     );
     this.store
       .select('pep')
@@ -166,21 +164,8 @@ export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
       });
   }
 
-  override canDeactivate(): boolean {
-    const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
-    return (!this.enviando() && PAGINAS_INTERNAS.test(destino)) || super.canDeactivate();
-  }
-
   submit(): void {
     void this.enviar();
-  }
-
-  protected enviando(): boolean {
-    return this.envio.enviando();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
   }
 
   protected avancar(): void {
@@ -300,7 +285,6 @@ export class ComunicarSinistroKovatPage extends PaginaDeEnvio {
       }),
     );
     if (!resposta) return;
-    this.podeFecharPagina = true;
     this.certificados.set(resposta.data);
     if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria)
       this.contaBancariaService.postContaBancaria(dadosBancarios);

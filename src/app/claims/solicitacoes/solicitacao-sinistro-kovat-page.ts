@@ -9,10 +9,11 @@ import { tap } from 'rxjs';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
 import { comMensagem } from '../../core/text/com-mensagem';
 import type { Dayjs } from '../../core/text/dayjs';
 import { digitos } from '../../core/text/digitos';
-import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
 import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
@@ -54,7 +55,8 @@ import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
   templateUrl: './solicitacao-sinistro-kovat-page.html',
   host: { line: 'vida' },
 })
-export class SolicitacaoSinistroKovatPage extends PaginaDeEnvio {
+export class SolicitacaoSinistroKovatPage extends BaseFormPage {
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly vidaKovatService = inject(VidaKovatService);
   private readonly solicitacao = inject(ActivatedRoute).snapshot.data['solicitacao'] as Solicitacao;
@@ -118,14 +120,6 @@ export class SolicitacaoSinistroKovatPage extends PaginaDeEnvio {
     });
   }
 
-  protected enviando(): boolean {
-    return this.envio.enviando();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.navegacaoService.voltar(LISTA_DE_SINISTROS);
-  }
-
   protected onClickConcluir(): void {
     void this.navegacaoService.abrirComoRaiz(LISTA_DE_SINISTROS);
   }
@@ -149,8 +143,6 @@ export class SolicitacaoSinistroKovatPage extends PaginaDeEnvio {
     const pedido = this.vidaKovatService
       .postSolicitacao(this.solicitacao, this.chave() ?? '', corpo)
       .pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
-    if (!(await this.envio.fazer(pedido))) return;
-    this.podeFecharPagina = true;
-    this.showSuccessRequest.set(true);
+    if (await this.envio.fazer(pedido)) this.showSuccessRequest.set(true);
   }
 }

@@ -14,6 +14,7 @@ import { motivoDaFalha } from './motivo-da-falha';
  *
  *     const resposta = await this.envio.fazer(this.service.enviar(pedido));
  *     <button [attr.aria-busy]="envio.enviando()">
+ *     <generic-header [envio]="envio">  asks whoever leaves meanwhile
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
@@ -25,10 +26,9 @@ export class EnvioUnico {
   readonly falha = signal('');
   /** While it sends: leaving discards nothing, which the page's header says when it asks. */
   readonly avisoAoSair = computed(() =>
-    this.enviando()
-      ? `O envio já começou, e sair da página não o interrompe. ${this.ondeConferir}.`
-      : undefined,
+    this.enviando() && !this.consulta ? avisoDeEnvio(this.ondeConferir) : undefined,
   );
+  private consulta?: string;
   private deixado = false;
   private sempreAvisa = false;
   private readonly ondeConferir: string;
@@ -55,23 +55,40 @@ export class EnvioUnico {
     this.deixado = this.enviando();
   }
 
+  /** The member has left: an answer must not lead them on to another page. */
+  get abandonado(): boolean {
+    return this.deixado || this.tela.destroyed;
+  }
+
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
-  async fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
+  fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
+    return this.executar(async () => {
+      const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      if (!resposta?.data) throw new EscritaRecusada(resposta);
+      return resposta;
+    });
+  }
+
+  /**
+   * The same for what takes several requests. With `consulta`, the words for its failure, for what
+   * changes nothing at the back end: whoever leaves meanwhile need not hear of it.
+   */
+  async executar<T>(trabalho: () => Promise<T>, consulta?: string): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;
+    const avisa = () => !consulta && sessao === this.fimDeSessao.encerradas;
+    this.consulta = consulta;
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
     try {
-      const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      if (!resposta?.data) throw new EscritaRecusada(resposta);
-      if (this.deixado && sessao === this.fimDeSessao.encerradas)
+      const resultado = await trabalho();
+      if (this.deixado && avisa())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
-      return resposta;
+      return resultado;
     } catch (erro) {
       this.falha.set(this.descrever(erro));
-      const semLugar = this.sempreAvisa || this.tela.destroyed;
-      if (semLugar && sessao === this.fimDeSessao.encerradas)
+      if ((this.sempreAvisa || this.abandonado) && avisa())
         void this.aviso.mostrar(this.falha(), 5000, 'danger');
       return undefined;
     } finally {
@@ -80,9 +97,13 @@ export class EnvioUnico {
   }
 
   private descrever(erro: unknown): string {
-    if (desfechoDesconhecido(erro)) {
+    if (!this.consulta && desfechoDesconhecido(erro)) {
       return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
     }
-    return motivoDaFalha(erro) || this.semMotivo;
+    return motivoDaFalha(erro) || this.consulta || this.semMotivo;
   }
+}
+
+export function avisoDeEnvio(ondeConferir: string): string {
+  return `O envio já começou, e sair da página não o interrompe. ${ondeConferir}.`;
 }

@@ -1,8 +1,9 @@
 import { type Observable, firstValueFrom } from 'rxjs';
 
 /**
- * Requests that leaving the page would not take back, only hide what came of them: a booking, say. The
- * page's `canDeactivate()` waits while one is on its way.
+ * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The
+ * page's `canDeactivate()` waits while one is on its way. Whatever else is sent takes `EnvioUnico`, and
+ * the member may leave.
  */
 export class PedidoSemVolta {
   aCaminho = false;

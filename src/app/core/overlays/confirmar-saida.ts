@@ -1,12 +1,15 @@
-import type { ModalService } from './modal-service';
+import { type Injector, effect } from '@angular/core';
+
+import type { EnvioUnico } from '../http/envio-unico';
+import { ModalService } from './modal-service';
 
 /** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
-export async function confirmarSaida(
+export function confirmarSaida(
   modalService: ModalService,
   sair: () => unknown,
   perda = 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
-): Promise<void> {
-  await modalService.presentModal(
+): Promise<HTMLIonModalElement> {
+  return modalService.presentModal(
     {
       title: 'Sair da página?',
       description: perda,
@@ -19,4 +22,23 @@ export async function confirmarSaida(
     'alert',
     false,
   );
+}
+
+/** The same while `envio` may be on its way. Its outcome closes the question, to be seen beneath it. */
+export async function confirmarSaidaDuranteEnvio(
+  injector: Injector,
+  sair: () => unknown,
+  envio?: Pick<EnvioUnico, 'avisoAoSair'>,
+  perda?: string,
+): Promise<void> {
+  const aviso = envio?.avisoAoSair();
+  const pergunta = await confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
+  const desfecho = effect(
+    () => {
+      if (aviso && !envio?.avisoAoSair()) void pergunta.dismiss();
+    },
+    { injector },
+  );
+  await pergunta.onDidDismiss();
+  desfecho.destroy();
 }

@@ -13,11 +13,12 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import type { Dayjs } from '../../core/text/dayjs';
 import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
-import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import type {
@@ -34,9 +35,10 @@ import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
 @Directive()
-export abstract class PaginaDeAporte extends PaginaDeEnvio {
+export abstract class PaginaDeAporte extends BaseFormPage {
   private readonly archiveService = inject(ArchiveService);
   private readonly authService = inject(AuthService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly links = inject(LinksPrevidenciaService);
   protected readonly previdenciaService = inject(PrevidenciaService);
@@ -126,10 +128,6 @@ export abstract class PaginaDeAporte extends PaginaDeEnvio {
     if (!this.erroDoValor()) void this.enviar();
   }
 
-  protected enviando(): boolean {
-    return this.envio.enviando();
-  }
-
   protected sair(): Promise<boolean> {
     return this.navegacaoService.voltar([DETALHES_DA_PROPOSTA, this.numeroProposta()]);
   }
@@ -168,8 +166,6 @@ export abstract class PaginaDeAporte extends PaginaDeEnvio {
         ...this.divisao(fundos),
       }),
     );
-    if (!resposta) return;
-    this.podeFecharPagina = true;
-    this.aporte.set(resposta.data);
+    if (resposta) this.aporte.set(resposta.data);
   }
 }

@@ -15,7 +15,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
-import { PaginaDeEnvio } from '../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
@@ -59,7 +59,7 @@ import { FormularioDoResgate } from './formulario-do-resgate';
   templateUrl: './previdencia-resgate-page.html',
   host: { line: 'previdencia' },
 })
-export class PrevidenciaResgatePage extends PaginaDeEnvio {
+export class PrevidenciaResgatePage extends BaseFormPage {
   private readonly dispositivoService = inject(DispositivoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly previdenciaService = inject(PrevidenciaService);
@@ -122,14 +122,14 @@ export class PrevidenciaResgatePage extends PaginaDeEnvio {
     super();
     aoMudarDePasso(this.progress);
     voltarDoCelular(() =>
-      this.enviado() || this.enviando() || this.progress() === 'documentosNecessarios'
+      this.enviado() || this.envio.enviando() || this.progress() === 'documentosNecessarios'
         ? undefined
         : () => this.andar(-1),
     );
   }
 
-  override canDeactivate(): boolean {
-    if (!this.enviado() || !this.voltaAoSimulador()) return super.canDeactivate();
+  canDeactivate(): boolean {
+    if (!this.enviado() || !this.voltaAoSimulador()) return true;
     // In the simulator's place, so that the next step back does not lead there either.
     void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { replaceUrl: true });
     return false;
@@ -168,9 +168,7 @@ export class PrevidenciaResgatePage extends PaginaDeEnvio {
     if (!this.base.hasValue()) return;
     this.toast.dismiss();
     const caminho = caminhoDoResgate(this.base.value().parametros, this.formulario);
-    const destino = caminho.indexOf(this.progress()) + passos;
-    if (destino < 0) void this.sair();
-    else this.progress.set(caminho[destino]);
+    this.progress.set(caminho[caminho.indexOf(this.progress()) + passos]);
   }
 
   protected revisao(dados: Parameters<typeof resumoRevisao>[3]) {
@@ -186,10 +184,6 @@ export class PrevidenciaResgatePage extends PaginaDeEnvio {
     void this.navegacaoService.abrirComoRaiz('/produtos/previdencia-historico-resgate', {
       state: { proposta: { numero: this.numeroProposta() } },
     });
-  }
-
-  protected enviando(): boolean {
-    return this.envio.enviando();
   }
 
   protected sair(): Promise<boolean> {
@@ -256,7 +250,6 @@ export class PrevidenciaResgatePage extends PaginaDeEnvio {
       tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalha(erro)) }),
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;
-    this.podeFecharPagina = true;
     this.navegacaoService.esquecerRegistros();
     this.enviado.set(true);
   }

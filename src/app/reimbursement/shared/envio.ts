@@ -1,14 +1,8 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
+import { EnvioUnico } from '../../core/http/envio-unico';
 import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { Resposta } from './chamadas';
-
-const SEM_RESPOSTA =
-  'A conexão caiu e não sabemos se o pedido chegou. Confira o histórico antes de enviar de novo.';
 
 /** For answers that only inform. */
 export const IMPREVISTO =
@@ -21,35 +15,12 @@ export async function aceito<T>(resposta: Resposta<T | null>): Promise<T> {
   return envelope.data;
 }
 
-/** One thing being sent: never twice at a time, and with a word for the member when it fails. */
-export class Envio {
-  readonly emCurso = signal(false);
-  readonly falha = signal('');
-
-  /** With `textoDaFalha` for what changes nothing at the back end, and can simply be asked again. */
-  async executar<T>(trabalho: () => Promise<T>, textoDaFalha?: string): Promise<T | undefined> {
-    if (this.emCurso()) return undefined;
-    this.emCurso.set(true);
-    this.falha.set('');
-    try {
-      return await trabalho();
-    } catch (erro) {
-      this.falha.set(motivo(erro) || textoDaFalha || semMotivo(erro));
-      return undefined;
-    } finally {
-      this.emCurso.set(false);
-    }
+/** What a page sends, or asks for at a tap. */
+export class Envio extends EnvioUnico {
+  constructor() {
+    super(
+      'Confira o histórico',
+      'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.',
+    );
   }
-}
-
-function motivo(erro: unknown): string | null | undefined {
-  if (erro instanceof EscritaRecusada) return erro.message;
-  const recusado = erro instanceof HttpErrorResponse && erro.status >= 400 && erro.status < 500;
-  return recusado ? (erro.error as ApiResponse | null)?.mensagem : undefined;
-}
-
-function semMotivo(erro: unknown): string {
-  return desfechoDesconhecido(erro)
-    ? SEM_RESPOSTA
-    : 'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.';
 }

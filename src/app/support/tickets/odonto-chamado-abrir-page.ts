@@ -29,6 +29,7 @@ import { ChamadosService } from './chamados-service';
   ],
   template: `
     <generic-header
+      #cabecalho
       type="transparent"
       jornada="Abrir Chamado"
       hasBack
@@ -72,7 +73,9 @@ import { ChamadosService } from './chamados-service';
         <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
       }
       <div class="ui-actions is-row">
-        <button type="button" class="ui-button is-outline" (click)="onCancelar()">Cancelar</button>
+        <button type="button" class="ui-button is-outline" (click)="cabecalho.voltar($event)">
+          Cancelar
+        </button>
         <button
           type="button"
           class="ui-button"
@@ -112,15 +115,9 @@ export class OdontoChamadoAbrirPage extends BaseFormPage {
     void this.abrir();
   }
 
-  protected onCancelar(): void {
-    const sair = () => void this.navegacaoService.voltar('/produtos/odonto');
-    if (this.form.dirty) void confirmarSaida(this.modalService, sair, this.envio.avisoAoSair());
-    else sair();
-  }
-
   private async abrir(): Promise<void> {
     const resposta = await this.envio.fazer(this.chamadosService.abrir(this.form.getRawValue()));
-    if (!resposta?.data || this.destroyRef.destroyed) return;
+    if (!resposta?.data || this.envio.abandonado) return;
     // Until the page has gone, another tap would open a second one.
     this.envio.enviando.set(true);
     await this.navegacaoService.avancar(`/produtos/odonto-chamado-detalhe/${resposta.data.id}`, {

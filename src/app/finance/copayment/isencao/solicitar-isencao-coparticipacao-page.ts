@@ -9,25 +9,28 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { whitespaceValidator } from '../../../core/text/validators';
-import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { Pedidos } from '../../shared/pedidos';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
 
 /** A new request for exemption. */
 @Component({
   selector: 'app-solicitar-isencao-coparticipacao',
   imports: [
+    AvisoDeFalhaComponent,
     CustomInputComponent,
     CustomInputFileComponent,
     DatetimeInputComponent,
@@ -41,10 +44,11 @@ import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
   ],
   templateUrl: './solicitar-isencao-coparticipacao-page.html',
 })
-export class SolicitarIsencaoCoparticipacaoPage extends PaginaDeEnvio {
+export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
+  private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(IsencaoCoparticipacaoService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly envio = new EnvioUnico('Confira a sua lista de solicitações');
 
   readonly beneficiario = input.required<Beneficiario>();
 
@@ -58,6 +62,10 @@ export class SolicitarIsencaoCoparticipacaoPage extends PaginaDeEnvio {
   });
 
   submit(): void {
+    void this.enviar();
+  }
+
+  private async enviar(): Promise<void> {
     const { atendimentoData, documentos, ...prestador } = this.form.getRawValue();
     const pedido = this.servico.solicitarIsencaoCoparticipacao({
       ...prestador,
@@ -65,31 +73,13 @@ export class SolicitarIsencaoCoparticipacaoPage extends PaginaDeEnvio {
       numeroCarteira: this.beneficiario().numeroCarteira,
       anexos: documentos,
     });
-    this.pedidos.enviar(pedido, {
-      sucesso: ({ id }) => this.concluir(id),
-      falha: (mensagem) =>
-        this.modalService.showModalError(
-          mensagem ??
-            'Não conseguimos confirmar o envio. Antes de tentar de novo, veja se a solicitação está na sua lista.',
-        ),
-    });
-  }
-
-  protected enviando(): boolean {
-    return this.pedidos.ocupado();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.navegacao.voltarPara(this.lista);
-  }
-
-  private async concluir(protocolo: number): Promise<void> {
-    this.podeFecharPagina = true;
-    await this.sair();
+    const resposta = await this.envio.fazer(pedido);
+    if (!resposta?.data || this.envio.abandonado) return;
+    await this.navegacao.voltarPara(this.lista);
     await this.modalService.presentModal({
       title: 'Sua solicitação foi cadastrada',
       imagerUrl: 'assets/img/exclamacao-circle.svg',
-      description: `O número de protocolo da sua solicitação de isenção de coparticipação é: ${protocolo}`,
+      description: `O número de protocolo da sua solicitação de isenção de coparticipação é: ${resposta.data.id}`,
       showCloseButton: false,
       actions: [{ label: 'OK', type: 'dismiss' }],
     });

@@ -6,32 +6,31 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirResposta } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { telefoneValidator } from '../../../core/text/validators';
-import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { Pedidos } from '../../shared/pedidos';
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
 
 const FATURAS = '/produtos/gestao-financeira/plano';
-const SEM_RESPOSTA =
-  'Não conseguimos confirmar o seu pedido. Abra a fatura digital de novo para ver como ficou.';
 
 /** Enrols the member in the digital invoice, changes where it goes, and cancels it. */
 @Component({
   selector: 'app-cadastro-fatura-digital',
   imports: [
+    AvisoDeFalhaComponent,
     CustomInputComponent,
     EsperaComponent,
     GenericHeaderComponent,
@@ -42,13 +41,13 @@ const SEM_RESPOSTA =
   ],
   templateUrl: './cadastro-fatura-digital-page.html',
 })
-export class CadastroFaturaDigitalPage extends PaginaDeEnvio {
+export class CadastroFaturaDigitalPage extends BaseFormPage {
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly links = inject(LinkExternoService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly envio = new EnvioUnico('Abra a fatura digital de novo para ver como ficou');
 
   readonly form = inject(NonNullableFormBuilder).group({
     email: ['', [Validators.required, Validators.email]],
@@ -80,6 +79,23 @@ export class CadastroFaturaDigitalPage extends PaginaDeEnvio {
   protected readonly fechar: HeaderAction = { fn: () => this.sair() };
 
   submit(): void {
+    void this.enviar();
+  }
+
+  protected sair(): Promise<boolean> {
+    return this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.navegacao.voltarPara(FATURAS);
+  }
+
+  protected async desativar(): Promise<void> {
+    const pedido = this.financeiro.PostCancelamentoFaturaDigital();
+    if (await this.envio.fazer(pedido)) this.fase.set('cancelado');
+  }
+
+  protected onAbrirTelaDeFaturas(): void {
+    void this.navegacao.voltarPara(FATURAS);
+  }
+
+  private async enviar(): Promise<void> {
     const adesao = {
       carteira: this.selecao.carteiraStore,
       codigoAdesao: '',
@@ -90,34 +106,9 @@ export class CadastroFaturaDigitalPage extends PaginaDeEnvio {
       this.fase() === 'alteracao'
         ? this.financeiro.PostAlterarAdesaoFaturaDigital(adesao)
         : this.financeiro.PostAdesaoFaturaDigital(adesao);
-    this.pedidos.enviar(pedido, {
-      sucesso: () => {
-        this.form.markAsPristine();
-        this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
-      },
-      falha: (mensagem, erro) => {
-        if (erro instanceof EscritaRecusada) this.checkFieldsNotifications(erro.resposta);
-        if (this.form.valid) void this.modalService.showModalError(mensagem ?? SEM_RESPOSTA);
-      },
-    });
-  }
-
-  protected enviando(): boolean {
-    return this.pedidos.ocupado();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.navegacao.voltarPara(FATURAS);
-  }
-
-  protected desativar(): void {
-    this.pedidos.enviar(this.financeiro.PostCancelamentoFaturaDigital(), {
-      sucesso: () => this.fase.set('cancelado'),
-      falha: (mensagem) => this.modalService.showModalError(mensagem ?? SEM_RESPOSTA),
-    });
-  }
-
-  protected onAbrirTelaDeFaturas(): void {
-    void this.navegacao.voltarPara(FATURAS);
+    const conferido = pedido.pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
+    if (!(await this.envio.fazer(conferido))) return;
+    this.form.markAsPristine();
+    this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
   }
 }

@@ -8,15 +8,17 @@ import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
-import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -30,13 +32,11 @@ import { ModalAlteracaoPagamentoComponent } from '../modal-alteracao-pagamento/m
 
 const NOMES = { BOLETO: 'boleto', CARTAO_CREDITO: 'cartão de crédito', DEBITO: 'débito em conta' };
 
-const SEM_RESPOSTA =
-  'Não conseguimos confirmar a alteração. Antes de tentar de novo, confira a forma de pagamento das suas faturas no Financeiro.';
-
 /** Changes how the invoices of a dental or life contract are paid. */
 @Component({
   selector: 'app-alterar-forma-pagamento',
   imports: [
+    AvisoDeFalhaComponent,
     CustomInputComponent,
     CustomSelectInputComponent,
     EsperaComponent,
@@ -50,14 +50,16 @@ const SEM_RESPOSTA =
   ],
   templateUrl: './alterar-forma-pagamento-page.html',
 })
-export class AlterarFormaPagamentoPage extends PaginaDeEnvio {
+export class AlterarFormaPagamentoPage extends BaseFormPage {
   private readonly alteracaoService = inject(AlteracaoDePagamentoService);
   private readonly folhaService = inject(FolhaService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   protected readonly links = inject(LinkExternoService);
   protected readonly navegacao = inject(NavegacaoService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly envio = new EnvioUnico(
+    'Confira a forma de pagamento das suas faturas no Financeiro',
+  );
   private readonly buscaDeCep = new Pedidos();
 
   protected readonly financeiro = '/produtos/financeiro';
@@ -96,27 +98,7 @@ export class AlterarFormaPagamentoPage extends PaginaDeEnvio {
   }
 
   submit(): void {
-    const alteracao = this.possivel();
-    if (!alteracao) return;
-    const forma = this.forma();
-    // Without the disabled groups: a card typed and then left aside is never sent.
-    const { value } = this.form;
-    this.pedidos.enviar(
-      alteracao.enviar(forma, { ...value, estado: value.estado?.toUpperCase() }),
-      {
-        sucesso: (protocolo) =>
-          this.concluir(protocolo, NOMES[forma], formatarDia(alteracao.vencimento)),
-        falha: (mensagem) => this.modalService.showModalError(mensagem ?? SEM_RESPOSTA),
-      },
-    );
-  }
-
-  protected enviando(): boolean {
-    return this.pedidos.ocupado();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.navegacao.voltar(this.financeiro);
+    void this.enviar();
   }
 
   protected onClickTipoPagamento(forma: CodigoDaForma): void {
@@ -153,18 +135,22 @@ export class AlterarFormaPagamentoPage extends PaginaDeEnvio {
     });
   }
 
-  /** The form, with the card in it, is gone before the confirmation shows. */
-  private async concluir(
-    protocolo: string,
-    formaPagamento: string,
-    vencimento: string,
-  ): Promise<void> {
-    this.podeFecharPagina = true;
-    await this.sair();
+  private async enviar(): Promise<void> {
+    const alteracao = this.possivel();
+    if (!alteracao) return;
+    const forma = this.forma();
+    // Without the disabled groups: a card typed and then left aside is never sent.
+    const { value } = this.form;
+    const resposta = await this.envio.fazer(
+      alteracao.enviar(forma, { ...value, estado: value.estado?.toUpperCase() }),
+    );
+    if (!resposta?.data || this.envio.abandonado) return;
+    // The form, with the card in it, is gone before the confirmation shows.
+    await this.navegacao.voltar(this.financeiro);
     await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
-      protocolo,
-      formaPagamento,
-      vencimento,
+      protocolo: resposta.data,
+      formaPagamento: NOMES[forma],
+      vencimento: formatarDia(alteracao.vencimento),
     });
   }
 }

@@ -6,9 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, finalize, firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../../core/cms/archive-service';
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import { avisoDeEnvio } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SaidaDuranteEnvio } from '../../../core/navigation/saida-durante-envio';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -48,7 +47,7 @@ const DEMOROU = [408, 504];
   templateUrl: './novo-transcricao-anexo-page.html',
   host: { line: 'plano' },
 })
-export class NovoTranscricaoAnexoPage implements PaginaQueRetem {
+export class NovoTranscricaoAnexoPage {
   private readonly archiveService = inject(ArchiveService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fotoService = inject(FotoDePedidoService);
@@ -64,12 +63,11 @@ export class NovoTranscricaoAnexoPage implements PaginaQueRetem {
   protected readonly titulo = computed(() => tituloDaMotivacao(this.protocolo().TipoTranscricao));
   protected readonly lendo = signal(false);
   protected readonly enviando = signal(false);
-  private readonly saidaDuranteEnvio = new SaidaDuranteEnvio();
-  private concluido = false;
-
-  canDeactivate(): boolean {
-    return this.concluido || !this.enviando() || this.saidaDuranteEnvio.permitir();
-  }
+  protected readonly envio = {
+    avisoAoSair: computed(() =>
+      this.enviando() ? avisoDeEnvio('Confira a lista de transcrições') : undefined,
+    ),
+  };
 
   protected resumo({ spSadtSimplificado }: ArquivoTranscricao): string {
     const total = spSadtSimplificado.ProcedimentoSimplificado?.length;
@@ -146,7 +144,6 @@ export class NovoTranscricaoAnexoPage implements PaginaQueRetem {
   }
 
   private async concluir(titulo: string, texto?: string): Promise<void> {
-    this.concluido = true;
     if (!this.destroyRef.destroyed) await this.navegacaoService.voltarPara(NOVA_TRANSCRICAO);
     await this.avisar(titulo, texto);
   }

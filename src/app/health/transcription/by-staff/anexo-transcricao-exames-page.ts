@@ -1,23 +1,14 @@
-import {
-  Component,
-  DestroyRef,
-  type WritableSignal,
-  computed,
-  inject,
-  input,
-  signal,
-} from '@angular/core';
+import { Component, type WritableSignal, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { from } from 'rxjs';
+import { from, tap } from 'rxjs';
 
 import { ClipboardService } from '../../../core/device/clipboard-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
 import { EnvioUnico } from '../../../core/http/envio-unico';
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SaidaDuranteEnvio } from '../../../core/navigation/saida-durante-envio';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { escaparHtml } from '../../../core/text/accent-fold';
@@ -56,9 +47,8 @@ const BYTES_POR_LETRA = 2;
   templateUrl: './anexo-transcricao-exames-page.html',
   host: { line: 'plano' },
 })
-export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
+export class AnexoTranscricaoExamesPage {
   private readonly clipboardService = inject(ClipboardService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly fotoService = inject(FotoDePedidoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -83,7 +73,6 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   protected readonly qtdMaxAnexos = computed(
     () => this.requisitos()?.quantidadeAnexos ?? ANEXOS_SEM_REQUISITOS,
   );
-  private readonly saidaDuranteEnvio = new SaidaDuranteEnvio();
   protected readonly envio = new EnvioUnico('Confira a lista de transcrições');
   /** The cooperative's own, in place of the fixed ones. */
   protected readonly instrucoes = computed(() => {
@@ -92,10 +81,6 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
       ? chaves.exibirTextoAnexoExLab && chaves.textoAnexoExLab
       : chaves.exibirTextoAnexoOuEx && chaves.textoAnexoOuEx;
   });
-
-  canDeactivate(): boolean {
-    return !this.envio.enviando() || this.saidaDuranteEnvio.permitir();
-  }
 
   protected async anexar(): Promise<void> {
     const foto = await this.fotoService.tirar();
@@ -118,20 +103,16 @@ export class AnexoTranscricaoExamesPage implements PaginaQueRetem {
   }
 
   protected async enviarTranscricao(): Promise<void> {
-    const resposta = await this.envio.fazer(
-      this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()),
+    const pedido = this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()).pipe(
+      tap((resposta) => {
+        if (!resposta.data?.numeroProtocolo) throw new EscritaRecusada(resposta);
+      }),
     );
-    if (!resposta) return;
-    const protocolo = resposta.data?.numeroProtocolo;
-    if (!protocolo) {
-      await this.modalService.showModalError(
-        'Não foi possível realizar a Solicitação de Transcrição de Exame',
-      );
-      return;
-    }
+    const resposta = await this.envio.fazer(pedido);
+    const protocolo = resposta?.data?.numeroProtocolo;
+    if (!protocolo || this.envio.abandonado) return;
     // Away first: however the member closes the notice, the same photos can't be sent again.
-    if (!this.destroyRef.destroyed)
-      await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
+    await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
     await this.modalService.presentModal({
       title: 'Solicitação enviada',
       description: `Solicitação de Transcrição de Exame enviada com sucesso!<br />\nProtocolo: <strong>${escaparHtml(protocolo)}</strong><br />`,

@@ -113,7 +113,7 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
   }
 
   protected override async confirmarEnvio(): Promise<void> {
-    if (this.envio.emCurso()) return;
+    if (this.envio.enviando()) return;
     const pergunta = {
       title: 'Enviar solicitação',
       description:

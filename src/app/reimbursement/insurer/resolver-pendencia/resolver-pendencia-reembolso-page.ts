@@ -7,9 +7,10 @@ import { firstValueFrom } from 'rxjs';
 
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
 import { formatarDia, hoje } from '../../../core/text/dia';
 import { whitespaceValidator } from '../../../core/text/validators';
-import { PaginaDeEnvio } from '../../../ui/controls/base-form-page/pagina-de-envio';
+import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
@@ -45,7 +46,8 @@ import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-s
   templateUrl: './resolver-pendencia-reembolso-page.html',
   styles: 'aviso-de-falha { margin-bottom: var(--space-3) }',
 })
-export class ResolverPendenciaReembolsoPage extends PaginaDeEnvio {
+export class ResolverPendenciaReembolsoPage extends BaseFormPage {
+  private readonly modalService = inject(ModalService);
   private readonly service = inject(SaudeSeguradoraReembolsoService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -72,26 +74,18 @@ export class ResolverPendenciaReembolsoPage extends PaginaDeEnvio {
   }
 
   async submit(): Promise<void> {
+    const pergunta = {
+      title: 'Confirmação',
+      description:
+        'Certifique-se de que tenha encaminhado todos os documentos listados na carta de pendência.',
+    };
+    if (this.envio.enviando() || !(await perguntar(this.modalService, pergunta, 'Continuar')))
+      return;
     await this.envio.executar(async () => {
-      const pergunta = {
-        title: 'Confirmação',
-        description:
-          'Certifique-se de que tenha encaminhado todos os documentos listados na carta de pendência.',
-      };
-      if (!(await perguntar(this.modalService, pergunta, 'Continuar'))) return;
       if (!this.comentarioAceito) await this.enviarComentario();
       await this.enviarArquivoAnexo();
-      this.podeFecharPagina = true;
       this.enviado.set(true);
     });
-  }
-
-  protected enviando(): boolean {
-    return this.envio.emCurso();
-  }
-
-  protected sair(): Promise<boolean> {
-    return this.navegacaoService.voltar(this.historico);
   }
 
   private async enviarComentario(): Promise<void> {

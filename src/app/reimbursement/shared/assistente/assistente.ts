@@ -14,7 +14,7 @@ import { Router } from '@angular/router';
 import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService, caminhoDe } from '../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
@@ -39,9 +39,6 @@ export const REVISAO: Passo = {
 
 /** From these the member comes back to what was typed. */
 const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(sessoes|dependente-maior)$/;
-
-const ENVIANDO =
-  'O seu pedido está sendo enviado. Se sair agora, confira no histórico se ele chegou.';
 
 /** Base of the requests that take several steps, the last of which sends. `app-assistente` draws them. */
 @Directive({ host: { '[attr.line]': 'linhas[raiz]' } })
@@ -82,7 +79,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   abstract concluir(): void;
 
   async next(): Promise<void> {
-    if (this.envio.emCurso()) return;
+    if (this.envio.enviando()) return;
     const atual = this.progress();
     if (this.evento) this.eventLogger.log(`click_proximo0${atual + 1}_${this.evento}`);
     const { podeSeguir = () => true } = this.passo();
@@ -155,13 +152,11 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   private sair(acao: () => unknown): void {
     const sair = () => {
       this.podeFecharPagina = true;
+      this.envio.deixar();
       void acao();
     };
     if (this.podeSair()) void acao();
-    else {
-      const enviando = this.ehUltimo() && this.envio.emCurso();
-      void confirmarSaida(this.modalService, sair, enviando ? ENVIANDO : this.perda);
-    }
+    else void confirmarSaidaDuranteEnvio(this.injector, sair, this.envio, this.perda);
   }
 
   private conferir({ campos = [] }: Passo): boolean {
@@ -171,7 +166,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   }
 
   private irPara(passo: number): void {
-    if (this.envio.emCurso()) return;
+    if (this.envio.enviando()) return;
     this.envio.falha.set('');
     this.progress.set(passo);
     // The next step's button comes up at the place of this one's, and may send.

@@ -96,7 +96,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   }
 
   protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
-    if (this.envio.emCurso()) return;
+    if (this.envio.enviando()) return;
     const pedido = this.pedido();
     const pergunta = {
       title: 'Cancelar solicitação',
@@ -125,7 +125,8 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     this.detalhe.reload();
     this.cancelou.emit();
     const falha = this.envio.falha();
-    if (!falha || (this.show() && this.pedido() === pedido)) return;
+    const contada = this.envio.abandonado || (this.show() && this.pedido() === pedido);
+    if (!falha || contada) return;
     this.envio.falha.set('');
     void this.avisoService.mostrar(falha, 5000, 'danger');
   }

@@ -66,7 +66,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="emissao.envio.emCurso()"
+          [attr.aria-busy]="emissao.envio.enviando()"
           (click)="emissao.gerar(paciente()?.codigo)"
         >
           Gerar relatório

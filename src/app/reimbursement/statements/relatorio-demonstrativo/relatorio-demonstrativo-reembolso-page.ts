@@ -80,7 +80,7 @@ const SEGURO_SAUDE = '1';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="emissao.envio.emCurso()"
+          [attr.aria-busy]="emissao.envio.enviando()"
           (click)="emissao.gerar(contrato(), true)"
         >
           Gerar demonstrativo

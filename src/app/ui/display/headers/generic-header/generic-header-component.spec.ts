@@ -15,7 +15,10 @@ import { GenericHeaderComponent } from './generic-header-component';
 
 const voltar = vi.fn();
 const acao = vi.fn();
-const presentModal = vi.fn();
+const dismiss = vi.fn();
+const presentModal = vi.fn(() =>
+  Promise.resolve({ dismiss, onDidDismiss: () => new Promise(() => {}) }),
+);
 const digitado = new FormControl('Ana');
 digitado.markAsDirty();
 
@@ -83,6 +86,21 @@ it.each<[string, Record<string, unknown>, string]>([
   const chamadas = { passou, voltou: voltar, agiu: acao, perguntou: presentModal };
   const chamados = Object.entries(chamadas).filter(([, funcao]) => funcao.mock.calls.length);
   expect(chamados.map(([nome]) => nome)).toEqual([feito]);
+});
+
+it('asks once while the page sends, and takes the question away when the outcome is there', async () => {
+  const avisoAoSair = signal<string | undefined>('O envio já começou');
+  const { fixture, pagina } = criar({ hasBack: true, envio: { avisoAoSair } });
+  const botao = pagina.querySelector('button')!;
+  botao.click();
+  botao.click();
+  await fixture.whenStable();
+  expect(presentModal).toHaveBeenCalledOnce();
+  expect(dismiss).not.toHaveBeenCalled();
+
+  avisoAoSair.set(undefined);
+  await fixture.whenStable();
+  expect(dismiss).toHaveBeenCalledOnce();
 });
 
 it('runs the function of an action that also has an explanation', () => {

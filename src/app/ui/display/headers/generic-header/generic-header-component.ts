@@ -20,13 +20,13 @@ import { ehSeguradora, environment } from '../../../../core/config/environment';
 import type { EnvioUnico } from '../../../../core/http/envio-unico';
 import { LoaderService } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
+import { CanDeactivateGuard } from '../../../../core/navigation/can-deactivate-guard';
 import { guardarDigitado } from '../../../../core/navigation/formularios-abertos';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../../../core/overlays/confirmar-saida';
+import { confirmarSaidaDuranteEnvio } from '../../../../core/overlays/confirmar-saida';
 import { ModalController } from '../../../../core/overlays/modal-controller';
-import { ModalService } from '../../../../core/overlays/modal-service';
 import { SearchInputComponent } from '../../../controls/search-input/search-input-component';
 import { PopoverService } from '../../../overlays/popover-service';
 import { MarcaComponent } from '../../marca/marca-component';
@@ -66,10 +66,14 @@ export class GenericHeaderComponent {
   readonly defaultHref = input<RotaDeDestino | null>('/');
   readonly icon = input<string>();
   readonly backButtonAction = input<HeaderAction>();
-  /** What the member has typed in it would be lost by going back, which is asked first. */
+  /**
+   * For pages with a form, all that leaving needs: `[formulario]="enviado() ? null : form" [envio]="envio"`.
+   * Before typed text is lost, or while it is on its way, the header's, the phone's and the browser's back
+   * button ask first; whoever leaves while it is sent is told what comes of it.
+   */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
-  /** What sends the form: once it has begun, the question says so. */
-  readonly envio = input<Pick<EnvioUnico, 'avisoAoSair' | 'deixar'>>();
+  /** Without `deixar` where the page itself tells the outcome, also after it has gone. */
+  readonly envio = input<Pick<EnvioUnico, 'avisoAoSair'> & Partial<Pick<EnvioUnico, 'deixar'>>>();
   readonly isModal = input(false, { transform: booleanAttribute });
   readonly actions = input<HeaderAction[] | null>();
   readonly colorType = input<'default' | 'blue' | 'green' | 'grey' | null>();
@@ -88,6 +92,8 @@ export class GenericHeaderComponent {
 
   /** Of the type "search-bar-icon". */
   readonly searchInput = viewChild(SearchInputComponent);
+
+  private perguntando = false;
 
   protected readonly seguradora = ehSeguradora();
   protected readonly nomeDaAcao = nomeDaAcao;
@@ -122,18 +128,24 @@ export class GenericHeaderComponent {
     const { nativeElement: cabecalho } = inject<ElementRef<HTMLElement>>(ElementRef);
     // The phone's own button does the same: only the header knows of a step back, of typed text, and of
     // where back leads when nothing lies beneath.
+    const botao = () => cabecalho.querySelector<HTMLElement>('.voltar');
     voltarDoCelular(() => {
-      const botao = cabecalho.querySelector<HTMLElement>('.voltar');
-      return botao ? () => botao.click() : undefined;
+      const voltar = botao();
+      return voltar ? () => voltar.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
     guardarDigitado(() => !!this.formulario()?.dirty);
+    // The browser's only where it asks: it knows the way.
+    inject(CanDeactivateGuard).aoVoltarNoNavegador(() => {
+      const voltar = this.retem() && botao();
+      if (voltar) voltar.click();
+      return !!voltar;
+    });
   }
 
-  protected voltar(evento: Event): void {
-    const sair = () => this.sair(evento);
-    if (this.pergunta())
-      void confirmarSaida(this.injector.get(ModalService), sair, this.envio()?.avisoAoSair());
-    else sair();
+  /** Also for a button "Cancelar" of the page's own. */
+  voltar(evento: Event): void {
+    if (this.retem()) void this.perguntar(() => this.sair(evento));
+    else this.sair(evento);
   }
 
   protected async fecharModal(): Promise<void> {
@@ -148,12 +160,22 @@ export class GenericHeaderComponent {
     }
   }
 
-  private pergunta(): boolean {
+  private retem(): boolean {
     return !!this.envio()?.avisoAoSair() || !!this.formulario()?.dirty;
   }
 
+  private async perguntar(sair: () => void): Promise<void> {
+    if (this.perguntando) return;
+    this.perguntando = true;
+    try {
+      await confirmarSaidaDuranteEnvio(this.injector, sair, this.envio());
+    } finally {
+      this.perguntando = false;
+    }
+  }
+
   private sair(evento: Event): void {
-    this.envio()?.deixar();
+    this.envio()?.deixar?.();
     const acao = this.backButtonAction();
     if (acao) this.executar(acao, evento);
     else void this.navegacaoService.voltar(this.defaultHref() || '/');
