@@ -1,12 +1,10 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
 import { whitespaceValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
@@ -90,8 +88,6 @@ import { ChamadosService } from './chamados-service';
 })
 export class OdontoChamadoAbrirPage extends BaseFormPage {
   private readonly chamadosService = inject(ChamadosService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly form = inject(NonNullableFormBuilder).group({
