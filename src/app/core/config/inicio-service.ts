@@ -47,6 +47,8 @@ export class InicioService {
   private readonly segundoPlanoService = inject(SegundoPlanoService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
 
+  /** What the phone asks the member at the start. */
+  private perguntas?: Promise<void>;
   /** The shell shows its navigation bar. */
   usaNav = false;
 
@@ -54,7 +56,7 @@ export class InicioService {
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {
-      void this.prepararDispositivo().catch(avisar);
+      this.perguntas = this.prepararDispositivo().catch(avisar);
       this.habilitaBackgroundMode();
     } else {
       this.seguirOutrasAbas();
@@ -103,6 +105,8 @@ export class InicioService {
   }
 
   private async iniciarPush(): Promise<void> {
+    // Whether messages may come is one of them.
+    await this.perguntas;
     const { PushService } = await import('../device/push-service');
     await this.injector.get(PushService).iniciarPush();
   }
@@ -116,7 +120,7 @@ export class InicioService {
   /** A browser never loads it. */
   private async prepararDispositivo(): Promise<void> {
     const { prepararDispositivo } = await import('./preparar-dispositivo');
-    prepararDispositivo(this.injector, () => this.usaNav);
+    await prepararDispositivo(this.injector, () => this.usaNav);
   }
 
   private habilitaBackgroundMode(): void {

@@ -11,9 +11,12 @@ import { BotaoVoltarService } from '../navigation/botao-voltar-service';
 /** Since the app was opened. */
 const ESPERA_ABERTURA = 1000;
 
-/** What the phone has to know of the app once. None of it keeps the app from starting. */
-export function prepararDispositivo(injector: Injector, usaNav: () => boolean): void {
-  runInInjectionContext(injector, () => {
+/**
+ * What the phone has to know of the app once. None of it keeps the app from starting. Ends when the
+ * member has answered what the phone asks.
+ */
+export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
+  return runInInjectionContext(injector, async () => {
     inject(BotaoVoltarService).iniciar(usaNav);
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
@@ -22,8 +25,8 @@ export function prepararDispositivo(injector: Injector, usaNav: () => boolean): 
     void inject(BarraDeStatusService).definirTexto('escuro');
     setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
     void inject(OrientacaoService).travar('portrait');
-    if (ehAndroid()) void pedirPermissoes(permissoes);
     void inject(CapturaDeTelaService).bloquear();
+    if (ehAndroid()) await pedirPermissoes(permissoes);
   });
 }
 
