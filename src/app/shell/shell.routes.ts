@@ -45,7 +45,7 @@ const vantagens = (path: string): Rota[] => [
   },
 ];
 
-/** Where the log-in leads: it comes with the first file. */
+/** Where the log-in leads, and the ways out of its header: they come with the first file. */
 export const homeRoutes: Rota[] = [
   {
     path: 'orbel',
@@ -79,6 +79,18 @@ export const homeRoutes: Rota[] = [
           (m) => m.ForcarResetSenhaDezevizGuard,
         ),
     ],
+  },
+  {
+    path: 'orbel/configuracao',
+    frequente: true,
+    loadComponent: () =>
+      import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
+  },
+  {
+    path: 'orbel/notificacoes',
+    frequente: true,
+    loadComponent: () =>
+      import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
   },
 ];
 
@@ -134,12 +146,6 @@ export const shellRoutes: Rota[] = [
       import('./settings/alterar-senha/alterar-senha-page').then((m) => m.AlterarSenhaPage),
   },
   {
-    path: 'orbel/configuracao',
-    frequente: true,
-    loadComponent: () =>
-      import('./settings/configuracao/configuracao-page').then((m) => m.ConfiguracaoPage),
-  },
-  {
     path: 'orbel/destaques-singular',
     loadComponent: () =>
       import('./news/destaques-singular/destaques-singular-page').then(
@@ -192,12 +198,6 @@ export const shellRoutes: Rota[] = [
     path: 'orbel/news-filter',
     loadComponent: () =>
       import('./news/news-filter/news-filter-page').then((m) => m.NewsFilterPage),
-  },
-  {
-    path: 'orbel/notificacoes',
-    frequente: true,
-    loadComponent: () =>
-      import('./notifications/notificacoes/notificacoes-page').then((m) => m.NotificacoesPage),
   },
   {
     path: 'orbel/novidades',
