@@ -16,6 +16,18 @@ async function fill(page: Locator, fields: Record<string, string>): Promise<void
   }
 }
 
+/** The insurer's first page. */
+async function sayWhoSheIs(page: Page): Promise<void> {
+  const access = shown(page, 'app-primeiro-acesso-dezeviz');
+  await fill(access, {
+    CPF: '390.533.447-05',
+    'Nome completo': 'Lívia Duarte',
+    'Data de nascimento': '05/03/1990',
+  });
+  await access.getByRole('checkbox').check();
+  await access.getByRole('button', { name: 'Próximo' }).click();
+}
+
 test.describe('in a cooperative', () => {
   test.use({ tenant: 'singular' });
 
@@ -83,14 +95,7 @@ test.describe('at the insurer', () => {
     backend,
   }) => {
     await page.goto('/primeiro-acesso');
-    const access = shown(page, 'app-primeiro-acesso-dezeviz');
-    await fill(access, {
-      CPF: '390.533.447-05',
-      'Nome completo': 'Lívia Duarte',
-      'Data de nascimento': '05/03/1990',
-    });
-    await access.getByRole('checkbox').check();
-    await access.getByRole('button', { name: 'Próximo' }).click();
+    await sayWhoSheIs(page);
 
     const data = shown(page, 'app-dados-validacao-dezeviz');
     await data.getByText('Feminino').click();
@@ -145,14 +150,7 @@ test.describe('on a phone', () => {
     const back = () => page.evaluate(() => phone.back());
     await page.goto('/login');
     await page.getByRole('button', { name: 'Primeiro acesso' }).click();
-    const access = shown(page, 'app-primeiro-acesso-dezeviz');
-    await fill(access, {
-      CPF: '390.533.447-05',
-      'Nome completo': 'Lívia Duarte',
-      'Data de nascimento': '05/03/1990',
-    });
-    await access.getByRole('checkbox').check();
-    await access.getByRole('button', { name: 'Próximo' }).click();
+    await sayWhoSheIs(page);
 
     const data = shown(page, 'app-dados-validacao-dezeviz');
     await data.getByText('Feminino').click();

@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
-import { ModalController } from '../../core/overlays/modal-controller';
 import { firstValueFrom } from 'rxjs';
 
+import { ModalController } from '../../core/overlays/modal-controller';
 import { AuthService } from '../../core/session/auth-service';
 import type { TermosDoMembro } from '../../core/session/consentimento-guard';
 import { cpfLogado } from '../../core/session/usuario-logado';

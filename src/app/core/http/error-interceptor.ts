@@ -15,6 +15,7 @@ import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';
 import { cpfLogado } from '../session/usuario-logado';
 import type { ApiResponse } from './api-response';
+import { desfechoDesconhecido } from './desfecho-desconhecido';
 import { ErroAgrupado } from './erro-agrupado';
 import { FalhasAContar } from './falhas-a-contar';
 import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
@@ -63,7 +64,7 @@ export class ErrorInterceptor implements Interceptor {
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
-          const caiu = !erro.status && !leitura;
+          const caiu = !leitura && desfechoDesconhecido(erro);
           const { mensagem, dadosIncorretos } = caiu
             ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }
             : lerFalha(erro.error as Falha | null);

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { ModalController } from '../overlays/modal-controller';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 
 import { environment } from '../config/environment';
 import { DispositivoService } from '../device/dispositivo-service';
+import { ModalController } from '../overlays/modal-controller';
 import { BotaoVoltarService } from './botao-voltar-service';
 import { NavegacaoService } from './navegacao-service';
 

@@ -1,9 +1,9 @@
 import { Component, provideEnvironmentInitializer } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from './modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { cuidarDasJanelas } from './janelas';
+import { ModalController } from './modal-controller';
 
 @Component({ template: '' })
 class Conteudo {}

@@ -13,10 +13,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { PRIORIDADE_DA_PAGINA } from '../../../core/navigation/botao-voltar-service';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../../core/session/auth-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -65,14 +63,6 @@ export class PaginaDeContaComponent {
   protected readonly perdeuDados = computed(
     () => !!this.recomeco() && !this.usuario()?.usuario?.cpf,
   );
-
-  constructor() {
-    // Many of these pages lie on no other, and the phone's button alone would find no way back.
-    voltarDoCelular(
-      () => (this.semVoltar() ? undefined : () => this.navegacaoService.voltar(this.voltarPara())),
-      PRIORIDADE_DA_PAGINA - 0.5,
-    );
-  }
 
   /** For the last field of a page with a picture, which an on-screen keyboard would cover. */
   rolarAoFim(): void {

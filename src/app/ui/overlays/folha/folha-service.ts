@@ -1,9 +1,9 @@
 import { Service, type Signal, type Type, inject } from '@angular/core';
-import { ModalController } from '../../../core/overlays/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
+import { ModalController } from '../../../core/overlays/modal-controller';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,

@@ -1,7 +1,7 @@
 import { Component, type TemplateRef, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { ModalController } from '../../../core/overlays/modal-controller';
 
+import { ModalController } from '../../../core/overlays/modal-controller';
 import {
   type ContextoTemplateModal,
   CustomTemplateModalComponent,

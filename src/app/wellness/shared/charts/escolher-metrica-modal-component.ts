@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { ModalController } from '../../../core/overlays/modal-controller';
 
+import { ModalController } from '../../../core/overlays/modal-controller';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import type { MetricaGrafico } from './metrica-grafico';
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { ModalController } from '../../../core/overlays/modal-controller';
 import { map } from 'rxjs';
 
+import { ModalController } from '../../../core/overlays/modal-controller';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';

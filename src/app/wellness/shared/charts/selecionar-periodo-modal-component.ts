@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { ModalController } from '../../../core/overlays/modal-controller';
 
+import { ModalController } from '../../../core/overlays/modal-controller';
 import { dayjs } from '../../../core/text/dayjs';
 import { dataMinimaValidator } from '../../../core/text/validators';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

@@ -1,9 +1,9 @@
 import { Service, type Type, inject } from '@angular/core';
-import { ModalController } from '../../../core/overlays/modal-controller';
 import { Platform } from '@ionic/angular/platform';
 import { ToastController } from '@ionic/angular/toast-controller';
 
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
+import { ModalController } from '../../../core/overlays/modal-controller';
 import { ModalService } from '../../../core/overlays/modal-service';
 
 /** The windows, questions and notices that the tracking pages have in common. */

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { ModalController } from '../../../../core/overlays/modal-controller';
 
 import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
 import { CompartilharService } from '../../../../core/device/compartilhar-service';
+import { ModalController } from '../../../../core/overlays/modal-controller';
 import { ModalService } from '../../../../core/overlays/modal-service';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { convite } from '../../convite';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { ModalController } from '../../../../core/overlays/modal-controller';
 
+import { ModalController } from '../../../../core/overlays/modal-controller';
 import { SlidesComponent } from '../../../../ui/display/widgets/slides/slides-component';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { ProgressoComponent } from '../../components/progresso-component';
