@@ -25,7 +25,7 @@ const types: Record<string, string> = {
 };
 const compressible = /^(text|application\/(json|manifest)|image\/svg)/;
 /** The build names these by their content. */
-const unchanging = /[-.][A-Z0-9]{8}\.\w+$/;
+const unchanging = /^\/((main|chunk|styles)-[\w-]{8}\.\w+|media\/.+)$/;
 
 const encoders = {
   br: (content: Buffer) =>

@@ -129,6 +129,8 @@ declare global {
   /** The one page on the screen, once it is whole: no second one moves, and nothing in it loads. */
   var shownPage: () => Element | undefined;
   var until: (condition: () => unknown) => Promise<void>;
+  /** When the last page that was waited for stood. */
+  var arrival: number;
 }
 
 /** Runs in the page, as do the next ones. */
@@ -154,7 +156,7 @@ function installHelpers(): void {
 
 async function waitForPage(part: string): Promise<number> {
   await until(() => shownPage()?.querySelector(part));
-  return performance.now();
+  return (globalThis.arrival = performance.now());
 }
 
 /** From the tap to the home on the screen. */
@@ -168,7 +170,8 @@ async function logIn(cpf: string, password: string): Promise<number> {
   const start = performance.now();
   form.requestSubmit();
   await until(() => location.pathname.endsWith('/home') && shownPage());
-  return performance.now() - start;
+  globalThis.arrival = performance.now();
+  return arrival - start;
 }
 
 /** Its answers are all there: the member's cards, and the ways into the services. */
@@ -185,7 +188,8 @@ async function waitForContent(): Promise<number> {
 function countLoaded() {
   const files = performance
     .getEntries()
-    .filter((entry) => entry instanceof PerformanceResourceTiming);
+    .filter((entry) => entry instanceof PerformanceResourceTiming)
+    .filter(({ responseEnd }) => responseEnd <= arrival);
   const bytes = files.reduce((sum, { transferSize }) => sum + transferSize, 0);
   return { kilobytes: bytes / 1000, requests: files.length };
 }

@@ -1,8 +1,9 @@
 /**
- * Writes src/theme/icons.css: the drawings behind the icon classes that pages and the back end use
- * ("fal fa-home"). They come from the outlines of Ionic's own icons, so that all icons of a screen
- * match. The everyday ones stand in the style sheet, each of the others is a small file that loads
- * when it is shown: the first page waits for no icon font.
+ * Writes the drawings behind the icon classes that pages and the back end use ("fal fa-home"). They
+ * come from the outlines of Ionic's own icons, so that all icons of a screen match. The first pages
+ * have theirs in src/theme/icons.css. The sheet of the others, src/theme/more-icons.css, loads with
+ * the first of them; there the everyday ones stand too, and the rest are small files that load when
+ * they are shown: nobody waits for an icon font.
  *
  * A name that is missing here shows up all the same, from the icon font, which loads for it. To draw
  * one better, add a line and run `npm run icons`.
@@ -16,6 +17,12 @@ const everyday = new Set(
   `arrow-back chevron-back chevron-forward chevron-down chevron-up close checkmark checkmark-circle
   alert-circle information-circle help-circle ellipsis-vertical options search eye eye-off refresh add
   home notifications settings time copy call person people`.split(/\s+/),
+);
+
+/** The classes that the log-in and the head of a home show, and that tell of a lost connection. */
+const first = new Set(
+  `angle-down angle-left arrow-left bell chevron-down chevron-left chevron-right cog exclamation-circle
+  eye eye-slash home phone question-circle search times`.split(/\s+/),
 );
 
 /** Icon class without "fa-" → file of ionicons, or "fa:" and a file of the icon font's drawings. */
@@ -296,28 +303,49 @@ function mask(name: string, full: boolean): string {
   return `url(/assets/icons/${file})`;
 }
 
+type Sheet = 'first' | 'more';
+
 /** Names that share a drawing share a rule. */
-function rules(names: Record<string, string>, prefix: string, full: boolean): string[] {
+function rules(names: Record<string, string>, sheet: Sheet, prefix: string, full: boolean) {
   const byDrawing = new Map<string, string[]>();
   for (const [name, file] of Object.entries(names)) {
+    if (first.has(name) !== (sheet === 'first')) continue;
     byDrawing.set(file, [...(byDrawing.get(file) ?? []), `${prefix}.fa-${name}`]);
   }
   return [...byDrawing].map(
-    ([file, selectors]) => `${selectors.join(',')}{--icon:${mask(file, full)}}`,
+    ([file, selectors]) => `${selectors.join(',')}{--drawn: ;--icon:${mask(file, full)}}`,
   );
 }
 
 rmSync('src/assets/icons', { recursive: true, force: true });
 mkdirSync('src/assets/icons', { recursive: true });
 
-const known = [...Object.keys(outlined), ...Object.keys(brands)].map((name) => `.fa-${name}`);
+function drawings(sheet: Sheet): string {
+  return [
+    ...rules(outlined, sheet, '', false),
+    ...rules(brands, sheet, '', true),
+    ...rules(solid, sheet, '.fas', true),
+  ].join('\n');
+}
+
+const written = '/* Written by tools/icons.ts (npm run icons): change the names there. */';
+const classes = '.fa,.fal,.far,.fas,.fad,.fab';
+// What begins with --drawn counts only where a drawing sets that. An icon without one calls for the
+// next sheet by an animation, which src/main.ts hears.
 writeFileSync(
   'src/theme/icons.css',
-  `/* Written by tools/icons.ts (npm run icons): change the names there. */
-.fa,.fal,.far,.fas,.fad,.fab{display:inline-block;flex:none;width:1em;height:1em;font-size:min(1.25em,24px);line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
-:is(.fa,.fal,.far,.fas,.fad,.fab)::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,icon-without-drawing) 1ms}
-@keyframes icon-without-drawing{to{opacity:1}}
-${known.join(',')}{--icon-ink:currentColor;--icon-text:"";--icon-font:sans-serif;--icon-call:none}
-${[...rules(outlined, '', false), ...rules(brands, '', true), ...rules(solid, '.fas', true)].join('\n')}
+  `${written}
+${classes}{--icon-ink:var(--drawn) currentColor;--icon-text:var(--drawn) "";--icon-font:var(--drawn) sans-serif;--icon-call:var(--drawn) none;display:inline-block;flex:none;width:1em;height:1em;font-size:min(1.25em,24px);line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
+:is(${classes})::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,var(--icon-next,more-icons)) 1ms}
+@keyframes more-icons{to{opacity:1}}
+@keyframes icon-font{to{opacity:1}}
+${drawings('first')}
+`,
+);
+writeFileSync(
+  'src/theme/more-icons.css',
+  `${written}
+:root{--icon-next:icon-font}
+${drawings('more')}
 `,
 );

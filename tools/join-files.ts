@@ -90,6 +90,10 @@ export async function joinFiles(folder: string): Promise<void> {
     minify: true,
     entryFileNames: 'main-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
+    // The browser compiles the whole file while it loads, beside the page, and not each function when
+    // it is called.
+    postBanner: ({ isEntry, name }) =>
+      isEntry || name === 'login' || name === 'home' ? '//# allFunctionsCalledOnLoad' : '',
     codeSplitting: {
       groups: [
         // First, so that the others leave alone what the start page loads.
@@ -113,10 +117,17 @@ export async function joinFiles(folder: string): Promise<void> {
   await bundle.close();
 
   for (const file of readdirSync(folder)) if (file.endsWith('.js')) rmSync(join(folder, file));
-  for (const file of output) {
-    if (file.type === 'chunk') writeFileSync(join(folder, file.fileName), file.code);
-  }
-  writeFileSync(startPage, html.replace(main, output[0].fileName));
+  const chunks = output.filter((file) => file.type === 'chunk');
+  for (const { fileName, code } of chunks) writeFileSync(join(folder, fileName), code);
+  // Every page needs the log-in's files: they come beside the first one, not after it.
+  const login = chunks.find(({ name }) => name === 'login');
+  const early = [login?.fileName, ...(login?.imports ?? [])]
+    .filter((name) => name !== chunks[0].fileName)
+    .map((name) => `<link rel="modulepreload" href="${name}">`);
+  writeFileSync(
+    startPage,
+    html.replace(main, chunks[0].fileName).replace('</head>', `${early.join('')}</head>`),
+  );
 }
 
 interface CompiledFile {

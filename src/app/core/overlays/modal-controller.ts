@@ -1,6 +1,8 @@
 import { EnvironmentInjector, Service, createEnvironmentInjector, inject } from '@angular/core';
 import type { ModalController as ModaisDoIonic } from '@ionic/angular/modal-controller';
 
+const carregarAnimacoes = () => import('./sheet-modal-animations');
+
 /** Ionic's own, whose code loads with the first modal: the start of the app needs none. */
 @Service()
 export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss' | 'getTop'> {
@@ -9,6 +11,16 @@ export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss'
 
   create(opcoes: Parameters<ModaisDoIonic['create']>[0]): Promise<HTMLIonModalElement> {
     return this.pedir((modais) => modais.create(opcoes));
+  }
+
+  /** One that rises from the bottom of the screen. */
+  async criarFolha(opcoes: Parameters<ModaisDoIonic['create']>[0]): Promise<HTMLIonModalElement> {
+    const { sheetModalEnterAnimation, sheetModalLeaveAnimation } = await carregarAnimacoes();
+    return this.create({
+      ...opcoes,
+      enterAnimation: sheetModalEnterAnimation,
+      leaveAnimation: sheetModalLeaveAnimation,
+    });
   }
 
   dismiss(dados?: unknown, papel?: string, id?: string): Promise<boolean> {
@@ -21,7 +33,10 @@ export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss'
   }
 
   async carregar(): Promise<ModaisDoIonic> {
-    const { ModalController } = await import('@ionic/angular/modal-controller');
+    const [{ ModalController }] = await Promise.all([
+      import('@ionic/angular/modal-controller'),
+      carregarAnimacoes(),
+    ]);
     this.doIonic ??= createEnvironmentInjector([ModalController], this.injector).get(
       ModalController,
     );

@@ -11,7 +11,6 @@ import { textoDeHtml } from '../text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
 import { ModalController } from './modal-controller';
-import { sheetModalEnterAnimation, sheetModalLeaveAnimation } from './sheet-modal-animations';
 import { ignorarToqueDuplo } from './toque-duplo';
 
 /** Opens every dialog of the app, by its type. */
@@ -36,17 +35,15 @@ export class ModalService {
     if (!conteudo) throw new Error(`Não há conteúdo para o modal "${type}"`);
     ignorarToqueDuplo();
 
-    const modal = await this.getModalController().create({
+    const opcoes = {
       component: await conteudo.carregar(),
       componentProps: { props },
       cssClass: conteudo.classe,
       backdropDismiss,
-      ...(conteudo.folha && {
-        enterAnimation: sheetModalEnterAnimation,
-        leaveAnimation: sheetModalLeaveAnimation,
-      }),
       htmlAttributes: { 'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso' },
-    });
+    };
+    const modais = this.getModalController();
+    const modal = await (conteudo.folha ? modais.criarFolha(opcoes) : modais.create(opcoes));
     void modal.onDidDismiss().then(() => onDismiss?.());
     fecharComVoltar(this.platform, modal, backdropDismiss);
     await modal.present();

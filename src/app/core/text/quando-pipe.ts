@@ -1,6 +1,17 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { diasEntre, formatarDia, hoje, lerDia } from './dia';
+import { type Dia, diaDaSemana, diasEntre, formatarDia, hoje, lerDia } from './dia';
+
+/** Written out: for a single name the browser loads its whole calendar, which holds the page up. */
+const DIAS = [
+  'domingo',
+  'segunda-feira',
+  'terça-feira',
+  'quarta-feira',
+  'quinta-feira',
+  'sexta-feira',
+  'sábado',
+];
 
 /**
  * The moment in a text: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone. For
@@ -21,15 +32,14 @@ export class QuandoPipe implements PipeTransform {
     if (!momento || !dia) return '';
     const dias = diasEntre(hoje(), dia);
     if (Math.abs(dias) > 6) return formatarDia(dia);
-    const palavras =
-      { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(momento, dias < 0);
+    const palavras = { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(dia, dias < 0);
     const [hora, minuto] = [momento.getHours(), momento.getMinutes()];
     return `${palavras} às ${String(hora).padStart(2, '0')}:${String(minuto).padStart(2, '0')}`;
   }
 }
 
-function nomeDoDia(momento: Date, passou: boolean): string {
-  const nome = momento.toLocaleDateString('pt-BR', { weekday: 'long' });
+function nomeDoDia(dia: Dia, passou: boolean): string {
+  const nome = DIAS[diaDaSemana(dia)];
   if (!passou) return nome;
   return `${nome.endsWith('feira') ? 'Última' : 'Último'} ${nome}`;
 }

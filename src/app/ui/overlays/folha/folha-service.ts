@@ -4,10 +4,6 @@ import { Platform } from '@ionic/angular/platform';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalController } from '../../../core/overlays/modal-controller';
-import {
-  sheetModalEnterAnimation,
-  sheetModalLeaveAnimation,
-} from '../../../core/overlays/sheet-modal-animations';
 import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
 
 /** What a component takes as its inputs: the signals that it shows to others. */
@@ -55,13 +51,11 @@ export class FolhaService {
     componentProps: Entradas<C>,
     backdropDismiss: boolean,
   ): Promise<{ fim: Promise<{ data?: T }> }> {
-    const modal = await this.modalController.create({
+    const modal = await this.modalController.criarFolha({
       component: await carregar(),
       componentProps,
       backdropDismiss,
       cssClass: 'background-transparent --height-100 --width-100',
-      enterAnimation: sheetModalEnterAnimation,
-      leaveAnimation: sheetModalLeaveAnimation,
     });
     const fim = modal.onWillDismiss<T>();
     fecharComVoltar(this.platform, modal, backdropDismiss);
