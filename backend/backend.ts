@@ -164,7 +164,12 @@ export async function startBackend({
     server.get('*', ({ req }) => appFiles.serve(req.raw));
   }
 
-  const listener = createAdaptorServer({ fetch: server.fetch, overrideGlobalObjects: false });
+  const listener = createAdaptorServer({
+    fetch: server.fetch,
+    overrideGlobalObjects: false,
+    // Closed by the clock, a connection can break under the next request.
+    serverOptions: { keepAliveTimeout: 0 },
+  });
   await new Promise<void>((resolve, reject) => {
     listener.once('error', reject).listen(port, resolve);
   });
