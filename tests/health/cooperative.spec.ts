@@ -106,6 +106,9 @@ test('answers a questionnaire once the term is really recorded', async ({
   await tocar(page, 'Próximo');
   await tocar(page, 'Voltar');
   await expect(page.getByLabel('Nunca fumei')).toBeChecked();
+  await tocar(page, 'Voltar');
+  await expect(page.getByText('Sair da página?')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
   await tocar(page, 'Próximo');
   await tocar(page, 'Enviar');
   await expect(page.getByText('Responda: Qual é o seu peso')).toBeVisible();

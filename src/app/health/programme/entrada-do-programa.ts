@@ -1,8 +1,9 @@
 import { computed, effect, inject, resource, signal, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
+import { EnvioUnico } from '../../core/http/envio-unico';
 import { soDados } from '../../core/http/so-dados';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -15,6 +16,8 @@ import type { TermoResponse } from './programa';
 
 /** Under these names the care system records where a term was accepted. */
 type Origem = 'FRMLUMIO' | 'ACCUCHECK';
+
+const CONFIRA = 'Abra o programa outra vez e confira o termo';
 
 type Entrada =
   { recusa: string } | { recusa?: undefined; cdPaciente: number; termoValido: boolean };
@@ -36,8 +39,8 @@ export class EntradaDoPrograma {
     loader: ({ params }) => this.entrar(params),
   });
   readonly textoTermo = rxResource({ stream: () => this.glicosimetroService.getTextoTermo() });
-  readonly enviando = signal(false);
-  readonly falha = signal('');
+  readonly aceite = new EnvioUnico(CONFIRA, 'Erro ao gravar termo.');
+  readonly revogacao = new EnvioUnico(CONFIRA, 'Erro ao revogar termo.');
   /** The revoke sheet is open. */
   readonly revogando = signal(false);
 
@@ -63,33 +66,36 @@ export class EntradaDoPrograma {
 
   async aceitarTermoconsentimento(): Promise<void> {
     const cdPaciente = this.paciente()?.cdPaciente;
-    if (cdPaciente === undefined || this.enviando()) return;
-    const resposta = await this.enviar(
-      this.glicosimetroService.gravarTermoConsentimento({
-        cdAtendimento: 0,
-        cdPaciente,
-        cdUsuarioMV: this.origem,
-      }),
+    if (cdPaciente === undefined) return;
+    const termo = { cdAtendimento: 0, cdPaciente, cdUsuarioMV: this.origem } as const;
+    const aceito = await this.aceite.executar(async () =>
+      exigir(
+        await firstValueFrom(this.glicosimetroService.gravarTermoConsentimento(termo)),
+        (resposta) => !!resposta.Valido,
+      ),
     );
-    if (!resposta?.Valido) return this.falha.set('Erro ao gravar termo.');
+    if (!aceito) return;
     this.passos.set({ cdPaciente, termoValido: true });
     await this.avisoService.confirmar('Termo de consentimento aceito com sucesso!', 3000);
   }
 
   async revogarTermoconsentimento(): Promise<void> {
     const cdPaciente = this.cdPaciente();
-    if (cdPaciente === undefined || this.enviando()) return;
-    const resposta = await this.enviar(
-      this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente }),
+    if (cdPaciente === undefined) return;
+    const revogado = await this.revogacao.executar(async () =>
+      exigir(
+        await firstValueFrom(this.glicosimetroService.cancelarTermoConsentimento({ cdPaciente })),
+        (resposta) => !('hasNotifications' in resposta),
+      ),
     );
-    if (!resposta || 'hasNotifications' in resposta)
-      return this.falha.set('Erro ao revogar termo.');
+    // Closed meanwhile, the sheet opens again with what went wrong.
+    if (!revogado) return this.revogando.set(true);
     await this.sair();
     await this.avisoService.confirmar('Termo de consentimento revogado com sucesso!', 3000);
   }
 
   exibirRevogarTermoconsentimento(): void {
-    this.falha.set('');
+    this.revogacao.falha.set('');
     this.revogando.set(true);
   }
 
@@ -97,14 +103,6 @@ export class EntradaDoPrograma {
     this.saiu.set(true);
     this.revogando.set(false);
     return this.navegacaoService.voltarPara('/');
-  }
-
-  private enviar(pedido: Observable<TermoResponse | null>): Promise<TermoResponse | null> {
-    this.falha.set('');
-    this.enviando.set(true);
-    return firstValueFrom(pedido)
-      .catch(() => null)
-      .finally(() => this.enviando.set(false));
   }
 
   private async entrar(beneficiario: Beneficiario): Promise<Entrada> {
@@ -147,4 +145,12 @@ export class EntradaDoPrograma {
     if (!pCdPaciente) throw new Error(pTxMensagem);
     return pCdPaciente;
   }
+}
+
+function exigir(
+  resposta: TermoResponse | null,
+  aceita: (resposta: TermoResponse) => boolean,
+): TermoResponse {
+  if (!resposta || !aceita(resposta)) throw new Error('The term was refused.');
+  return resposta;
 }

@@ -41,6 +41,7 @@ export class AvaliacaoSaudeFormularioPage {
           map(({ data }) => GRUPOS_DE_RISCO.map(({ key }) => key).filter((key) => data?.[key])),
         ),
   });
+  protected readonly marcacao = signal({ dirty: false });
   protected readonly termosDeUso = signal(false);
   protected readonly podeEnviar = computed(
     () => this.termosDeUso() && this.marcados.hasValue() && this.marcados.value().length > 0,
@@ -48,6 +49,7 @@ export class AvaliacaoSaudeFormularioPage {
   protected readonly envio = new EnvioUnico('Abra a avaliação de novo e confira as respostas');
 
   protected alternar(grupo: GrupoDeRisco): void {
+    this.marcacao.set({ dirty: true });
     this.marcados.update((marcados = []) => alternarGrupo(marcados, grupo));
   }
 
@@ -79,6 +81,8 @@ export class AvaliacaoSaudeFormularioPage {
     const usuario = this.authService.currentUserValue?.usuario;
     if (usuario?.cpf !== this.cpf) return;
     this.authService.setUsuarioValues({ ...usuario, avaliacaoSaudePreenchida: true });
+    if (this.envio.abandonado) return;
+    this.marcacao.set({ dirty: false });
     await this.navegacaoService.avancar('/orbel/avaliacao-saude/finalizacao', { replaceUrl: true });
   }
 

@@ -4,8 +4,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import { CanDeactivateGuard } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -27,6 +30,7 @@ import { FieldBuilderComponent } from './field-builder-component';
 @Component({
   selector: 'formularios-dinamicos',
   imports: [
+    AvisoDeFalhaComponent,
     EsperaComponent,
     FieldBuilderComponent,
     FolhaDaPaginaComponent,
@@ -39,7 +43,6 @@ import { FieldBuilderComponent } from './field-builder-component';
   host: { line: 'plano' },
 })
 export class FormularioDinamicoPage {
-  private readonly avisoService = inject(AvisoService);
   private readonly formularioService = inject(FormularioDinamicoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly beneficiario = beneficiarioSelecionado();
@@ -58,15 +61,28 @@ export class FormularioDinamicoPage {
   });
   protected readonly pagina = signal(0);
   protected readonly respostas = signal<Partial<Record<number, ValorDoCampo>>>({});
-  protected readonly enviando = signal(false);
+  protected readonly envio = new EnvioUnico('Confira os formulários pendentes');
   protected readonly mostrarModalRetorno = signal(false);
   /** Through the groups first: the answers go with the page. */
   protected readonly voltar: HeaderAction = {
-    fn: () => (this.pagina() > 0 ? this.virar(-1) : this.navegacaoService.voltar(FORMULARIOS)),
+    fn: () => (this.podeVirar() ? this.virar(-1) : this.navegacaoService.voltar(FORMULARIOS)),
   };
+  /** What leaving the first group would lose. */
+  protected readonly digitado = computed(() => ({
+    dirty:
+      !this.podeVirar() && !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
+  }));
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
     () => this.formulario.hasValue() && !this.formulario.value(),
   );
+
+  constructor() {
+    inject(CanDeactivateGuard).aoVoltarNoNavegador(() => {
+      const vira = this.podeVirar();
+      if (vira) this.virar(-1);
+      return vira;
+    });
+  }
 
   protected responder({ name }: DynamicField, valor: ValorDoCampo): void {
     this.respostas.update((respostas) => ({ ...respostas, [name]: valor }));
@@ -79,8 +95,7 @@ export class FormularioDinamicoPage {
 
   /** The back end says which answers it misses. */
   protected async onSubmit(): Promise<void> {
-    if (this.enviando() || this.mostrarModalRetorno()) return;
-    this.enviando.set(true);
+    if (this.mostrarModalRetorno()) return;
     const pedido = this.formularioService.submeterFormularioDinamico({
       codigoBeneficiario: this.beneficiario()?.numeroCarteira ?? '',
       codigoFormulario: String(this.formulario.value()?.codigo),
@@ -88,14 +103,18 @@ export class FormularioDinamicoPage {
         .flat()
         .flatMap((campo) => itensDaResposta(campo, this.respostas()[campo.name])),
     });
-    const semResposta = [
-      'Não foi possível confirmar o envio. Confira os formulários pendentes e tente de novo.',
-    ];
-    const resposta = (await firstValueFrom(pedido).catch(() => semResposta)) ?? [];
-    const mensagens = Array.isArray(resposta) ? resposta : semResposta;
-    this.enviando.set(false);
-    if (mensagens.length) await this.avisoService.mostrar(mensagens.join('\n'), 10_000, 'warning');
-    else this.mostrarModalRetorno.set(true);
+    const aceito = await this.envio.executar(async () => {
+      const mensagens = (await firstValueFrom(pedido)) ?? [];
+      if (!Array.isArray(mensagens)) throw new EscritaRecusada(mensagens);
+      if (mensagens.length)
+        throw new EscritaRecusada({ data: null, mensagem: mensagens.join('<br>') });
+      return true;
+    });
+    if (aceito) this.mostrarModalRetorno.set(true);
+  }
+
+  private podeVirar(): boolean {
+    return this.pagina() > 0 && !this.envio.enviando() && !this.mostrarModalRetorno();
   }
 
   protected onfecharModal(): void {

@@ -20,6 +20,7 @@ import {
 
 import { BluetoothService } from '../../../core/device/bluetooth-service';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { fichaDoPaciente } from '../ficha-do-paciente';
 import { GlicosimetroService } from '../glicosimetro-service';
@@ -75,8 +76,15 @@ export class TransferenciaService {
       medicoes: leituras.medicoes,
       medicoesRaw: JSON.stringify(leituras.logArray),
     });
-    const resposta = await firstValueFrom(pedido).catch(() => null);
-    return resposta?.TxMensagem || (resposta?.Valido === 'S' ? 'Dados enviados com sucesso' : erro);
+    try {
+      const resposta = await firstValueFrom(pedido);
+      if (resposta?.TxMensagem) return resposta.TxMensagem;
+      return resposta?.Valido === 'S' ? 'Dados enviados com sucesso' : erro;
+    } catch (falha) {
+      return desfechoDesconhecido(falha)
+        ? 'A conexão caiu e não sabemos se os dados chegaram. Confira os Dados Clínicos antes de sincronizar de novo.'
+        : erro;
+    }
   }
 
   /** The meters need their pauses between the steps, so the clock leads and not their answers. */
