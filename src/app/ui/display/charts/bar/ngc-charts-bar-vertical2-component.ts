@@ -53,7 +53,9 @@ export class NgcChartsBarVertical2Component extends BarChart {
   }));
 
   protected override readonly figures = computed(() => {
-    const series = this.items();
+    const series = this.items().map((item) =>
+      item.extra?.alterado === false ? { ...item, value: undefined } : item,
+    );
     if (!this.pressaoArterial()) return [{ name: 'Valor', series }];
     const lower = series.map(({ name, extra }) => ({ name, value: extra?.pressaoDiastolica }));
     return [

@@ -29,6 +29,8 @@ export interface ChartItemExtra {
   pressaoDiastolica?: number;
   color?: string;
   percent?: string;
+  /** `false` where nothing was measured: the bar's 0 is no figure. */
+  alterado?: boolean;
   [outro: string]: unknown;
 }
 
