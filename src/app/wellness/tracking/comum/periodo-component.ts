@@ -1,5 +1,6 @@
 import {
   Component,
+  type Signal,
   booleanAttribute,
   computed,
   effect,
@@ -17,10 +18,19 @@ import { PeriodoHelper, type TipoPeriodo } from '../../shared/charts/periodo-hel
 
 export type Periodo = Parameters<typeof PeriodoHelper.de>[0];
 
-/** The first day, and the day after the last. */
-export function datasDoPeriodo(periodo: Periodo): { de: string; ate: string } {
-  const dias = PeriodoHelper.de(periodo, 'DD/MM/YYYY');
-  return { de: [...dias.data.keys()][0], ate: dias.getLastToBusca() };
+/** The first day, and the day after the last. Each load may come after midnight. */
+export function datasDoPeriodo(
+  periodo: Signal<Periodo>,
+  cargas: Signal<number>,
+): Signal<{ de: string; ate: string }> {
+  return computed(
+    () => {
+      cargas();
+      const dias = PeriodoHelper.de(periodo(), 'DD/MM/YYYY');
+      return { de: [...dias.data.keys()][0], ate: dias.getLastToBusca() };
+    },
+    { equal: (uma, outra) => uma.de === outra.de && uma.ate === outra.ate },
+  );
 }
 
 /** Chooses the days that a page shows. A period of the member's own that is called off changes nothing. */

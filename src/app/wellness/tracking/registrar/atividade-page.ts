@@ -21,6 +21,7 @@ import { GadgetsStore } from '../../platform/data-sources/gadgets-store';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
+import { aoMudarDados } from '../comum/ao-mudar-dados';
 import { FolhaComponent } from '../comum/folha-component';
 import { comDecimais, diaDeBusca } from '../comum/formatos';
 import { JanelasService } from '../comum/janelas-service';
@@ -74,9 +75,7 @@ export class AtividadePage {
     () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
   );
   protected readonly actions = computed(() => [
-    ...(this.tab() === 'nova'
-      ? []
-      : [{ icon: 'fal fa-redo', fn: () => this.lista()?.iniciarBusca() }]),
+    ...(this.tab() === 'nova' ? [] : [{ icon: 'fal fa-redo', fn: () => this.atualizar() }]),
     { icon: 'fal fa-plus', nome: 'Novo registro', fn: () => this.modalAdicionar.set(true) },
   ]);
   protected readonly medidas = computed(() => {
@@ -104,10 +103,9 @@ export class AtividadePage {
     // After a second save the address is the same as after the first.
     aoVoltar(() => {
       if (this.abrirListagem()) this.tab.set('recentes');
-      // A tab lives for days: what was saved today must be in the list.
-      this.dataInicio.set(diaDeBusca(-7));
-      this.dataFim.set(diaDeBusca(1));
+      this.acertarDatas();
     });
+    aoMudarDados(() => this.acertarDatas());
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
     inject(AplicativoService)
       .retomada.pipe(
@@ -115,6 +113,17 @@ export class AtividadePage {
         takeUntilDestroyed(),
       )
       .subscribe(() => void this.play());
+  }
+
+  private atualizar(): void {
+    this.acertarDatas();
+    this.lista()?.iniciarBusca();
+  }
+
+  /** A tab lives for days: what was saved today must be in the list. */
+  private acertarDatas(): void {
+    this.dataInicio.set(diaDeBusca(-7));
+    this.dataFim.set(diaDeBusca(1));
   }
 
   protected onSelectAtividade(tipo: ModalidadeEsportiva): void {

@@ -49,7 +49,7 @@ export class LifestyleSonoPage implements OnInit {
 
   private readonly cargas = signal(0);
   protected readonly periodo = signal<Periodo>('semanal');
-  private readonly datas = computed(() => datasDoPeriodo(this.periodo()));
+  private readonly datas = datasDoPeriodo(this.periodo, this.cargas);
   /** A helper is filled once: each load takes new ones. */
   protected readonly dias = computed(() => {
     this.cargas();
