@@ -4,6 +4,8 @@ import { expect, test } from '../../app.ts';
 
 const RECUSA = { data: null, hasNotifications: true, notifications: {} };
 
+const FUSO = { timeZone: 'America/Sao_Paulo' };
+
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 
@@ -58,6 +60,34 @@ test('a weight is checked, saved and listed, and nothing else is sent', async ({
   expect(enviados).toEqual(['corpo', 'peso']);
 });
 
+test('what was stored beside a refused measure is not sent again', async ({ page, backend }) => {
+  await page.goto('/zad-iziro/detalhes-body-valores');
+  await tocar(page, 'Adicionar');
+  await page.getByRole('textbox', { name: 'Peso' }).fill('81,25');
+  backend.script('POST', 'zad-iziro/avaliacao-fisica/corpo', { status: 500, times: 1 });
+  await tocar(page, 'Salvar registro');
+  await expect(page.locator('aviso-de-falha')).toBeVisible();
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Seu registro de medidas foi salvo')).toBeVisible();
+  expect(
+    backend.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/peso')),
+  ).toHaveLength(1);
+});
+
+test('a night is recorded before eight, and midnight brings the new day to an open page', async ({
+  page,
+}) => {
+  const meiaNoite = new Date(new Date().toLocaleDateString('sv-SE', FUSO) + 'T00:00:00-03:00');
+  await page.clock.install({ time: +meiaNoite - 60_000 });
+  await page.goto('/zad-iziro/lifestyle-sono');
+  await expect(page.getByText('Suas noites')).toBeVisible();
+  await page.clock.setSystemTime(+meiaNoite + 6 * 3_600_000);
+  await page.getByRole('button', { name: 'Adicionar' }).click();
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Seu registro de sono foi salvo')).toBeVisible();
+  await expect(page.getByRole('button', { name: /00:00 - 06:00/ })).toBeVisible();
+});
+
 test('an edited activity keeps its time and shows its new distance', async ({ page }) => {
   await page.goto('/zad-iziro/atividade/edicao/moves-1001-1/self');
   await page.getByRole('textbox', { name: /Distância/ }).fill('0,75');
@@ -91,6 +121,7 @@ test.describe('on a phone', () => {
     await tocar(page, 'Salvar registro');
     await envio;
     await page.evaluate(() => phone.back());
+    await tocar(page, 'Sair');
     await expect(peso).toBeHidden();
     await expect(page.getByText('Seu registro de medidas não foi salvo')).toBeVisible();
   });

@@ -2,13 +2,13 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { QuandoPipe } from '../../../core/text/quando-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
-import { EnvioComAviso } from '../envio-com-aviso';
 import { perguntar } from '../perguntar';
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 
@@ -65,7 +65,7 @@ export class BemEstarCommentCardComponent {
   private readonly avisoService = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly modalService = inject(ModalService);
-  private readonly envio = new EnvioComAviso('Confira os comentários');
+  private readonly envio = EnvioUnico.comAviso('Confira os comentários');
 
   readonly comment = input.required<Comentario>();
   /** The activity's author. */
@@ -74,6 +74,8 @@ export class BemEstarCommentCardComponent {
   readonly delete = output<Comentario>();
   readonly edit = output<Comentario>();
 
+  /** What was written and has not been accepted yet. */
+  private rascunho = '';
   protected readonly atual = linkedSignal(this.comment);
   protected readonly aberto = signal(false);
   protected readonly removido = signal(false);
@@ -91,7 +93,7 @@ export class BemEstarCommentCardComponent {
 
   protected async handleEdit(): Promise<void> {
     this.aberto.set(false);
-    const value = this.atual().texto;
+    const value = this.rascunho || this.atual().texto;
     const validators = [Validators.required, Validators.pattern(/\S/)];
     const modal = await this.modalService.presentModal({
       title: 'Editar Comentário',
@@ -103,7 +105,7 @@ export class BemEstarCommentCardComponent {
       ],
     });
     const { data } = await modal.onWillDismiss<{ texto?: string }>();
-    if (data?.texto) await this.onEdit(data.texto);
+    if (data?.texto) await this.onEdit((this.rascunho = data.texto));
   }
 
   private async onRemove(): Promise<void> {
@@ -124,6 +126,7 @@ export class BemEstarCommentCardComponent {
       this.bemEstarApi.inserirComentario({ ...atual, texto, links }),
     );
     if (!resposta) return;
+    this.rascunho = '';
     this.atual.set(resposta.data);
     this.edit.emit(resposta.data);
     void this.avisoService.mostrar('Comentário alterado com sucesso!');

@@ -1,7 +1,9 @@
-import { Service, type Type, inject } from '@angular/core';
+import { Injector, Service, type Type, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { ToastController } from '@ionic/angular/toast-controller';
 
+import type { EnvioUnico } from '../../../core/http/envio-unico';
+import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-saida';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalController } from '../../../core/overlays/modal-controller';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -9,6 +11,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 /** The windows, questions and notices that the tracking pages have in common. */
 @Service()
 export class JanelasService {
+  private readonly injector = inject(Injector);
   private readonly modalController = inject(ModalController);
   private readonly modalService = inject(ModalService);
   private readonly platform = inject(Platform);
@@ -68,7 +71,9 @@ export class JanelasService {
     );
   }
 
-  confirmarFecharQuestionario(fechar: () => unknown): Promise<void> {
+  /** Once the answers are on their way, closing loses nothing. */
+  confirmarFecharQuestionario(fechar: () => unknown, envio: EnvioUnico): Promise<void> {
+    if (envio.enviando()) return confirmarSaidaDuranteEnvio(this.injector, fechar, envio);
     return this.perguntar(
       'Tem certeza que deseja fechar o questionário?',
       'Se você fechar, você não salvará as respostas que já foram preenchidas',

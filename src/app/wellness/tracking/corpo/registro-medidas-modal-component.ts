@@ -4,9 +4,10 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { type Observable, forkJoin, map, tap } from 'rxjs';
+import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
 
 import { EnvioUnico } from '../../../core/http/envio-unico';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
@@ -21,10 +22,16 @@ import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
+import { fecharPeloCabecalho } from '../comum/fechar-pelo-cabecalho';
 import { comDecimais, diaDeBusca } from '../comum/formatos';
 import { MedidasComponent } from '../comum/medidas-component';
 import { GRUPOS_DE_MEDIDAS, criarFormularioMedidas } from './formulario-medidas';
 import type { RegistroDoCorpo } from './metricas-corpo';
+
+interface RegistroAEnviar {
+  chave: string;
+  pedido: Escrita;
+}
 
 /** Records body measures, starting from the latest. Only the groups that were changed are sent. */
 @Component({
@@ -58,13 +65,15 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     'Confira seus valores',
     'Seu registro de medidas não foi salvo. Tente novamente em instantes.',
   );
-  protected readonly actions = [
-    { icon: 'fal fa-times', fn: () => this.janela.dismiss({ close: true }) },
-  ];
+  /** The window tells the outcome itself, also after it has gone. */
+  protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
+  protected readonly fechar = fecharPeloCabecalho();
   protected readonly ultimas = rxResource({
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });
 
+  /** Those accepted while another failed: the next try leaves them out. */
+  private readonly salvos = new Set<string>();
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
   protected readonly imc = computed(() => {
     const altura = lerMedida(this.ultimas.hasValue() ? this.ultimas.value().altura : null);
@@ -92,23 +101,21 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   }
 
   async submit(): Promise<void> {
-    const pedidos = this.montarPedidos();
-    if (!pedidos.length) {
+    const registros = this.montarRegistros();
+    const pendentes = registros.filter(({ chave }) => !this.salvos.has(chave));
+    if (!registros.length) {
       this.envio.falha.set('Altere ao menos uma medida para salvar.');
       return;
     }
-    const todos = forkJoin(pedidos).pipe(
-      map(
-        (respostas) =>
-          respostas.find(({ hasNotifications }) => hasNotifications) ?? {
-            ...respostas[0],
-            data: true,
-          },
-      ),
-      tap((resposta) => this.checkFieldsNotifications(resposta)),
-    );
-    if (!(await this.envio.fazer(todos))) return;
+    const salvou = await this.envio.executar(async () => {
+      const desfechos = await Promise.allSettled(pendentes.map((um) => this.gravar(um)));
+      const falha = desfechos.find(({ status }) => status === 'rejected');
+      if (falha) throw (falha as PromiseRejectedResult).reason;
+      return true;
+    });
+    // Of several records some may have been stored.
     this.store.setState({ lastUpdatedDate: new Date() });
+    if (!salvou) return;
     await this.janela.dismiss({ save: true });
     await this.aviso.confirmar('Seu registro de medidas foi salvo', 3000);
   }
@@ -120,7 +127,16 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     );
   }
 
-  private montarPedidos(): Escrita[] {
+  private async gravar({ chave, pedido }: RegistroAEnviar): Promise<void> {
+    const conferido = pedido.pipe(
+      tap((resposta) => this.checkFieldsNotifications(resposta)),
+      exigirEscritaAceita(),
+    );
+    await firstValueFrom(conferido);
+    this.salvos.add(chave);
+  }
+
+  private montarRegistros(): RegistroAEnviar[] {
     const { servico } = this;
     const textos = this.form.getRawValue();
     const numeros = Object.entries(textos).map(([nome, texto]) => [
@@ -132,10 +148,13 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       grupo: string,
       registro: T,
       inserir: (registro: T) => Escrita,
-    ) =>
-      this.controlesDe(grupo).some(({ dirty }) => dirty) && Object.values(registro).some(Boolean)
-        ? [inserir({ ...registro, data: textos[`data_${grupo}`] })]
+    ) => {
+      const comData = { ...registro, data: textos[`data_${grupo}`] };
+      return this.controlesDe(grupo).some(({ dirty }) => dirty) &&
+        Object.values(registro).some(Boolean)
+        ? [{ chave: JSON.stringify(comData), pedido: inserir(comData) }]
         : [];
+    };
     return [
       ...enviar(
         'fisico',

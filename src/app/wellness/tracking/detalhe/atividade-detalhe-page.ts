@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -75,6 +75,8 @@ export class AtividadeDetalhePage {
   readonly mostrarComentarios = input<string>();
   readonly ativaComentar = input<string>();
 
+  /** A comment may stand half written in it. */
+  protected readonly conversa = viewChild(ConversaAtividadeComponent);
   private readonly envio = EnvioUnico.comAviso('Confira suas atividades recentes');
   protected readonly leitura = rxResource({
     params: () => this.idAtividade(),

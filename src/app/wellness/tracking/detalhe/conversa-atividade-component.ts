@@ -48,8 +48,9 @@ export class ConversaAtividadeComponent {
   private readonly link = computed(
     () => this.atividade().links?.find(({ rel }) => rel.includes('#comments'))?.href ?? '',
   );
+  protected readonly curtindo = EnvioUnico.comAviso('Confira a atividade');
   protected readonly envio = new EnvioUnico('Confira a atividade');
-  protected readonly texto = new FormControl('', { nonNullable: true });
+  readonly texto = new FormControl('', { nonNullable: true });
   protected readonly digitado = toSignal(this.texto.valueChanges);
   protected readonly curtida = computed(
     () => !!this.atividade().curtidasAtividade?.curtidaUsuarioCorrente,
@@ -94,7 +95,7 @@ export class ConversaAtividadeComponent {
   }
 
   protected async onCurtir(): Promise<void> {
-    const resposta = await this.envio.fazer(
+    const resposta = await this.curtindo.fazer(
       this.curtirService.alternar(this.atividade(), { comoRecurso: true }),
     );
     if (resposta?.data) this.alterada.emit(resposta.data);

@@ -84,6 +84,8 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   readonly form = criarFormularioAtividade();
   protected readonly agora = new Date();
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
+  /** The page tells the outcome itself, also after it has gone. */
+  protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
   protected readonly modalidade = signal(MODALIDADE_GENERICA);
   protected readonly privacidade = signal<string | undefined>(undefined);
   protected readonly localizacao = signal<LatLng | undefined>(undefined);

@@ -88,8 +88,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   /** Going back walks through the steps, and asks before it leaves the first. */
   canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.respondidas().length) return true;
-    if (this.envio.enviando()) return false;
-    if (this.iteracaoAtual()) {
+    if (this.iteracaoAtual() && !this.envio.enviando()) {
       this.limparDadosIteracao();
       this.mover(-1);
     } else void this.confirmarFecharPagina();
@@ -157,7 +156,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   private confirmarFecharPagina(): Promise<void> {
-    return this.janelas.confirmarFecharQuestionario(() => this.sair());
+    return this.janelas.confirmarFecharQuestionario(() => this.sair(), this.envio);
   }
 
   private sair(): void {

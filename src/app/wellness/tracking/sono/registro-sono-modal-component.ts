@@ -23,6 +23,7 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { menorQueValidator } from '../../shared/questionnaires/menor-que-validator';
+import { fecharPeloCabecalho } from '../comum/fechar-pelo-cabecalho';
 import { segundosParaHora } from '../comum/formatos';
 import { HabitosVidaService } from './habitos-vida-service';
 import { type RegistroSono, horariosDoSono } from './registro-sono';
@@ -44,8 +45,12 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
   template: `
     <generic-header
       type="actions"
+      icon="times"
+      hasBack
+      [backButtonAction]="fechar"
+      [formulario]="form"
+      [envio]="envio"
       [title]="sono() ? 'Editar dados' : 'Registro de sono'"
-      [actions]="actions"
     />
     <ion-content [formGroup]="form">
       <div class="eficiencia">
@@ -122,12 +127,16 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   readonly sono = input<RegistroSono>();
 
   protected readonly abertura = dayjs();
-  protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janela.dismiss() }];
+  protected readonly fechar = fecharPeloCabecalho();
   protected readonly envio = new EnvioUnico(
     'Confira seus registros de sono',
     'Seu registro de sono não foi salvo. Tente novamente em instantes.',
   );
-  protected readonly minutosNaCama = signal(480);
+  /** A night that isn't over at eight ends now. */
+  private readonly acordou = dayjs(Math.min(+this.abertura, +this.abertura.startOf('day').hour(8)));
+  protected readonly minutosNaCama = signal(
+    this.acordou.diff(this.abertura.startOf('day'), 'minute'),
+  );
 
   private readonly atePresente = [
     Validators.required,
@@ -148,11 +157,11 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
       nonNullable: true,
       validators: this.atePresente,
     }),
-    data_acordar: new FormControl(this.abertura.startOf('day').hour(8), {
+    data_acordar: new FormControl(this.acordou, {
       nonNullable: true,
       validators: [...this.atePresente, this.depoisDeDeitar],
     }),
-    tempo_dormindo: new FormControl(480, {
+    tempo_dormindo: new FormControl(this.minutosNaCama(), {
       nonNullable: true,
       validators: [Validators.required, this.dentroDaCama],
     }),
@@ -160,7 +169,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   });
 
   private readonly dormindo = toSignal(this.form.controls.tempo_dormindo.valueChanges, {
-    initialValue: 480,
+    initialValue: this.minutosNaCama(),
   });
   protected readonly tempoNaCama = computed(() => segundosParaHora(this.minutosNaCama() * 60));
   protected readonly eficiencia = computed(() =>

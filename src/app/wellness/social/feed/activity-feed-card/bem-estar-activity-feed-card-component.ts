@@ -3,6 +3,7 @@ import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-int
 import { catchError, of, skip } from 'rxjs';
 
 import { ConfigStore } from '../../../../core/config/config-store';
+import { EnvioUnico } from '../../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
@@ -12,7 +13,6 @@ import { comDecimais, iconeDaModalidade, segundosParaHora } from '../../../track
 import { AmigoService } from '../../amigo-service';
 import { FotoDaPessoaComponent } from '../../components/foto-da-pessoa-component';
 import { CurtirService } from '../../curtir-service';
-import { EnvioComAviso } from '../../envio-com-aviso';
 import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
 
 /** Somebody's activity, with its likes and the way to its comments. */
@@ -36,7 +36,7 @@ export class BemEstarActivityFeedCardComponent {
 
   protected readonly segundosParaHora = segundosParaHora;
   protected readonly comDecimais = comDecimais;
-  protected readonly envio = new EnvioComAviso('Atualize a lista');
+  protected readonly envio = EnvioUnico.comAviso('Atualize a lista');
   protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
   protected readonly atividade = linkedSignal(this.model);
   protected readonly curtiu = computed(() => foiCurtida(this.atividade()));

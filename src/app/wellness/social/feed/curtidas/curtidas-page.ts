@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ConfigStore } from '../../../../core/config/config-store';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { EnvioUnico } from '../../../../core/http/envio-unico';
 import { AuthService } from '../../../../core/session/auth-service';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
@@ -14,7 +15,6 @@ import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { BemEstarUserLikeCardComponent } from '../../components/bem-estar-user-like-card-component';
 import { CurtirService } from '../../curtir-service';
-import { EnvioComAviso } from '../../envio-com-aviso';
 import { imagemDoTema } from '../../imagem-do-tema';
 import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';
 
@@ -62,7 +62,7 @@ export class CurtidasPage {
   private readonly bemEstarStore = inject(BemEstarStore);
   private readonly curtirService = inject(CurtirService);
   private readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
-  private readonly envio = new EnvioComAviso('Atualize a lista');
+  private readonly envio = EnvioUnico.comAviso('Atualize a lista');
 
   readonly idAtividade = input.required<string>();
   readonly model = input.required<Atividade>();
