@@ -117,7 +117,7 @@ test.describe('on a phone', () => {
     const envio = page.waitForRequest(
       (pedido) => pedido.method() === 'POST' && /\/peso/.test(pedido.url()),
     );
-    backend.script('POST', 'zad-iziro/avaliacao-fisica/peso', { status: 500, delay: 500 });
+    backend.script('POST', 'zad-iziro/avaliacao-fisica/peso', { status: 500, delay: 3000 });
     await tocar(page, 'Salvar registro');
     await envio;
     await page.evaluate(() => phone.back());

@@ -107,6 +107,10 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   constructor() {
     super();
     this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
+    // A new photo is as much to lose as a text.
+    effect(() => {
+      if (this.fotos.midias().some(({ id }) => !id)) this.form.markAsDirty();
+    });
     effect(() => {
       const campo = this.form.controls.frequencia_cardiaca;
       if (!this.id() && !this.modalidade().batimentos) untracked(() => campo.reset(''));

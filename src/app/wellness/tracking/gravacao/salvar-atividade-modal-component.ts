@@ -1,4 +1,5 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -94,7 +95,10 @@ export class SalvarAtividadeModalComponent {
   });
   protected readonly inicio = `${formatarDia(this.atividade().dataAtividade)}, ${this.atividade().horarioAtividade?.slice(0, 5)}`;
   protected readonly privacidade = signal<string | undefined>(undefined);
-  protected readonly comentario = new FormControl('', { nonNullable: true });
+  protected readonly comentario = new FormControl(
+    this.atividadeService.getAtividade().comentario ?? '',
+    { nonNullable: true },
+  );
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
   protected readonly ocupado = signal(false);
   protected readonly voltar = { fn: () => this.encerrar({ close: true }) };
@@ -110,6 +114,10 @@ export class SalvarAtividadeModalComponent {
 
   constructor() {
     inject(EventLoggerService).logPageView('salvar-atividade-automatica');
+    // The member may go back to the recording, and comes here again to end it.
+    this.comentario.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((comentario) => this.atividadeService.setAtividade({ comentario }));
     this.janela.canDismiss = async (fim?: FimDaGravacao) => !!fim || !this.ocupado();
     // Closed by other means, such as the phone's back button, the recording goes on without its copy.
     inject(DestroyRef).onDestroy(() => void this.apagarProvisoria());
