@@ -8,11 +8,18 @@ bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.
 
 /** An icon without a drawing calls for the sheet that has it by an animation (tools/icons.ts). */
 function loadIcons({ animationName }: AnimationEvent): void {
-  if (!['more-icons', 'icon-font'].includes(animationName)) return;
-  const href = `${animationName}.css`;
+  if (['more-icons', 'icon-font'].includes(animationName)) addSheet(`${animationName}.css`);
+}
+
+function addSheet(href: string): void {
   if (document.querySelector(`link[href="${href}"]`)) return;
   const sheet = document.createElement('link');
   sheet.rel = 'stylesheet';
   sheet.href = href;
+  // Each icon calls once. After a failure the next one does, or the network when it is back.
+  sheet.onerror = () => {
+    sheet.remove();
+    addEventListener('online', () => addSheet(href), { once: true });
+  };
   document.head.append(sheet);
 }

@@ -16,6 +16,18 @@ test('a page whose code does not come leaves the member where they are, and open
   await expect(page).toHaveURL('/sac');
 });
 
+test('icons whose drawings did not come are there on the next page', async ({ page, entrar }) => {
+  await entrar();
+  await page.route('**/more-icons.css', (route) => route.abort(), { times: 1 });
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('icons'));
+  await page.goto('/');
+  await failed;
+  await page.getByRole('button', { name: 'Configurações' }).click();
+  const drawn = (icon: Element) => getComputedStyle(icon, '::before').maskImage !== 'none';
+  const book = page.locator('app-configuracao .fa-book');
+  await expect.poll(() => book.evaluate(drawn)).toBe(true);
+});
+
 test('a shortcut without a network says so, and opens once there is one', async ({
   page,
   context,
