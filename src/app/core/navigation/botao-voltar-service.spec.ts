@@ -93,3 +93,17 @@ it.each([
   const chamados = Object.entries(chamadas).filter(([, acao]) => acao.mock.calls.length);
   expect(chamados.map(([nome]) => nome)).toEqual(feito);
 });
+
+it('passes a press on as soon as Ionic listens, once', async () => {
+  vi.useFakeTimers();
+  await voltar('/orbel/home', { tenant: 'singular' });
+  const ouvir = vi.fn(() => document.dispatchEvent(new Event('ionBackButton')));
+  document.dispatchEvent(new Event('backbutton'));
+  vi.advanceTimersByTime(500);
+
+  document.addEventListener('backbutton', ouvir);
+  vi.advanceTimersByTime(500);
+  expect(ouvir).toHaveBeenCalledOnce();
+  document.removeEventListener('backbutton', ouvir);
+  vi.useRealTimers();
+});

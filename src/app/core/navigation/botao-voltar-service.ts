@@ -36,6 +36,7 @@ export class BotaoVoltarService {
   iniciar(usaNav: () => boolean): void {
     // The phone leaves its button to the page only while the app listens to it.
     this.aplicativoService.botaoVoltar.subscribe();
+    repetirAteSerOuvido();
     const { backButton } = this.platform;
     backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR, (deixarPassar) =>
       this.voltar(usaNav(), deixarPassar),
@@ -79,4 +80,19 @@ export class BotaoVoltarService {
   private buscaBeneficiariosCount(): number {
     return lerListaLocal('beneficariosAutorizacaoSaude')?.length ?? 0;
   }
+}
+
+/** Ionic listens only when the phone has had a moment to spare: a press before that would do nothing. */
+function repetirAteSerOuvido(): void {
+  let espera: ReturnType<typeof setTimeout>;
+  const repetir = () => {
+    clearTimeout(espera);
+    espera = setTimeout(() => document.dispatchEvent(new Event('backbutton')), 50);
+  };
+  document.addEventListener('backbutton', repetir);
+  const ouvido = () => {
+    clearTimeout(espera);
+    document.removeEventListener('backbutton', repetir);
+  };
+  document.addEventListener('ionBackButton', ouvido, { once: true });
 }
