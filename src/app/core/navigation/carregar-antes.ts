@@ -32,9 +32,22 @@ export function carregarAntes(
   // The home's own calls come first.
   const frequentes = (rotas: readonly Rota[]) =>
     carregarPaginas(rotas.filter((rota) => rota.frequente && existeEm(rota, environment)));
-  aoChegar(/^\/(orbel|faculdadevestra)\/home/, 2000, async () =>
-    (await Promise.all([frequentes(primeiras), demais().then(frequentes)])).every(Boolean),
-  );
+  aoChegar(/^\/(orbel|faculdadevestra)\/home/, 2000, async () => {
+    const cargas = await Promise.all([frequentes(primeiras), demais().then(frequentes)]);
+    prepararEscrita();
+    return cargas.every(Boolean);
+  });
+}
+
+/**
+ * Before a browser first sorts names or writes an amount or a day, it reads how that is done here. The
+ * page that needs it would stand still meanwhile.
+ */
+function prepararEscrita(): void {
+  if (!('requestIdleCallback' in globalThis)) return;
+  requestIdleCallback(() => 'a'.localeCompare('b', 'pt-BR'));
+  requestIdleCallback(() => (0).toLocaleString('pt-BR'));
+  requestIdleCallback(() => new Date().toLocaleDateString('pt-BR'));
 }
 
 async function carregarPaginas(rotas: readonly Rota[]): Promise<boolean> {
