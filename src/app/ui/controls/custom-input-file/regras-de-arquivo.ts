@@ -40,15 +40,14 @@ export function comoLista(
   return [valor ?? []].flat();
 }
 
-const LISTA = new Intl.ListFormat('pt-BR', { type: 'disjunction' });
-const NUMERO = new Intl.NumberFormat('pt-BR', { maximumFractionDigits: 1 });
-
+// The formats are made on use: they would hold up the opening of every form with a file.
 function emTexto(tipos: readonly string[]): string {
-  return LISTA.format(tipos.map((tipo) => tipo.toLowerCase()));
+  const lista = new Intl.ListFormat('pt-BR', { type: 'disjunction' });
+  return lista.format(tipos.map((tipo) => tipo.toLowerCase()));
 }
 
 function tamanhoEmTexto(bytes: number): string {
   return bytes < MEGABYTE
     ? `${Math.ceil(bytes / 1024)} KB`
-    : `${NUMERO.format(bytes / MEGABYTE)} MB`;
+    : `${(bytes / MEGABYTE).toLocaleString('pt-BR', { maximumFractionDigits: 1 })} MB`;
 }

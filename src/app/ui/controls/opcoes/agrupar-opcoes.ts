@@ -6,8 +6,6 @@ export interface GrupoDeOpcoes {
   opcoes: readonly SelectOption[];
 }
 
-const { compare } = new Intl.Collator('pt-BR');
-
 /**
  * The featured options first, then the others by their initials. In an emergency those for a first-aid
  * post are featured, and the one for all of them leads.
@@ -40,6 +38,7 @@ export function groupItemsByInitial(
   const todos = prontoSocorro ? destacadas.findIndex(({ texto }) => texto.includes('todos')) : -1;
   if (todos > 0) destacadas.unshift(...destacadas.splice(todos, 1));
 
+  const { compare } = new Intl.Collator('pt-BR');
   const grupos = [...letras]
     .sort(([a], [b]) => compare(a, b))
     .map(([nome, grupo]) => ({
