@@ -167,7 +167,7 @@ test.describe('dental tickets', () => {
     ]);
   });
 
-  test('that are left while they are sent tell when they have arrived', async ({
+  test('that are left while they are sent tell when they have arrived, and are in the list', async ({
     page,
     entrar,
   }) => {
@@ -185,5 +185,7 @@ test.describe('dental tickets', () => {
     await expect(page).toHaveURL(/odonto-chamados$/);
     soltar();
     await expect(page.getByText('o seu envio chegou')).toBeVisible();
+    await page.getByRole('button', { name: 'Abertos' }).click();
+    await expect(page.getByRole('link', { name: /Reajuste/ })).toBeVisible();
   });
 });

@@ -44,6 +44,7 @@ test.describe('a member', () => {
     await pedirPresencial(page, 'Ortopedia e Traumatologia');
     // One page back, another time could be booked meanwhile.
     await page.goBack();
+    await expect(texto(page, 'ainda está sendo enviado')).toBeVisible();
     await expect(texto(page, 'Confirme os Dados')).toBeVisible();
     soltar();
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();

@@ -1,8 +1,9 @@
-import { Injector, Service, inject } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import type { PontoNoMapa } from '../core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '../core/device/rota-no-mapa-service';
+import { EnvioUnico } from '../core/http/envio-unico';
 import { EscritaRecusada, exigirEscritaAceita } from '../core/http/escrita-aceita';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { ModalService } from '../core/overlays/modal-service';
@@ -10,18 +11,20 @@ import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
 import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
 import { AGENDAMENTOS, enderecoDoLocal } from './apresentacao';
-import { comLoading } from './com-loading';
 
 /** What a member can do about an existing booking, from its list and from its details. */
 @Service()
 export class AcoesDoAgendamentoService {
   private readonly agendamentoService = inject(AgendamentoService);
-  private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
   private readonly toastService = inject(ToastDezevizService);
-  private cancelando = false;
+  /** Of a booking that is being cancelled: for the page's header. */
+  readonly envio = new EnvioUnico(
+    'Confira seus agendamentos',
+    'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
+  );
 
   confirmarPresenca(agendamento: Agendamento): void {
     void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, {
@@ -37,11 +40,11 @@ export class AcoesDoAgendamentoService {
 
   /** Whether it is cancelled now. The member is told either way. */
   async cancelar(agendamento: Agendamento): Promise<boolean> {
-    if (this.cancelando) return false;
-    this.cancelando = true;
-    try {
-      const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
-      await comLoading(this.injector, () => firstValueFrom(pedido));
+    if (this.envio.enviando()) return false;
+    const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
+    const cancelou = await this.envio.executar(() => firstValueFrom(pedido).then(() => true));
+    if (this.envio.abandonado) return false;
+    if (cancelou) {
       this.toastService.showToast({
         title: 'Sucesso',
         description: 'Sua consulta foi cancelada.',
@@ -49,17 +52,10 @@ export class AcoesDoAgendamentoService {
         toastPosition: 'top',
         duration: 3000,
       });
-      return true;
-    } catch (erro) {
-      void this.modalService.showModalError(
-        motivoDaRecusa(erro) ??
-          'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
-        'Atenção',
-      );
-      return false;
-    } finally {
-      this.cancelando = false;
+    } else {
+      void this.modalService.showModalError(this.envio.falha(), 'Atenção');
     }
+    return !!cancelou;
   }
 
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {

@@ -1,8 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injector, Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
-
+import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
 import { exigirEscritaAceita } from '../core/http/escrita-aceita';
+import { PedidoSemVolta } from '../core/http/pedido-sem-volta';
 import { ModalService } from '../core/overlays/modal-service';
 import { FolhaService } from '../ui/overlays/folha/folha-service';
 import { motivoDaRecusa } from './acoes-do-agendamento-service';
@@ -18,7 +17,8 @@ export class MarcacaoService {
   private readonly folhaService = inject(FolhaService);
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
-  /** Whoever left now would never learn what came of it. */
+  /** For the `canDeactivate()` of the pages that book. */
+  readonly pedido = new PedidoSemVolta();
   emCurso = false;
 
   /**
@@ -44,11 +44,10 @@ export class MarcacaoService {
       const pedido = this.agendamentoService
         .postAgendamento(corpo, true, true)
         .pipe(exigirEscritaAceita());
-      await comLoading(this.injector, () => firstValueFrom(pedido));
+      await comLoading(this.injector, () => this.pedido.fazer(pedido));
       return true;
     } catch (erro) {
-      const semResposta = erro instanceof HttpErrorResponse && !erro.status;
-      const aviso = semResposta
+      const aviso = desfechoDesconhecido(erro)
         ? 'A conexão caiu e não sabemos se o agendamento foi feito. Confira seus agendamentos antes de tentar novamente.'
         : motivoDaRecusa(erro);
       if (!aviso) throw erro;

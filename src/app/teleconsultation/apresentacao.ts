@@ -1,5 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
-
+import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
 import type { ModalProps } from '../core/models/modal-props';
 import { lerData } from '../core/text/dayjs';
 import { NumeroCartaoPipe } from '../core/text/numero-cartao-pipe';
@@ -59,7 +58,7 @@ export const DADOS_INVALIDOS =
 
 /** For a request that may have arrived, though its answer didn't. */
 export function semResposta(erro: unknown): string | undefined {
-  return erro instanceof HttpErrorResponse && !erro.status
+  return desfechoDesconhecido(erro)
     ? 'A conexão caiu e não sabemos se o pedido foi recebido. Confira suas consultas antes de tentar novamente.'
     : undefined;
 }

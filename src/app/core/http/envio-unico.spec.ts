@@ -1,7 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, throwError } from 'rxjs';
 
+import { aoVoltar } from '../navigation/ao-voltar';
 import { AvisoService } from '../overlays/aviso-service';
 import type { ApiResponse } from './api-response';
 import { EnvioUnico } from './envio-unico';
@@ -37,3 +39,33 @@ it.each([
   expect(avisos[aviso]).toHaveBeenCalledOnce();
   expect(envio.abandonado).toBe(true);
 });
+
+it.each([
+  ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
+  ['may have', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(0)), 1],
+  ['was refused', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(422)), 0],
+])('brings the list in view up to date when what was left %s', async (_, responder, vezes) => {
+  const atualizar = vi.fn();
+
+  @Component({ template: '' })
+  class Lista {
+    constructor() {
+      aoVoltar(atualizar);
+    }
+  }
+
+  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+  TestBed.createComponent(Lista);
+  const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira a lista'));
+  const pedido = new Subject<ApiResponse>();
+  const fim = envio.fazer(pedido);
+  envio.deixar();
+  responder(pedido);
+  await fim;
+  expect(atualizar).toHaveBeenCalledTimes(vezes);
+});
+
+function falhaDe(status: number): HttpErrorResponse {
+  return new HttpErrorResponse({ status });
+}

@@ -1,6 +1,7 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
+import { EnviosDeixados } from '../navigation/ao-voltar';
 import { AvisoService } from '../overlays/aviso-service';
 import { FimDeSessao } from '../session/fim-de-sessao';
 import type { ApiResponse } from './api-response';
@@ -18,6 +19,7 @@ import { motivoDaFalha } from './motivo-da-falha';
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
+  private readonly enviosDeixados = inject(EnviosDeixados);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly tela = inject(DestroyRef);
 
@@ -85,9 +87,13 @@ export class EnvioUnico {
       const resultado = await trabalho();
       if (this.deixado && avisa())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
+      if (this.abandonado && avisa()) this.enviosDeixados.chegou.next();
       return resultado;
     } catch (erro) {
       this.falha.set(this.descrever(erro));
+      // The page in view is where the words send the member to look.
+      if (this.abandonado && avisa() && desfechoDesconhecido(erro))
+        this.enviosDeixados.chegou.next();
       if ((this.sempreAvisa || this.abandonado) && avisa())
         void this.aviso.mostrar(this.falha(), 5000, 'danger');
       return undefined;

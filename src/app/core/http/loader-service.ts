@@ -1,4 +1,4 @@
-import { Injector, Service, inject } from '@angular/core';
+import { DestroyRef, Injector, Service, effect, inject } from '@angular/core';
 import { Subject, type Subscription } from 'rxjs';
 
 import { ehSeguradora } from '../config/environment';
@@ -87,4 +87,12 @@ export class LoaderService {
     loading.keyboardClose = false;
     await loading.dismiss();
   }
+}
+
+/** The page's own button shows that it sends: nothing lies over the way out. Call it in a constructor. */
+export function deixarLivreDurante(enviando: () => boolean): void {
+  const loaderService = inject(LoaderService);
+  const pagina = {};
+  effect(() => loaderService.deixarLivre(pagina, enviando()));
+  inject(DestroyRef).onDestroy(() => loaderService.deixarLivre(pagina, false));
 }

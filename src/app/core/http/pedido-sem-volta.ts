@@ -1,19 +1,44 @@
+import { inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
+
+import { AvisoService } from '../overlays/aviso-service';
+
+const DURACAO = 4000;
 
 /**
  * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The
- * page's `canDeactivate()` waits while one is on its way. Whatever else is sent takes `EnvioUnico`, and
+ * member stays until the outcome is there, and is told why. Whatever else is sent takes `EnvioUnico`, and
  * the member may leave.
+ *
+ *     canDeactivate(): boolean { return this.pedido.podeSair(); }
  */
 export class PedidoSemVolta {
-  aCaminho = false;
+  private readonly aviso = inject(AvisoService);
+  private aCaminho = false;
+  private avisouEm = -Infinity;
 
-  async fazer<T>(pedido: Observable<T>): Promise<T> {
+  fazer<T>(pedido: Observable<T>): Promise<T> {
+    return this.executar(() => firstValueFrom(pedido));
+  }
+
+  /** The same for what takes several requests, or asks the member something in between. */
+  async executar<T>(trabalho: () => Promise<T>): Promise<T> {
     this.aCaminho = true;
     try {
-      return await firstValueFrom(pedido);
+      return await trabalho();
     } finally {
       this.aCaminho = false;
     }
+  }
+
+  podeSair(): boolean {
+    if (this.aCaminho && performance.now() - this.avisouEm > DURACAO) {
+      this.avisouEm = performance.now();
+      void this.aviso.mostrar(
+        'O seu pedido ainda está sendo enviado. Aguarde o resultado nesta página.',
+        DURACAO,
+      );
+    }
+    return !this.aCaminho;
   }
 }

@@ -1,11 +1,29 @@
-import { DestroyRef, DOCUMENT, ElementRef, type Signal, inject, signal } from '@angular/core';
+import {
+  DestroyRef,
+  DOCUMENT,
+  ElementRef,
+  Service,
+  type Signal,
+  inject,
+  signal,
+} from '@angular/core';
+import { Subject } from 'rxjs';
+
+/** What the member was sending when they left its page, once it has come to something. */
+@Service()
+export class EnviosDeixados {
+  readonly chegou = new Subject<void>();
+}
 
 /**
  * Runs when the page is shown again after another lay on top of it or another tab was open; not the
- * first time. For pages and for components inside them.
+ * first time. Runs again when what they were sending on the page above has arrived since. For pages and
+ * for components inside them.
  */
 export function aoVoltar(atualizar: () => void): void {
   let saiu = false;
+  const chegada = inject(EnviosDeixados).chegou.subscribe(() => saiu || atualizar());
+  inject(DestroyRef).onDestroy(() => chegada.unsubscribe());
   aoSair(() => (saiu = true));
   observar('ionViewWillEnter', () => {
     if (saiu) atualizar();

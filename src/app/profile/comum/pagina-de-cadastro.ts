@@ -59,11 +59,9 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
     void this.navegacaoService.avancar(rota, { state, replaceUrl: true });
   }
 
-  /** For `canDeactivate`: asks first where something typed would be lost. */
+  /** For `canDeactivate`: asks first where something typed would be lost. While it is sent, the header asks. */
   protected podeSairPara(rota: string): boolean {
-    if (this.podeFecharPagina || this.form.pristine) return true;
-    // What is on its way can no longer be discarded: the member waits for the outcome.
-    if (this.envio.enviando()) return false;
+    if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
     void confirmarSaida(
       this.modalService,
       () => this.sairPara(rota),

@@ -120,7 +120,7 @@ export class AgendamentoGuiaMedicoPage {
 
   /** Leaving gives up all the steps at once. */
   canDeactivate(): boolean {
-    if (this.enviando()) return false;
+    if (!this.marcacaoService.pedido.podeSair()) return false;
     if (this.podeSair || this.agendado() || this.step() < 3) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
@@ -149,6 +149,8 @@ export class AgendamentoGuiaMedicoPage {
       const { data } = await firstValueFrom(
         this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao), true, true),
       );
+      // The member has left before anything was booked.
+      if (this.podeSair) return;
       const solicitacao = {
         ...solicitacaoDeConsulta(marcacao),
         codigoEspecialidade: this.escolhas.especialidade()?.codeAol,

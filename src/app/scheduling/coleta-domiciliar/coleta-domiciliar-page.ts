@@ -177,7 +177,7 @@ export class ColetaDomiciliarPage {
 
   /** Leaving gives up all the steps at once. */
   canDeactivate(): boolean {
-    if (this.marcacaoService.emCurso) return false;
+    if (!this.marcacaoService.pedido.podeSair()) return false;
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
@@ -212,6 +212,7 @@ export class ColetaDomiciliarPage {
   protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {
     const [marcacao, pedido] = [this.marcacao(), this.pedido()];
     if (!marcacao || !pedido) return;
+    this.aviso.set('');
     const solicitacao = solicitacaoDeColeta(marcacao, pedido.lugar, this.arquivos.value);
     try {
       if (

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom, map } from 'rxjs';
+import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
@@ -83,7 +83,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
 
   /** One page back lies the agenda, and with it a second booking. */
   canDeactivate(): boolean {
-    if (this.marcacaoService.emCurso) return false;
+    if (!this.marcacaoService.pedido.podeSair()) return false;
     if (!this.confirmado() || this.fechando) return true;
     this.fechar();
     return false;
@@ -130,7 +130,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     const anterior = this.agendamentoASerCancelado();
     if (!anterior) return;
     try {
-      await firstValueFrom(
+      await this.marcacaoService.pedido.fazer(
         this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()),
       );
     } catch {

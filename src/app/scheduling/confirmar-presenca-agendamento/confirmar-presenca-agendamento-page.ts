@@ -1,9 +1,10 @@
-import { Component, Injector, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { EnvioUnico } from '../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
@@ -12,11 +13,9 @@ import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/a
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { motivoDaRecusa } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
-import { comLoading } from '../com-loading';
 
 @Component({
   selector: 'app-confirmar-presenca-agendamento',
@@ -35,6 +34,7 @@ import { comLoading } from '../com-loading';
       title="Confirmar presença"
       [hasBack]="!confirmado()"
       [defaultHref]="inicio"
+      [envio]="envio"
     />
     <ion-content>
       @if (confirmado()) {
@@ -45,8 +45,8 @@ import { comLoading } from '../com-loading';
         />
       } @else {
         <app-ficha [linhas]="linhas()" />
-        @if (falha()) {
-          <aviso-de-falha>{{ falha() }}</aviso-de-falha>
+        @if (envio.falha()) {
+          <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
         }
       }
     </ion-content>
@@ -54,6 +54,7 @@ import { comLoading } from '../com-loading';
       <button
         type="button"
         class="ui-button"
+        [attr.aria-busy]="envio.enviando()"
         (click)="confirmado() ? onFechar() : onConfirmarPresenca()"
       >
         {{ confirmado() ? 'Fechar' : 'Confirmar presença' }}
@@ -63,15 +64,16 @@ import { comLoading } from '../com-loading';
 })
 export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
-  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly agendamento = input.required<Agendamento>();
 
   protected readonly inicio = AGENDAMENTOS;
   protected readonly confirmado = signal(false);
-  protected readonly falha = signal('');
-  private enviando = false;
+  protected readonly envio = new EnvioUnico(
+    'Confira seus agendamentos',
+    'Não conseguimos confirmar sua presença. Confira seus agendamentos e tente novamente.',
+  );
   private fechando = false;
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { profissional, especialidade, horAtendimento, local, pessoa } = this.agendamento();
@@ -91,30 +93,17 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
 
   /** One page back lie the details of a booking that still waits to be confirmed. */
   canDeactivate(): boolean {
-    if (this.enviando) return false;
     if (!this.confirmado() || this.fechando) return true;
     this.onFechar();
     return false;
   }
 
   protected async onConfirmarPresenca(): Promise<void> {
-    if (this.enviando) return;
-    this.enviando = true;
-    this.falha.set('');
-    try {
-      const pedido = this.agendamentoService
-        .putConfirmarPresenca(this.agendamento())
-        .pipe(exigirEscritaAceita());
-      await comLoading(this.injector, () => firstValueFrom(pedido));
-      this.confirmado.set(true);
-    } catch (erro) {
-      this.falha.set(
-        motivoDaRecusa(erro) ??
-          'Não conseguimos confirmar sua presença. Confira seus agendamentos e tente novamente.',
-      );
-    } finally {
-      this.enviando = false;
-    }
+    const pedido = this.agendamentoService
+      .putConfirmarPresenca(this.agendamento())
+      .pipe(exigirEscritaAceita());
+    const confirmou = await this.envio.executar(() => firstValueFrom(pedido).then(() => true));
+    if (confirmou && !this.envio.abandonado) this.confirmado.set(true);
   }
 
   protected onFechar(): void {

@@ -20,6 +20,7 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import type { Agendamento } from '../agendamento';
+import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, comTipoAtendimento } from '../apresentacao';
 import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
@@ -52,6 +53,8 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly navegacaoService = inject(NavegacaoService);
+  /** Of a booking that is being cancelled. */
+  protected readonly envio = inject(AcoesDoAgendamentoService).envio;
 
   readonly defaultHref = input<string>();
   /** Of the patient for whom something has just been booked. */

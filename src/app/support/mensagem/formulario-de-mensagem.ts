@@ -40,7 +40,7 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
   protected readonly emailDigitado = toSignal(this.f.visitante.controls.email.valueChanges);
   protected readonly envio = new EnvioUnico('Aguarde a nossa resposta por e-mail');
 
-  /** Whether it has arrived. `recusa` is said when it hasn't. */
+  /** Whether it has arrived. `recusa` is said when it hasn't, and nobody says why. */
   protected async enviar(
     mais: Observable<Partial<ContatoEmailEnvio>>,
     recusa: string,
@@ -56,7 +56,7 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
     };
     const pedido = mais.pipe(
       switchMap((resto) => this.ajudaService.postFeedback({ ...corpo, ...resto })),
-      map((resposta) => ({ ...resposta, mensagem: recusa })),
+      map((resposta) => ({ ...resposta, mensagem: resposta.mensagem || recusa })),
     );
     return !!(await this.envio.fazer(pedido));
   }

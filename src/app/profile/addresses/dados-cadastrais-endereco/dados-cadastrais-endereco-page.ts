@@ -34,6 +34,8 @@ import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endere
       title="Editar endereço"
       hasBack
       defaultHref="/orbel/configuracao"
+      [formulario]="form"
+      [envio]="envio"
       [actions]="endereco.hasValue() ? acoes : []"
     />
     <ion-content>

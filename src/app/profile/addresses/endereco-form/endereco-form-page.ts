@@ -126,8 +126,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
   }
 
   canDeactivate(): boolean {
-    if (this.podeFecharPagina || this.form.pristine) return true;
-    if (this.envio.enviando()) return false;
+    if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
     void this.modalService.presentModal({
       title: 'Tem certeza que deseja fechar o editor?',
       description:

@@ -116,7 +116,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
       );
       if (!this.mesmoMembro) return;
       if (enviado?.resposta?.data?.mensagem !== ALTERADO) {
-        if (this.envio.abandonado) this.encerrar(false);
+        if (enviado && this.envio.abandonado) this.encerrar(false);
         else if (enviado) this.recusar('senha', 'Senha incorreta');
         return;
       }

@@ -44,6 +44,8 @@ const CONTATOS = '/orbel/dados-cadastrais';
       hasBack
       [title]="titulo()"
       [backButtonAction]="{ fn: voltar }"
+      [formulario]="form"
+      [envio]="envio"
     />
     <ion-content>
       <form [formGroup]="form" (ngSubmit)="onSubmit()">

@@ -195,8 +195,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   }
 
   canDeactivate(): boolean {
-    if (this.podeFecharPagina || !this.dadosCadastrais()) return true;
-    if (this.envio.enviando()) return false;
+    if (this.podeFecharPagina || !this.dadosCadastrais() || this.envio.enviando()) return true;
     if (this.form.dirty || String(this.atualizado()) === 'true') return this.podeSairPara(HOME);
     void this.modalService.presentModal(
       {

@@ -136,7 +136,10 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
           tipoTelefone: tipoTelefone === 'Celular' ? 'Celular' : 'Residencial',
         })) ?? [],
     };
-    const situacao = await this.envio.enviar(this.confirmacaoFacial.consultar());
+    const situacao = await this.envio.enviar(
+      this.confirmacaoFacial.consultar(),
+      'Não foi possível iniciar a biometria facial. Tente novamente em alguns instantes.',
+    );
     if (!situacao) return;
     this.store.setBiometriaFacialParams('biometriaFacialParams', { params, id: registro.idPessoa });
     this.confirmacaoFacial.abrir(situacao.resposta.data);
@@ -144,17 +147,20 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
 
   private async concluir(passou: boolean, alteracao: AtualizacaoPrevidencia): Promise<void> {
     const token = this.authService.currentUserValue?.token;
-    const enviado = passou
-      ? await this.envio.enviar(
-          this.previdenciaService.salvarDadosCadastraisPrevidencia(
-            { ...alteracao, token },
-            false,
-            true,
-          ),
-        )
-      : undefined;
-    if (enviado?.resposta) this.concluirEm('/produtos/previdencia-dados-cadastrais/sucesso');
-    else this.toast.showToast({ title: 'Não foi possível realizar atualização', color: 'danger' });
+    const enviado =
+      passou &&
+      (await this.envio.enviar(
+        this.previdenciaService.salvarDadosCadastraisPrevidencia(
+          { ...alteracao, token },
+          false,
+          true,
+        ),
+      ));
+    if (enviado && enviado.resposta)
+      this.concluirEm('/produtos/previdencia-dados-cadastrais/sucesso');
+    // What went wrong with the request stands above its button.
+    else if (!this.envio.falha() && !this.envio.abandonado)
+      this.toast.showToast({ title: 'Não foi possível realizar atualização', color: 'danger' });
   }
 
   private preencher(registro: DadosCadastraisPrevidencia | null): void {

@@ -18,7 +18,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { Envio, textoDaFalha } from '../../comum/envio';
+import { Envio } from '../../comum/envio';
 import { GestaoPermissoesNotificationService } from '../../gestao-permissoes-notification-service';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import type {
@@ -80,7 +80,7 @@ export class GerenciarPermissoesPage {
   /** An offer is answered; otherwise what was accepted is changed. */
   protected readonly aceitando = signal(true);
   protected readonly hasFullAccess = signal(false);
-  protected readonly envio = new Envio();
+  protected readonly envio = new Envio('Tente novamente em alguns instantes.');
   protected readonly resultado = signal<{ protocolo?: string } | undefined>(undefined);
   protected lastProgress?: EtapaDePermissoes;
   private corpo?: AlteracaoDePermissoes;
@@ -136,10 +136,6 @@ export class GerenciarPermissoesPage {
     return this.lastProgress === 'gerenciarPermissoes';
   }
 
-  protected get motivoDaFalha(): string {
-    return textoDaFalha(this.envio.erro, 'Tente novamente em alguns instantes.');
-  }
-
   protected cancelar(): void {
     const compartilha = this.progress() === 'gerenciarPermissoes';
     this.eventLogger.log(
@@ -151,8 +147,6 @@ export class GerenciarPermissoesPage {
   protected readonly voltar = (cancelou = false): void => {
     const etapa = this.progress();
     const destino = this.defaultHref();
-    // Whoever has sent something learns what became of it.
-    if (this.envio.enviando()) return;
     if (this.lendoRegras()) {
       this.lendoRegras.set(false);
       this.focarTitulo();

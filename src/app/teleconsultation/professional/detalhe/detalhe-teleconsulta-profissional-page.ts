@@ -1,11 +1,12 @@
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, computed, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
+import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
@@ -30,6 +31,7 @@ import {
       hasBack
       [jornada]="titulo() ?? 'Teleconsulta'"
       [defaultHref]="inicio"
+      [envio]="envio"
     />
     <ion-content>
       <h1>Detalhes do Agendamento</h1>
@@ -51,7 +53,7 @@ import {
             <button
               type="button"
               class="ui-row"
-              [attr.aria-busy]="concluindo()"
+              [attr.aria-busy]="envio.enviando()"
               (click)="concluir()"
             >
               <i class="fal fa-check-circle" aria-hidden="true"></i
@@ -84,7 +86,10 @@ export class DetalheTeleconsultaProfissionalPage {
   protected readonly configuracao = resource({
     loader: () => this.consultaService.obterConfiguracao(),
   });
-  protected readonly concluindo = signal(false);
+  protected readonly envio = new EnvioUnico(
+    'Confira suas teleconsultas',
+    'Não foi possível concluir o atendimento. Tente novamente.',
+  );
   protected readonly badge = computed(() => badgeDaConsulta(this.consulta()));
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const consulta = this.consulta();
@@ -115,29 +120,27 @@ export class DetalheTeleconsultaProfissionalPage {
   }
 
   protected async concluir(): Promise<void> {
-    if (this.concluindo()) return;
-    this.concluindo.set(true);
+    if (this.envio.enviando()) return;
     const { numeroGuiaOperadora } = this.consulta();
-    const resposta = await firstValueFrom(
-      this.consultaService.concluirAtendimento({ numeroGuiaOperadora }),
-    ).catch(() => undefined);
-    if (resposta?.data && !resposta.mensagem) {
-      const props = {
-        imagerUrl: TeleconsultaUtils.successImgUrl,
-        title: 'Atenção',
-        description: 'Atendimento concluído com sucesso!',
-      };
-      await this.modalService.presentModal(
-        comOk(props, () => this.navegacaoService.voltarPara(this.inicio)),
-        'alert',
-        false,
-      );
-    } else {
-      await this.modalService.showModalError(
-        resposta?.mensagem || 'Não foi possível concluir o atendimento. Tente novamente.',
-        'Atenção',
-      );
+    const concluiu = await this.envio.fazer(
+      this.consultaService
+        .concluirAtendimento({ numeroGuiaOperadora })
+        .pipe(map((resposta) => ({ ...resposta, data: !resposta.mensagem && resposta.data }))),
+    );
+    if (this.envio.abandonado) return;
+    if (!concluiu) {
+      await this.modalService.showModalError(this.envio.falha(), 'Atenção');
+      return;
     }
-    this.concluindo.set(false);
+    const props = {
+      imagerUrl: TeleconsultaUtils.successImgUrl,
+      title: 'Atenção',
+      description: 'Atendimento concluído com sucesso!',
+    };
+    await this.modalService.presentModal(
+      comOk(props, () => this.navegacaoService.voltarPara(this.inicio)),
+      'alert',
+      false,
+    );
   }
 }

@@ -101,7 +101,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
 
   /** What is on its way can no longer be discarded: the doctor waits for the outcome. */
   canDeactivate(): boolean {
-    return !this.pedido.aCaminho;
+    return this.pedido.podeSair();
   }
 
   submit(): void {

@@ -93,7 +93,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   /** One page back lies the agenda, where a second consultation would be booked meanwhile. */
   canDeactivate(): boolean {
-    return !this.pedido.aCaminho;
+    return this.pedido.podeSair();
   }
 
   protected handleSolicitarAtendimento(): void {

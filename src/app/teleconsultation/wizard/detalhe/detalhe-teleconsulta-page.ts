@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, computed, inject, input, resource } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,7 +7,8 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirEscritaAceita, jaContada } from '../../../core/http/escrita-aceita';
+import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { exigirDados } from '../../../core/http/exigir-dados';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -103,7 +104,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     this.carga.hasValue() ? this.carga.value() : {},
   );
   private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
-  protected readonly ocupado = signal(false);
+  protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
 
   protected readonly badges = computed(() => {
     const { situacao, situacaoDescricao, posicaoFila } = this.atendimento();
@@ -162,9 +163,9 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     const atendimento = this.atendimento();
     switch (acao) {
       case 'renovar':
-        return this.atualizar(this.consultaService.renovarConsulta(chave));
+        return void this.atualizar(this.consultaService.renovarConsulta(chave));
       case 'confirmar':
-        return this.atualizar(this.consultaService.confirmarConsulta(chave, atendimento));
+        return void this.atualizar(this.consultaService.confirmarConsulta(chave, atendimento));
       case 'iniciar':
         return this.iniciarAtendimento(atendimento);
       case 'externo':
@@ -177,7 +178,11 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
         return this.perguntar(
           'Reagendar Atendimento',
           'Essa ação irá cancelar o seu agendamento atual e será necessário escolher uma nova data e hora para sua consulta, deseja continuar?',
-          () => this.reagendamentoService.iniciar(atendimento, this.online()),
+          () =>
+            this.envio.executar(
+              () => this.reagendamentoService.iniciar(atendimento, this.online()),
+              'Ocorreu um erro ao processar a operação. Tente novamente mais tarde',
+            ),
         );
       case 'cancelar':
         return this.perguntar(
@@ -191,16 +196,16 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   /** Whoever waits sees the queue move, and the room open. */
   private async acompanharFila(): Promise<void> {
     const chave = this.chave();
-    if (!chave || this.ocupado()) return;
+    if (!chave || this.envio.enviando()) return;
     const atual = await dadosOuNada(this.consultaService.obterConsulta(chave, true));
-    if (atual && this.naFila() && !this.ocupado()) this.carga.set(atual);
+    if (atual && this.naFila() && !this.envio.enviando()) this.carga.set(atual);
   }
 
-  private atualizar(pedido: Observable<ApiResponse>): void {
-    void this.umaVez(async () => {
-      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      this.carga.reload();
-    });
+  private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {
+    const aceito = await this.envio.executar(() =>
+      firstValueFrom(pedido.pipe(exigirEscritaAceita())).then(() => true),
+    );
+    if (aceito) this.carga.reload();
   }
 
   private iniciarAtendimento({
@@ -240,24 +245,25 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     chave: ChaveDoAtendimento,
     atendimento: AtendimentoTeleconsulta,
   ): Promise<void> {
-    const { data, mensagem, hasNotifications } = await firstValueFrom(
-      this.consultaService.cancelarConsulta(chave, atendimento),
-    );
-    if (data?.atualizado) {
-      const props = {
-        imagerUrl: TeleconsultaUtils.successImgUrl,
-        title: 'Atenção',
-        description: 'Agendamento cancelado com sucesso!',
-      };
-      await this.modalService.presentModal(
-        comOk(props, () => this.shared.voltarAoHistorico()),
-        'alert',
-        false,
+    const cancelado = await this.envio.executar(async () => {
+      const resposta = await firstValueFrom(
+        this.consultaService.cancelarConsulta(chave, atendimento),
       );
-    } else if (!hasNotifications || !mensagem) {
-      // A refusal in words has the general window.
-      this.avisar('Erro ao cancelar o agendamento!');
-    }
+      const mensagem = resposta.mensagem || 'Erro ao cancelar o agendamento!';
+      if (!resposta.data?.atualizado) throw new EscritaRecusada({ ...resposta, mensagem });
+      return true;
+    });
+    if (!cancelado || this.envio.abandonado) return;
+    const props = {
+      imagerUrl: TeleconsultaUtils.successImgUrl,
+      title: 'Atenção',
+      description: 'Agendamento cancelado com sucesso!',
+    };
+    await this.modalService.presentModal(
+      comOk(props, () => this.shared.voltarAoHistorico()),
+      'alert',
+      false,
+    );
   }
 
   private perguntar(title: string, texto: string, continuar: () => Promise<unknown>): void {
@@ -268,7 +274,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
         type: 'callback',
         color: 'danger',
         expand: 'none',
-        callback: () => void this.umaVez(continuar),
+        callback: () => void continuar(),
       },
     ];
     void this.modalService.presentModal(
@@ -276,18 +282,5 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       'alert',
       false,
     );
-  }
-
-  private async umaVez(fazer: () => Promise<unknown>): Promise<void> {
-    if (this.ocupado()) return;
-    this.ocupado.set(true);
-    try {
-      await fazer();
-    } catch (erro) {
-      if (!jaContada(erro))
-        this.avisar('Ocorreu um erro ao processar a operação.<br>Tente novamente mais tarde');
-    } finally {
-      this.ocupado.set(false);
-    }
   }
 }

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { exigirLista } from '../../../core/http/exigir-dados';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -65,7 +66,10 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     source: () => [this.posicaoAtual(), this.resposta()],
     computation: (): string | undefined => undefined,
   });
-  protected readonly enviando = signal(false);
+  protected readonly envio = new EnvioUnico(
+    'Confira suas consultas',
+    'Suas respostas não foram enviadas. Tente novamente.',
+  );
 
   protected responder(parte: Partial<RespostaDada>): void {
     this.respostas.update((respostas) => ({
@@ -86,33 +90,26 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   }
 
   protected perguntaAnterior(): void {
-    if (!this.enviando()) this.posicaoAtual.update((posicao) => posicao - 1);
+    if (!this.envio.enviando()) this.posicaoAtual.update((posicao) => posicao - 1);
   }
 
   private async enviar(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
-    try {
-      const questionario = assignQuestionario(this.perguntas(), this.respostas());
-      const { data } = await firstValueFrom(
-        this.questionarioService
-          .enviarQuestionario({ ...this.consulta, questionario })
-          .pipe(exigirEscritaAceita()),
-      );
-      const props = {
-        imagerUrl: TeleconsultaUtils.successImgUrl,
-        title: 'Dados Enviados com Sucesso!',
-        description: data?.posicaoFila ? `Você é o número ${data.posicaoFila} da fila` : '',
-      };
-      await this.modalService.presentModal(
-        comOk(props, () => this.shared.voltarAoHistorico()),
-        'alert',
-        false,
-      );
-    } catch {
-      this.falha.set('Suas respostas não foram enviadas. Tente novamente.');
-    } finally {
-      this.enviando.set(false);
-    }
+    const questionario = assignQuestionario(this.perguntas(), this.respostas());
+    const pedido = this.questionarioService
+      .enviarQuestionario({ ...this.consulta, questionario })
+      .pipe(exigirEscritaAceita());
+    const resposta = await this.envio.executar(() => firstValueFrom(pedido));
+    if (!resposta || this.envio.abandonado) return;
+    const { data } = resposta;
+    const props = {
+      imagerUrl: TeleconsultaUtils.successImgUrl,
+      title: 'Dados Enviados com Sucesso!',
+      description: data?.posicaoFila ? `Você é o número ${data.posicaoFila} da fila` : '',
+    };
+    await this.modalService.presentModal(
+      comOk(props, () => this.shared.voltarAoHistorico()),
+      'alert',
+      false,
+    );
   }
 }

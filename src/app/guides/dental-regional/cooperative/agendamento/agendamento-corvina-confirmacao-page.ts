@@ -1,10 +1,10 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
 
+import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
+import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
 import type { PaginaQueRetem } from '../../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';
@@ -74,7 +74,7 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     .detalhes as Required<DetalhesAgendamentoCorvina>;
   protected readonly enviando = signal(false);
   protected readonly falha = signal('');
-  private agendado = false;
+  private readonly pedidoDeConsulta = new PedidoSemVolta();
 
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
   /** The appointment is for whoever owns the card; the contacts stay those of the member who books. */
@@ -93,30 +93,28 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     { label: 'E-mail', valor: this.usuario?.email },
   ];
 
-  /** Whoever left now would never learn what came of it. */
   canDeactivate(): boolean {
-    return this.agendado || !this.enviando();
+    return this.pedidoDeConsulta.podeSair();
   }
 
   protected async agendarConsultaCorvina(): Promise<void> {
     if (this.enviando()) return;
     this.enviando.set(true);
     this.falha.set('');
+    let agendado = false;
     try {
-      const { data, mensagem } = await firstValueFrom(
+      const { data, mensagem } = await this.pedidoDeConsulta.fazer(
         this.guia.AgendarConsultaCorvina(this.pedido()),
       );
-      this.agendado = !!data && data.id > 0;
+      agendado = !!data && data.id > 0;
       // With nothing beneath: going back must not lead to a second booking.
-      if (this.agendado)
+      if (agendado)
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
       else this.falha.set([NAO_CONFIRMADO, mensagem].filter(Boolean).join('. '));
     } catch (erro) {
-      this.falha.set(
-        erro instanceof HttpErrorResponse && erro.status === 0 ? SEM_RESPOSTA : NAO_CONFIRMADO,
-      );
+      this.falha.set(desfechoDesconhecido(erro) ? SEM_RESPOSTA : NAO_CONFIRMADO);
     } finally {
-      this.enviando.set(this.agendado);
+      this.enviando.set(agendado);
     }
   }
 

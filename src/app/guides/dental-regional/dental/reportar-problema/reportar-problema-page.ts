@@ -1,12 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, of, switchMap } from 'rxjs';
+import { firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '../../../../core/config/environment';
+import { EnvioUnico } from '../../../../core/http/envio-unico';
 import { NetworkAvaliableService } from '../../../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../../core/overlays/modal-service';
@@ -48,7 +49,6 @@ export class ReportarProblemaPage {
   private readonly reportarProblemaService = inject(ReportarProblemaService);
   private readonly selecaoStore = inject(SelecaoPrestadorStore);
   private readonly toastService = inject(ToastDezevizService);
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly prestador = input.required<PrestadorGuiaOdonto>();
 
@@ -56,7 +56,10 @@ export class ReportarProblemaPage {
   protected readonly errorMessage = `[${environment.tenant === 'dezeviz' ? 'OA' : 'VO'}.O.5.2001]`;
   protected readonly marcados = signal<readonly MotivoDeReport[]>([]);
   protected readonly validacaoErro = signal(false);
-  protected readonly envio = signal<'enviando' | 'falhou' | undefined>(undefined);
+  protected readonly envio = new EnvioUnico(
+    'Aguarde um momento',
+    `Não foi possível enviar esta informação. ${this.errorMessage}`,
+  );
 
   protected readonly listaMotivos = rxResource({
     stream: () =>
@@ -77,34 +80,31 @@ export class ReportarProblemaPage {
   }
 
   protected onClickConfirmar(): void {
-    if (this.envio() === 'enviando') return;
+    if (this.envio.enviando()) return;
     if (!this.marcados().length) {
       this.validacaoErro.set(true);
       this.avisar('Selecione pelo menos uma opção', 'danger', 'fal fa-exclamation-circle');
     } else if (this.rede.checarSeOnline()) {
-      this.enviar();
+      void this.enviar();
     } else {
       this.avisar('Parece que você não está conectado a internet', 'primary', 'fal fa-wifi-slash');
     }
   }
 
-  private enviar(): void {
-    this.envio.set('enviando');
+  private async enviar(): Promise<void> {
     // Whoever comes from the favourites has made no search that would have found it.
     const { beneficiario } = this.selecaoStore.getSnapshot();
-    (beneficiario ? of(beneficiario) : this.guiaOdontoService.getProdutoBeneficiario())
-      .pipe(
-        switchMap((produto) =>
-          this.reportarProblemaService.enviarReport(
-            montarReport(this.marcados(), this.prestador(), produto),
-          ),
+    const pedido = (
+      beneficiario ? of(beneficiario) : this.guiaOdontoService.getProdutoBeneficiario()
+    ).pipe(
+      switchMap((produto) =>
+        this.reportarProblemaService.enviarReport(
+          montarReport(this.marcados(), this.prestador(), produto),
         ),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        next: ({ hasNotifications }) => void this.concluir(!!hasNotifications),
-        error: () => this.envio.set('falhou'),
-      });
+      ),
+    );
+    const resposta = await this.envio.executar(() => firstValueFrom(pedido));
+    if (resposta && !this.envio.abandonado) await this.concluir(!!resposta.hasNotifications);
   }
 
   private async concluir(jaRegistrado: boolean): Promise<void> {
@@ -114,7 +114,6 @@ export class ReportarProblemaPage {
       : { icon: 'fal fa-check-circle', title: 'Agradecemos seu feedback' };
     const voltar = () => void this.navegacao.voltarPara(lista);
     await this.modalService.presentModal(aviso, jaRegistrado ? 'error' : 'alert', false, voltar);
-    this.envio.set(undefined);
   }
 
   private avisar(description: string, color: ToastOptions['color'], iconClass: string): void {

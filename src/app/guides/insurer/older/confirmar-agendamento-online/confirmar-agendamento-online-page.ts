@@ -1,9 +1,9 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
+import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
 import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { escaparHtml } from '../../../../core/text/accent-fold';
@@ -78,7 +78,7 @@ export class ConfirmarAgendamentoOnlinePage {
   }
 
   canDeactivate(): boolean {
-    return !this.pedido.aCaminho;
+    return this.pedido.podeSair();
   }
 
   private perguntarSeTroca({
@@ -95,8 +95,7 @@ export class ConfirmarAgendamentoOnlinePage {
     try {
       await this.pedido.fazer(this.agendamentoService.salvar(clienteId, disponibilidadeId));
     } catch (erro) {
-      if (!(erro instanceof HttpErrorResponse) || erro.status !== 0)
-        return this.mensagens.exibirFalha(erro, nota);
+      if (!desfechoDesconhecido(erro)) return this.mensagens.exibirFalha(erro, nota);
       return this.mensagens.exibirMensagemPopup(
         'Atenção',
         'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',

@@ -18,7 +18,7 @@ import type { AbstractControl } from '@angular/forms';
 
 import { ehSeguradora, environment } from '../../../../core/config/environment';
 import type { EnvioUnico } from '../../../../core/http/envio-unico';
-import { LoaderService } from '../../../../core/http/loader-service';
+import { LoaderService, deixarLivreDurante } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
 import { CanDeactivateGuard } from '../../../../core/navigation/can-deactivate-guard';
 import { guardarDigitado } from '../../../../core/navigation/formularios-abertos';
@@ -134,6 +134,7 @@ export class GenericHeaderComponent {
       return voltar ? () => voltar.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
     guardarDigitado(() => !!this.formulario()?.dirty);
+    deixarLivreDurante(() => !!this.envio()?.avisoAoSair());
     // The browser's only where it asks: it knows the way.
     inject(CanDeactivateGuard).aoVoltarNoNavegador(() => {
       const voltar = this.retem() && botao();
