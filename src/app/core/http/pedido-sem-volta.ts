@@ -3,7 +3,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '../overlays/aviso-service';
 
-const DURACAO = 4000;
+const DURACAO = 3000;
 
 /**
  * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The

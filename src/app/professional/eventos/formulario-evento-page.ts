@@ -1,12 +1,4 @@
-import {
-  Component,
-  DestroyRef,
-  computed,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -14,6 +6,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { EnvioUnico } from '../../core/http/envio-unico';
+import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { exigirLista } from '../../core/http/exigir-dados';
 import type { Evento, PerguntaDoEvento } from '../../core/models/evento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -44,7 +37,6 @@ import { ParticipacaoEmEventoService, respostaSalva } from './participacao-em-ev
   templateUrl: './formulario-evento-page.html',
 })
 export class FormularioEventoPage {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
 
@@ -141,13 +133,16 @@ export class FormularioEventoPage {
           : service.cadastrarUsuarioRespostaPai(pergunta, escolha);
       }),
     ];
-    for (const pedido of pedidos) {
-      if (!(await this.envio.fazer(pedido)))
-        return this.envio.falha.update(
-          (motivo) => `Não foi possivel salvar o formulario. ${motivo}`,
-        );
-    }
-    if (this.destroyRef.destroyed) return;
+    const salvo = await this.envio.executar(async () => {
+      for (const pedido of pedidos) {
+        const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+        if (!resposta?.data) throw new EscritaRecusada(resposta);
+      }
+      return true;
+    });
+    if (!salvo)
+      return this.envio.falha.update((motivo) => `Não foi possivel salvar o formulario. ${motivo}`);
+    if (this.envio.abandonado) return;
     await this.navegacaoService.avancar('/professional/voucher-evento', {
       queryParams: { eventoId: evento.id },
       replaceUrl: true,

@@ -79,7 +79,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
   }
 
   canDeactivate(): boolean {
-    if (this.podeFecharPagina || !this.pergunta()) return true;
+    if (this.podeFecharPagina || !this.pergunta() || this.envio.enviando()) return true;
     void this.modalService.presentModal({
       title: 'Tem certeza que deseja sair do Quiz?',
       description: 'Você poderá continuar do ponto que parou na próxima vez.',

@@ -12,6 +12,7 @@ import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-
 import { lerDia } from '../../../../core/text/dia';
 import { digitos } from '../../../../core/text/digitos';
 import { formatarTelefone } from '../../../../core/text/telefone';
+import { textoDeHtml } from '../../../../core/text/texto-de-html';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
@@ -110,7 +111,7 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
       // With nothing beneath: going back must not lead to a second booking.
       if (agendado)
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
-      else this.falha.set([NAO_CONFIRMADO, mensagem].filter(Boolean).join('. '));
+      else this.falha.set([NAO_CONFIRMADO, textoDeHtml(mensagem)].filter(Boolean).join('. '));
     } catch (erro) {
       this.falha.set(desfechoDesconhecido(erro) ? SEM_RESPOSTA : NAO_CONFIRMADO);
     } finally {
