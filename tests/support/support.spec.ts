@@ -85,6 +85,25 @@ for (const [tenant, name] of [
   });
 }
 
+test('nothing lies over the way out while a message is sent', async ({ page }) => {
+  await page.goto('/contato-email-sac/1');
+  await escolher(page, 'Assunto', 'Acesso e cadastro');
+  await preencher(page, {
+    Nome: 'Ana Reis',
+    'E-mail': 'ana@exemplo.com.br',
+    CPF: '52998224725',
+    Telefone: '11987654321',
+    Mensagem: 'Não consigo entrar.',
+  });
+  const soltar = await segurar(page, '**/enviar-email');
+  await enviar(page);
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.getByRole('button', { name: 'Sair', exact: true }).click();
+  await expect(page).toHaveURL(/sac$/);
+  soltar();
+  await expect(page.getByText('o seu envio chegou')).toBeVisible();
+});
+
 test('a member writes to the ombudsman about a protocol, with a document', async ({
   page,
   backend,
