@@ -1,4 +1,5 @@
 import { Injector, Service, inject } from '@angular/core';
+
 import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
 import { exigirEscritaAceita } from '../core/http/escrita-aceita';
 import { PedidoSemVolta } from '../core/http/pedido-sem-volta';

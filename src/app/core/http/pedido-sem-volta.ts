@@ -17,15 +17,10 @@ export class PedidoSemVolta {
   private aCaminho = false;
   private avisouEm = -Infinity;
 
-  fazer<T>(pedido: Observable<T>): Promise<T> {
-    return this.executar(() => firstValueFrom(pedido));
-  }
-
-  /** The same for what takes several requests, or asks the member something in between. */
-  async executar<T>(trabalho: () => Promise<T>): Promise<T> {
+  async fazer<T>(pedido: Observable<T>): Promise<T> {
     this.aCaminho = true;
     try {
-      return await trabalho();
+      return await firstValueFrom(pedido);
     } finally {
       this.aCaminho = false;
     }

@@ -19,8 +19,8 @@ import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/pacie
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
-import type { Agendamento } from '../agendamento';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
+import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, comTipoAtendimento } from '../apresentacao';
 import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
