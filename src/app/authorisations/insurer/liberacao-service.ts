@@ -1,10 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import type { ModalAction } from '../../core/models/modal-props';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -96,10 +99,13 @@ export class LiberacaoService {
   }
 
   async naoAutorizarPedido(numero: string, cpf: string): Promise<void> {
-    const recusado = await dadosOuNada(
-      this.autorizacaoService.cancelarAutorizacao(numero, cpf, true),
-    );
-    this.avisar(recusado === true ? 'recusado' : 'falhou');
+    const pedido = this.autorizacaoService.cancelarAutorizacao(numero, cpf, true);
+    try {
+      const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      this.avisar(resposta.data ? 'recusado' : 'falhou');
+    } catch (erro) {
+      this.avisar('falhou', motivoDaFalha(erro));
+    }
     await this.autorizacaoService.esquecerProcedimentos(numero);
   }
 
@@ -160,12 +166,13 @@ export class LiberacaoService {
     });
   }
 
-  private avisar(aviso: keyof typeof AVISOS): void {
-    const [title, description] = AVISOS[aviso];
+  /** With the back end's own reason, where it gives one. */
+  private avisar(aviso: keyof typeof AVISOS, motivo = ''): void {
+    const [title, texto] = AVISOS[aviso];
     const bom = aviso === 'liberado';
     this.toastService.showToast({
       title,
-      description,
+      description: motivo || texto,
       showIcon: true,
       iconClass: bom ? 'far fa-check-circle' : 'far fa-times-circle',
       color: bom ? 'success' : 'danger',

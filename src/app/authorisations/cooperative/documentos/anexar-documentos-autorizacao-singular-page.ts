@@ -129,7 +129,8 @@ export class AnexarDocumentosAutorizacaoSingularPage {
     const resposta = await this.envio.fazer(
       this.autorizacaoService
         .enviarDocumentosPendentes(envios)
-        .pipe(map((envio) => ({ data: envio?.numeroProtocolo ? envio : null }))),
+        // A refusal says why where the protocol would be.
+        .pipe(map((envio) => ({ ...envio, data: envio?.numeroProtocolo ? envio : null }))),
     );
     if (!resposta) return;
 
