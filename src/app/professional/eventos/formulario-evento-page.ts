@@ -66,7 +66,10 @@ export class FormularioEventoPage {
   private readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
   private filhasDe?: number;
 
-  protected readonly envio = new EnvioUnico('Abra o evento outra vez');
+  protected readonly envio = new EnvioUnico(
+    'Abra o evento outra vez',
+    'Não foi possivel salvar o formulario. Tente novamente em instantes.',
+  );
   protected readonly ocupado = signal(false);
   protected readonly iniciado = linkedSignal(() => {
     const pai = this.pai();
@@ -140,9 +143,7 @@ export class FormularioEventoPage {
       }
       return true;
     });
-    if (!salvo)
-      return this.envio.falha.update((motivo) => `Não foi possivel salvar o formulario. ${motivo}`);
-    if (this.envio.abandonado) return;
+    if (!salvo || this.envio.abandonado) return;
     await this.navegacaoService.avancar('/professional/voucher-evento', {
       queryParams: { eventoId: evento.id },
       replaceUrl: true,
