@@ -13,6 +13,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import type { EnvioUnico } from '../../../core/http/envio-unico';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -50,6 +51,8 @@ export class PaginaDeContaComponent {
   /** What it does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
+  /** What whoever leaves should know while the page sends. */
+  readonly envio = input<Pick<EnvioUnico, 'avisoAoSair'>>();
   /** What went wrong with the whole form. */
   readonly falha = input<string | null>();
   /**

@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EMPTY, catchError } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
+import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { StringUtils } from '../../../core/text/string-utils';
 import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
@@ -11,8 +12,11 @@ import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/in
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { ResultadoDeContaComponent } from '../../conta/resultado-de-conta/resultado-de-conta-component';
+import { senhaACaminho } from '../../conta/senha-a-caminho';
 
 const EXPIRADO = 'Código expirado ou inválido';
+const SEM_RESPOSTA =
+  'A conexão caiu e não sabemos se a senha foi alterada. Tente entrar com a nova antes de cadastrar outra.';
 
 /** The first or the new password of the insurer's members, allowed by the code in the address. */
 @Component({
@@ -36,6 +40,7 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
   readonly isPrimeiroAcesso = input<unknown>();
 
   readonly form = new FormGroup({});
+  protected readonly saida = senhaACaminho(this.enviando);
   protected readonly exibirTemplate = signal<'senha' | 'erro'>('senha');
   protected readonly primeiroAcesso = computed(() => !!this.isPrimeiroAcesso());
   /** Nothing until it is strong and typed twice alike. */
@@ -84,17 +89,19 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
     };
     const pedido = this.authService.postConfirmarRecuperarSenhaDezeviz(troca).pipe(
       catchError((erro: unknown) => {
+        if (desfechoDesconhecido(erro)) throw erro;
         console.warn(erro);
         this.exibirTemplate.set('erro');
         return EMPTY;
       }),
     );
-    void this.enviar(pedido, async ({ hasNotifications }) => {
+    const aoTrocar = async ({ hasNotifications }: ApiResponse) => {
       if (hasNotifications) return;
       await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', {
         queryParams: { cpf },
         state: { senha },
       });
-    });
+    };
+    void this.enviar(pedido, aoTrocar, SEM_RESPOSTA);
   }
 }

@@ -10,6 +10,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import type { Canal } from '../../../core/session/conta';
 import { StringUtils } from '../../../core/text/string-utils';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
 import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -157,7 +158,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   /** Over the picture, so that the code and the buttons stay in reach. */
   protected mostrarToast(title: string, color: 'success' | 'danger'): void {
     this.toastDezevizService.showToastRef({
-      title,
+      title: textoDeHtml(title),
       color,
       showIcon: true,
       iconClass: color === 'danger' ? 'fas fa-exclamation-circle' : 'fas fa-check-circle',

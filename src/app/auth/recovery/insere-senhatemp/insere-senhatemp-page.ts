@@ -23,6 +23,7 @@ import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-comp
 import { CodigoConferido } from '../../conta/codigo-conferido';
 import { FormularioDeConta } from '../../conta/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { senhaACaminho } from '../../conta/senha-a-caminho';
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** Sends a code, checks it while it is typed, and takes the new password with it. */
@@ -55,6 +56,7 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
       validators: validarSenhaNova(REGRAS_SEM_MINUSCULA),
     }),
   });
+  protected readonly saida = senhaACaminho(this.enviando);
 
   protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
   protected readonly permiteTrocaContato = computed(() => {
