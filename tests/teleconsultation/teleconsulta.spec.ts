@@ -48,6 +48,7 @@ test.describe('a member', () => {
     await expect(texto(page, 'Confirme os Dados')).toBeVisible();
     soltar();
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
+    await expect(page.locator('ion-toast')).toHaveCount(0);
     await responder(page, 'OK');
     await expect(
       page.getByRole('button', { name: /Ortopedia.*Lívia Arantes.*Pinheiros.*Agendado/ }),

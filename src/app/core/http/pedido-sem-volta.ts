@@ -3,8 +3,6 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '../overlays/aviso-service';
 
-const DURACAO = 3000;
-
 /**
  * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The
  * member stays until the outcome is there, and is told why. Whatever else is sent takes `EnvioUnico`, and
@@ -15,7 +13,7 @@ const DURACAO = 3000;
 export class PedidoSemVolta {
   private readonly aviso = inject(AvisoService);
   private aCaminho = false;
-  private avisouEm = -Infinity;
+  private espera?: Promise<HTMLIonToastElement>;
 
   async fazer<T>(pedido: Observable<T>): Promise<T> {
     this.aCaminho = true;
@@ -23,15 +21,15 @@ export class PedidoSemVolta {
       return await firstValueFrom(pedido);
     } finally {
       this.aCaminho = false;
+      void this.espera?.then((aviso) => aviso.dismiss());
+      this.espera = undefined;
     }
   }
 
   podeSair(): boolean {
-    if (this.aCaminho && performance.now() - this.avisouEm > DURACAO) {
-      this.avisouEm = performance.now();
-      void this.aviso.mostrar(
+    if (this.aCaminho) {
+      this.espera ??= this.aviso.manter(
         'O seu pedido ainda está sendo enviado. Aguarde o resultado nesta página.',
-        DURACAO,
       );
     }
     return !this.aCaminho;

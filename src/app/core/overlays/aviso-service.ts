@@ -27,9 +27,15 @@ export class AvisoService {
     await this.apresentar({ message, duration, color, icon, position: 'bottom', positionAnchor });
   }
 
+  /** Stays until whoever shows it takes it away. */
+  manter(message: string): Promise<HTMLIonToastElement> {
+    const positionAnchor = rodapeDaPagina();
+    return this.apresentar({ message, color: 'tertiary', position: 'bottom', positionAnchor });
+  }
+
   /** Where it would otherwise lie on a sheet. */
-  mostrarNoAlto(message: string, color: string): Promise<void> {
-    return this.apresentar({ message, duration: 5000, color, position: 'top' });
+  async mostrarNoAlto(message: string, color: string): Promise<void> {
+    await this.apresentar({ message, duration: 5000, color, position: 'top' });
   }
 
   /** In a browser the code of a page or window may not come, without a network for example. */
@@ -46,9 +52,11 @@ export class AvisoService {
     return this.injector.get(ToastController);
   }
 
-  private async apresentar(opcoes: ToastOptions): Promise<void> {
+  private async apresentar(opcoes: ToastOptions): Promise<HTMLIonToastElement> {
     if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
     const avisos = await this.preparar();
-    await (await avisos.create(opcoes)).present();
+    const aviso = await avisos.create(opcoes);
+    await aviso.present();
+    return aviso;
   }
 }
