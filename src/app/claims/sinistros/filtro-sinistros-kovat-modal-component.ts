@@ -1,22 +1,30 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { map } from 'rxjs';
 
+import { exigirLista } from '../../core/http/exigir-dados';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { ChipsDeFiltroComponent } from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import type { SituacaoSinistroKovat } from '../sinistro';
+import { VidaKovatService } from '../vida-kovat-service';
 
 /** Closes with the codes of the situations to show; none of them means all. */
 @Component({
   selector: 'filtro-sinistros-kovat-modal',
-  imports: [ChipsDeFiltroComponent, FolhaComponent],
+  imports: [ChipsDeFiltroComponent, EsperaComponent, FolhaComponent],
   template: `
     <app-folha titulo="Filtros" (fechar)="janela.dismiss()">
-      <app-chips-de-filtro
-        class="rolavel"
-        titulo="Filtrar por situação"
-        [chips]="chips()"
-        [(marcados)]="marcadas"
-      />
+      @if (situacoes.hasValue()) {
+        <app-chips-de-filtro
+          class="rolavel"
+          titulo="Filtrar por situação"
+          [chips]="situacoes.value()"
+          [(marcados)]="marcadas"
+        />
+      } @else {
+        <app-espera compacta [recurso]="situacoes" [quantidade]="2" />
+      }
       <div class="ui-actions is-row">
         <button type="button" class="ui-button is-outline" (click)="marcadas.set([])">
           Limpar
@@ -29,14 +37,23 @@ import type { SituacaoSinistroKovat } from '../sinistro';
   `,
 })
 export class FiltroSinistrosKovatModalComponent {
+  private readonly vidaKovatService = inject(VidaKovatService);
   protected readonly janela = inject(IonModalToken);
 
-  readonly situacoes = input.required<readonly SituacaoSinistroKovat[]>();
   /** Of the filter in force. */
   readonly selecionadas = input.required<string[]>();
 
   protected readonly marcadas = linkedSignal(() => this.selecionadas());
-  protected readonly chips = computed(() =>
-    this.situacoes().map(({ valor, nome, corLetra }) => ({ valor, nome, cor: corLetra })),
-  );
+  protected readonly situacoes = rxResource({
+    stream: () =>
+      this.vidaKovatService.getSituacoesSinistro().pipe(
+        map((resposta) =>
+          exigirLista(resposta).map(({ valor, nome, corLetra }) => ({
+            valor,
+            nome,
+            cor: corLetra,
+          })),
+        ),
+      ),
+  });
 }

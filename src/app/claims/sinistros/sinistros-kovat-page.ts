@@ -161,7 +161,7 @@ export class SinistrosKovatPage {
   private async filtrar(): Promise<void> {
     const escolhidas = await this.folhaService.abrir<FiltroSinistrosKovatModalComponent, string[]>(
       () => Promise.resolve(FiltroSinistrosKovatModalComponent),
-      { situacoes: this.situacoes() ?? [], selecionadas: this.filtro() },
+      { selecionadas: this.filtro() },
     );
     if (escolhidas) this.filtro.set(escolhidas);
   }
