@@ -10,6 +10,8 @@ export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir,
 export interface Desfechos<T> {
   /** Tells which of a page's buttons turns. */
   chave?: string;
+  /** For what is sent: the member hears of it also after leaving the page. */
+  ateOFim?: boolean;
   sucesso: (data: NonNullable<T>) => unknown;
   /** In place of the error window. `mensagem` is the back end's, when it has refused. */
   falha?: (mensagem: string | undefined, erro: unknown) => unknown;
@@ -27,17 +29,19 @@ export class Pedidos {
   readonly ocupado = computed(() => this.emCurso() !== null);
 
   private pedido = Subscription.EMPTY;
+  private ateOFim = false;
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.cancelar());
+    inject(DestroyRef).onDestroy(() => this.ateOFim || this.cancelar());
   }
 
   enviar<T>(
     pedido: Observable<ApiResponse<T>>,
-    { chave = '', sucesso, falha }: Desfechos<T>,
+    { chave = '', ateOFim = false, sucesso, falha }: Desfechos<T>,
   ): void {
     if (this.ocupado()) return;
     this.emCurso.set(chave);
+    this.ateOFim = ateOFim;
     this.pedido = pedido
       .pipe(
         take(1),

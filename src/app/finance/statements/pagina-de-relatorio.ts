@@ -58,7 +58,10 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
     void this.entrega.oferecer(
       { title, description: relatorio.mensagem },
       { nome: 'relatorio', link: relatorio.downloadLink },
-      { label: 'Enviar por Email', callback: () => this.pedidos.enviar(porEmail, { sucesso }) },
+      {
+        label: 'Enviar por Email',
+        callback: () => this.pedidos.enviar(porEmail, { ateOFim: true, sucesso }),
+      },
     );
   }
 

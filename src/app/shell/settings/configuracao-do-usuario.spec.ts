@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
@@ -65,6 +66,15 @@ it.each<[string, Resposta]>([
 
   expect(configuracao.atual()).toEqual(guardada);
   expect(mostrar).toHaveBeenCalledOnce();
+});
+
+it('finds a change saved whose answer was lost', async () => {
+  const nova = { ...guardada, exibeAniversariante: false };
+  put.mockReturnValue(throwError(() => new HttpErrorResponse({ status: 0 })));
+  get.mockReturnValue(of({ data: nova }));
+  await configuracao.mudar({ exibeAniversariante: false });
+  expect(configuracao.atual()).toEqual(nova);
+  expect(mostrar).not.toHaveBeenCalled();
 });
 
 it('shows a change at once and sends nothing else meanwhile', async () => {

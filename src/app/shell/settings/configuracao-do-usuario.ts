@@ -4,6 +4,7 @@ import { firstValueFrom, map, tap } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
 import { escritaAceita } from '../../core/http/escrita-aceita';
 import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
 import { AvisoService } from '../../core/overlays/aviso-service';
@@ -57,7 +58,9 @@ export class ConfiguracaoDoUsuario {
       return true;
     } catch (erro) {
       console.warn('A configuração não foi salva:', erro);
-      return false;
+      return (
+        desfechoDesconhecido(erro) && membro === this.membro && (await this.conferir(mudancas))
+      );
     } finally {
       this.mudancas.set(null);
     }
@@ -67,10 +70,21 @@ export class ConfiguracaoDoUsuario {
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
     if (this.mudancas() || (await this.salvar(mudancas))) return;
     void this.avisoService.mostrar(
-      'Não foi possível salvar. A configuração continua como estava.',
+      'Não foi possível salvar. Confira a configuração e tente novamente.',
       5000,
       'danger',
     );
+  }
+
+  /** Whether a change has arrived whose answer was lost. */
+  private async conferir(mudancas: ConfiguracaoUsuario): Promise<boolean> {
+    const { membro } = this;
+    const registro = await this.lerDeNovo().catch(() => null);
+    if (!registro || membro !== this.membro) return false;
+    this.registro.set(registro);
+    this.configStore.setConfigUsuario(paraMostrar(registro));
+    const campos = Object.keys(mudancas) as (keyof ConfiguracaoUsuario)[];
+    return campos.every((campo) => registro[campo] === mudancas[campo]);
   }
 
   /** The record was not to be had when the page opened; without it nothing can be saved. */

@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom, map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { TipoTermo } from '../../../core/models/tipo-termo';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
@@ -33,14 +34,14 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
           />
           <app-texto-rico [html]="termo.clauses[0].templateContent" />
         </label>
-        @if (falhou()) {
-          <aviso-de-falha>Não foi possível registrar o seu aceite. Tente novamente.</aviso-de-falha>
+        @if (envio.falha()) {
+          <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
         }
         <button
           type="button"
           class="ui-button"
           [class.button-disabled-clickable]="!aceite()"
-          [attr.aria-busy]="enviando()"
+          [attr.aria-busy]="envio.enviando()"
           (click)="submit(termos.value())"
         >
           Estou de acordo
@@ -59,8 +60,7 @@ export class AceitarTermoModalComponent {
 
   protected readonly aceite = signal(false);
   protected readonly invalidCheck = signal(false);
-  protected readonly enviando = signal(false);
-  protected readonly falhou = signal(false);
+  protected readonly envio = new EnvioUnico('Abra o simulador de novo');
   private aceito = false;
 
   protected readonly termos = rxResource({
@@ -82,20 +82,15 @@ export class AceitarTermoModalComponent {
 
   protected async submit(termos: TermoCopart[]): Promise<void> {
     if (!this.aceite()) return this.pedirAceite();
-    if (this.enviando()) return;
     const terms = structuredClone(termos);
     terms[0].clauses[0].accepted = true;
-    this.enviando.set(true);
-    this.falhou.set(false);
-    try {
+    // Accepting twice changes nothing: whatever went wrong, the member may try again.
+    await this.envio.executar(async () => {
       const pedido = this.simulador.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' });
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.aceito = true;
       this.onClose();
-    } catch {
-      this.falhou.set(true);
-      this.enviando.set(false);
-    }
+    }, 'Não foi possível registrar o seu aceite. Tente novamente.');
   }
 
   protected onClose(): void {

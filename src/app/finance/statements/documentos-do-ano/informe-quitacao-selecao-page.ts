@@ -71,7 +71,10 @@ export class InformeQuitacaoSelecaoPage {
 
   protected enviarPorEmail(relatorio: Relatorio): void {
     const pedido = this.servico.enviarInformeQuitacaoDezevizEOdontoPorEmail(this.ramo(), relatorio);
-    this.pedidos.enviar(pedido, { sucesso: (texto) => this.entrega.confirmarEnvio(texto) });
+    this.pedidos.enviar(pedido, {
+      ateOFim: true,
+      sucesso: (texto) => this.entrega.confirmarEnvio(texto),
+    });
   }
 
   private async onClose(): Promise<void> {

@@ -99,6 +99,9 @@ export class InformeValoresSelecaoPage {
   });
 
   protected enviarPorEmail(pedido: Observable<ApiResponse<string | null>>): void {
-    this.pedidos.enviar(pedido, { sucesso: (texto) => this.entrega.confirmarEnvio(texto) });
+    this.pedidos.enviar(pedido, {
+      ateOFim: true,
+      sucesso: (texto) => this.entrega.confirmarEnvio(texto),
+    });
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, output, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 
@@ -8,7 +8,6 @@ import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosSeHouver } from '../../../core/http/dados-se-houver';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -37,7 +36,6 @@ interface Pedido {
 })
 export class DetalheDeSaudeComponent extends ScreenViewPage {
   private readonly archiveService = inject(ArchiveService);
-  private readonly avisoService = inject(AvisoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly linha = inject(LinhaDeSaude);
@@ -59,6 +57,11 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   });
   protected readonly dados = computed(() => valorDe(this.detalhe));
 
+  constructor() {
+    super();
+    inject(DestroyRef).onDestroy(() => this.envio.deixar());
+  }
+
   abrir(pedido: Pedido): void {
     this.pedido.set(pedido);
     this.envio.falha.set('');
@@ -67,7 +70,10 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   }
 
   protected aoMudar(show: boolean): void {
-    if (!show && this.show()) this.registrar('fechar');
+    if (!show && this.show()) {
+      this.registrar('fechar');
+      this.envio.deixar();
+    }
     this.show.set(show);
   }
 
@@ -97,7 +103,6 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   protected async onClickCancelar({ numero, protocolo, segurado }: Reembolso): Promise<void> {
     if (this.envio.enviando()) return;
-    const pedido = this.pedido();
     const pergunta = {
       title: 'Cancelar solicitação',
       description:
@@ -124,11 +129,8 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     // Also after a lost answer: it may have been cancelled.
     this.detalhe.reload();
     this.cancelou.emit();
-    const falha = this.envio.falha();
-    const contada = this.envio.abandonado || (this.show() && this.pedido() === pedido);
-    if (!falha || contada) return;
-    this.envio.falha.set('');
-    void this.avisoService.mostrar(falha, 5000, 'danger');
+    // A notice has told it; by now the sheet may show another request.
+    if (this.envio.abandonado) this.envio.falha.set('');
   }
 
   private seguirPara(pagina: string, queryParams: Registros): void {

@@ -6,7 +6,6 @@ import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { environment } from '../../../core/config/environment';
 import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { SecaoEnvioArquivosPage } from './secao-envio-arquivos-page';
 import { SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
 
@@ -22,7 +21,6 @@ const secao: Secao = {
 };
 const arquivo = { nome: 'rg.pdf', url: '/a/1', tamanho: 100 };
 const enviar = vi.fn();
-const showModalError = vi.fn();
 const navegacao = { avancar: vi.fn(), voltar: vi.fn(), voltarPara: vi.fn() };
 let fixture: ComponentFixture<SecaoEnvioArquivosPage>;
 
@@ -32,7 +30,6 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: AreaSecaoService, useValue: { obterSecoesPorId: () => of([secao]) } },
-      { provide: ModalService, useValue: { showModalError } },
       { provide: NavegacaoService, useValue: navegacao },
       { provide: SecaoEnvioArquivosService, useValue: { enviar } },
     ],
@@ -70,7 +67,9 @@ it('sends the names and addresses of the files, once', async () => {
     ],
   ]);
   resposta.next({ data: '2026' });
-  expect(navegacao.avancar).toHaveBeenCalledWith(['/secao-envio-arquivos', 4, 'sucesso']);
+  await vi.waitFor(() =>
+    expect(navegacao.avancar).toHaveBeenCalledWith(['/secao-envio-arquivos', 4, 'sucesso']),
+  );
 });
 
 it.each([
@@ -85,18 +84,14 @@ it.each([
 
 const recusa = { data: null, hasNotifications: true, mensagem: 'Arquivo ilegível' };
 it.each([
-  ['the insurer', {}, of(recusa), 'Arquivo ilegível'],
-  ['the insurer', {}, throwError(() => new Error('500')), expect.stringContaining('confirmar')],
-  ['a cooperative', singular, of({ data: null }), expect.stringContaining('confirmar')],
-  // There the general window has told it.
-  ['a cooperative', singular, of(recusa), undefined],
-  ['a cooperative', singular, throwError(() => new Error('500')), undefined],
-])('tells members of %s once that nothing was sent', async (_, ambiente, resposta, texto) => {
-  Object.assign(environment, ambiente);
+  ['a refusal', of(recusa), 'Arquivo ilegível'],
+  ['an answer with nothing in it', of({ data: null }), 'continuam aqui'],
+  ['a failure', throwError(() => new Error('500')), 'continuam aqui'],
+])('keeps the files after %s, and says so', async (_, resposta, texto) => {
   await abrir({ secao });
   enviar.mockReturnValue(resposta);
   await enviarArquivos(arquivo);
-  expect(showModalError.mock.calls).toEqual(texto ? [[texto]] : []);
+  expect(fixture.nativeElement.querySelector('aviso-de-falha').textContent).toContain(texto);
   expect(navegacao.avancar).not.toHaveBeenCalled();
   expect(fixture.componentInstance.form.value.documentos).toEqual([arquivo]);
 });

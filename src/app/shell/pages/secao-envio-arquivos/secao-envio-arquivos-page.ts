@@ -1,32 +1,30 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, finalize, map, of } from 'rxjs';
+import { type Observable, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { environment } from '../../../core/config/environment';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { type DocumentoEnviado, SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
-
-const NAO_ENVIADOS =
-  'Não foi possível confirmar o envio. Seus documentos continuam aqui: verifique a conexão e tente novamente.';
 
 /** Documents for a purpose that a section describes, within the limits that it sets. */
 @Component({
   selector: 'app-secao-envio-arquivos',
   imports: [
+    AvisoDeFalhaComponent,
     CustomInputFileComponent,
     EsperaComponent,
     GenericHeaderComponent,
@@ -39,7 +37,6 @@ const NAO_ENVIADOS =
 })
 export class SecaoEnvioArquivosPage extends BaseFormPage {
   private readonly areaSecaoService = inject(AreaSecaoService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly secaoEnvioArquivosService = inject(SecaoEnvioArquivosService);
 
@@ -51,7 +48,10 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   readonly form = new FormGroup({
     documentos: new FormControl<ArquivoAnexado[]>([], Validators.required),
   });
-  protected readonly enviando = signal(false);
+  protected readonly envio = new EnvioUnico(
+    'Em caso de dúvida, fale com a nossa central',
+    'Não foi possível enviar. Seus documentos continuam aqui: tente novamente.',
+  );
 
   protected readonly dadosSecao = rxResource({
     params: () => ({ secao: this.secao(), idSecao: Number(this.idSecao()) }),
@@ -60,23 +60,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   });
 
   submit(): void {
-    if (this.enviando() || !this.dadosSecao.hasValue()) return;
-    const { id } = this.dadosSecao.value();
-    if (!id) return;
-    this.enviando.set(true);
-    this.secaoEnvioArquivosService
-      .enviar(id, this.obterDocumentosDTO())
-      .pipe(
-        exigirEscritaAceita(),
-        map((resposta) => {
-          if (!resposta?.data) throw new EscritaRecusada();
-        }),
-        finalize(() => this.enviando.set(false)),
-      )
-      .subscribe({
-        next: () => void this.navegacaoService.avancar(['/secao-envio-arquivos', id, 'sucesso']),
-        error: (erro: unknown) => this.avisar(erro),
-      });
+    if (!this.envio.enviando()) void this.enviar();
   }
 
   protected voltarProduto(): void {
@@ -86,6 +70,17 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
     else if (environment.tenant === 'dezeviz') {
       void this.navegacaoService.avancar('/produtos/ramos-elementares');
     } else void this.navegacaoService.voltar('/orbel/home');
+  }
+
+  private async enviar(): Promise<void> {
+    const id = this.dadosSecao.hasValue() && this.dadosSecao.value().id;
+    if (!id) return;
+    const resposta = await this.envio.fazer(
+      this.secaoEnvioArquivosService.enviar(id, this.obterDocumentosDTO()),
+    );
+    if (!resposta || this.envio.abandonado) return;
+    this.form.markAsPristine();
+    await this.navegacaoService.avancar(['/secao-envio-arquivos', id, 'sucesso']);
   }
 
   private obterDocumentosDTO(): DocumentoEnviado[] {
@@ -99,12 +94,5 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
         return secao;
       }),
     );
-  }
-
-  /** What the general error window has not already said. */
-  private avisar(erro: unknown): void {
-    const recusa = erro instanceof EscritaRecusada ? erro.message : '';
-    const jaDito = !ehSeguradora() && (!!recusa || !(erro instanceof EscritaRecusada));
-    if (!jaDito) void this.modalService.showModalError(recusa || NAO_ENVIADOS);
   }
 }

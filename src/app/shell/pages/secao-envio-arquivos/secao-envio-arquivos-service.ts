@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { semAvisos } from '../../../core/http/cabecalhos';
 
 /** A file that the back end has already been sent. */
 export interface DocumentoEnviado {
@@ -19,6 +20,7 @@ export class SecaoEnvioArquivosService {
     return this.http.post<ApiResponse>(
       `${environment.apiUrl}cms/secoes/${idSecao}/envio-arquivo`,
       documentos,
+      { headers: semAvisos() },
     );
   }
 }

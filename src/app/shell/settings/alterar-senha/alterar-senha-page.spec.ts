@@ -84,7 +84,7 @@ it.each<[string, Observable<ApiResponse>, string]>([
     }),
     'Senha atual incorreta.',
   ],
-  ['no answer', throwError(() => new Error('500')), 'Verifique sua conexão'],
+  ['no answer', throwError(() => new Error('500')), 'Não foi possível trocar'],
 ])('stays, and can send again, after %s', async (_, resposta, titulo) => {
   changePassword.mockReturnValue(resposta);
   const pagina = await abrir();

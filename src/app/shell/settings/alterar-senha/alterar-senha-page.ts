@@ -1,8 +1,8 @@
 import { Component, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
 
 import {
   REGRAS_TAMANHO_POR_ULTIMO,
@@ -10,13 +10,11 @@ import {
 } from '../../../auth/conta/validar-senha-nova';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { EscritaRecusada, escritaAceita } from '../../../core/http/escrita-aceita';
+import { EnvioUnico } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
-import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
@@ -26,8 +24,6 @@ import { PasswordInputComponent } from '../../../ui/controls/password-input/pass
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 
 const SUCESSO = 'Senha alterada com sucesso!';
-const SEM_RESPOSTA =
-  'Não foi possível confirmar a troca da senha. Verifique sua conexão e tente novamente.';
 /** So long the insurers' members can read that it worked, before the page closes. */
 const LEITURA = 2000;
 
@@ -72,7 +68,10 @@ export class AlterarSenhaPage extends BaseFormPage {
     camposIguaisValidator('senhaNova', 'senhaConfirma', 'Senha não corresponde'),
   );
   protected readonly infosSenhaForte = signal(REGRAS_TAMANHO_POR_ULTIMO);
-  protected readonly enviando = signal(false);
+  protected readonly envio = new EnvioUnico(
+    'Confira se a nova senha já vale',
+    'Não foi possível trocar a senha. Tente novamente em instantes.',
+  );
 
   constructor() {
     super();
@@ -101,38 +100,25 @@ export class AlterarSenhaPage extends BaseFormPage {
   }
 
   submit(): void {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+    if (!this.envio.enviando()) void this.enviar();
+  }
+
+  private async enviar(): Promise<void> {
     const { senha: senhaAtual, senhaNova } = this.form.getRawValue();
-    this.authService
-      .changePassword({ senhaAtual, senhaNova }, this.isDezevizVestra ? 'true' : 'false')
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe({
-        next: (resposta) => this.tratar(resposta),
-        error: (erro: unknown) => {
-          console.warn(erro);
-          this.recusar(SEM_RESPOSTA);
-        },
-      });
-  }
-
-  private tratar(resposta: ApiResponse): void {
-    if (resposta.data && escritaAceita(resposta)) {
-      void this.concluir();
-      return;
-    }
-    this.recusar(textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA);
-    this.checkFieldsNotifications(resposta);
-  }
-
-  /** This request keeps the general window away in every build. */
-  private recusar(title: string): void {
-    this.enviando.set(false);
-    if (this.isDezevizVestra) this.avisarSeguradora(title, 'danger');
-    else void this.avisoService.mostrar(title, 6000, 'danger');
+    const resposta = await this.envio.fazer(
+      this.authService
+        .changePassword({ senhaAtual, senhaNova }, this.isDezevizVestra ? 'true' : 'false')
+        .pipe(tap((resposta) => this.checkFieldsNotifications(resposta))),
+    );
+    if (this.envio.abandonado) return;
+    if (resposta) await this.concluir();
+    else if (this.isDezevizVestra) this.avisarSeguradora(this.envio.falha(), 'danger');
+    // This request keeps the general window away in every build.
+    else void this.avisoService.mostrar(this.envio.falha(), 6000, 'danger');
   }
 
   private async concluir(): Promise<void> {
+    this.form.markAsPristine();
     if (this.isDezevizVestra) {
       this.avisarSeguradora(SUCESSO, 'success');
       const volta = setTimeout(
