@@ -95,7 +95,8 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   previous(): void {
     if (this.protocolos()) this.concluir();
-    else if (this.progress()) this.irPara(this.progress() - 1);
+    // What is on its way can no longer be edited: back leads out of the page.
+    else if (this.progress() && !this.envio.avisoAoSair()) this.irPara(this.progress() - 1);
     else this.sair(() => this.voltar());
   }
 
@@ -120,7 +121,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   canDeactivate(): boolean {
     const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
-    if (this.podeSair() || PAGINAS_INTERNAS.test(destino)) return true;
+    if (!this.retem() || PAGINAS_INTERNAS.test(destino)) return true;
     this.fechar();
     return false;
   }
@@ -151,13 +152,17 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     });
   }
 
+  private retem(): boolean {
+    return !this.podeFecharPagina && (!!this.envio.avisoAoSair() || !this.podeSair());
+  }
+
   private sair(acao: () => unknown): void {
     const sair = () => {
       this.podeFecharPagina = true;
       this.envio.deixar();
       void acao();
     };
-    if (this.podeSair()) void acao();
+    if (!this.retem()) void acao();
     else void confirmarSaidaDuranteEnvio(this.injector, sair, this.envio, this.perda);
   }
 
