@@ -31,13 +31,19 @@ export function paint(shapes: string, look: Colours): string {
   );
 }
 
-/** What is green in the cooperative takes the colours of the other apps, but for its own logos. */
+/**
+ * What is green in the cooperative takes the colours of the other apps, and what is blue in the health
+ * insurer those of the dental one, which has the same pages: all but their own logos.
+ */
 export function repaint(svg: string, path: string, look: string): string {
-  const isShared = lookOf(path) === looks.singular && !/singular|zad-iziro/.test(path);
+  const painted = lookOf(path);
+  const isShared =
+    (painted === looks.singular && !/singular|zad-iziro/.test(path)) ||
+    (painted === looks.dezeviz && look === 'odonto' && !/logo|lines/.test(path));
   if (!isShared || !(look in looks)) return svg;
   const own = looks[look as keyof typeof looks];
-  return Object.entries(looks.singular).reduce(
-    (painted, [name, colour]) => painted.replaceAll(colour, own[name]),
+  return Object.entries(painted).reduce(
+    (shapes, [name, colour]) => shapes.replaceAll(colour, own[name]),
     svg,
   );
 }

@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, type HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
@@ -6,6 +6,7 @@ import { SituacoesAutorizacaoService } from '../core/cms/situacoes-autorizacao-s
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { CacheService } from '../core/http/cache-service';
+import { soLeitura } from '../core/http/interceptor';
 import type { SituacaoAutorizacao } from '../core/models/situacao-autorizacao';
 import type {
   AutorizacaoSingular,
@@ -39,7 +40,7 @@ export class AutorizacaoService {
   readonly urlAutorizacoes = `${environment.apiUrl}Produto/vestra/autorizacoes/`;
 
   obterAutorizacoes(filtro: FiltroAutorizacaoSingular): Resposta<AutorizacaoSingular[]> {
-    return this.enviar('vestra/autorizacoes', filtro);
+    return this.consultar('vestra/autorizacoes', filtro);
   }
 
   obterStatusAutorizacao(): Resposta<SituacaoAutorizacao[]> {
@@ -84,11 +85,11 @@ export class AutorizacaoService {
 
   /** One picture in Base64 for each. */
   downloadAnexosBase64(arquivos: DocumentoAutorizacao[]): Observable<string[]> {
-    return this.enviar('vestra/autorizacoes/download-anexos', arquivos);
+    return this.consultar('vestra/autorizacoes/download-anexos', arquivos);
   }
 
   obterPrestadoresServicos(carteira: string, servicos: string[]): Resposta<PrestadorServico[]> {
-    return this.enviar('vestra/prestadores-servicos', {
+    return this.consultar('vestra/prestadores-servicos', {
       carteira,
       servicos,
       codigoProdutoBeneficiario: '',
@@ -119,7 +120,7 @@ export class AutorizacaoService {
     beneficiarioCodigo: string;
     numeroGuiaOperadora: string;
   }): Observable<GuiaTiss> {
-    return this.enviar('vestra/autorizacoes/download-guia', pedido);
+    return this.consultar('vestra/autorizacoes/download-guia', pedido);
   }
 
   obterPareceres(guia: string, carteira: string): Observable<PareceresAutorizacao> {
@@ -142,7 +143,12 @@ export class AutorizacaoService {
     return this.cache.loadFromObservable(url, this.http.get<T>(url), GRUPO);
   }
 
-  private enviar<T>(caminho: string, corpo: object): Observable<T> {
-    return this.http.post<T>(`${environment.apiUrl}Produto/${caminho}`, corpo);
+  /** Reads too, but what it asks for goes in the body. */
+  private consultar<T>(caminho: string, corpo: object): Observable<T> {
+    return this.enviar(caminho, corpo, soLeitura());
+  }
+
+  private enviar<T>(caminho: string, corpo: object, context?: HttpContext): Observable<T> {
+    return this.http.post<T>(`${environment.apiUrl}Produto/${caminho}`, corpo, { context });
   }
 }

@@ -2,7 +2,8 @@ import { Service, inject } from '@angular/core';
 import { type GuardResult, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { ehFaculdade, ehSeguradora } from '../core/config/environment';
+import { ehFaculdade } from '../core/config/environment';
+import { motivoDaFalha } from '../core/http/motivo-da-falha';
 import type { Guard } from '../core/navigation/rota';
 import { servicoAoUsar } from '../core/navigation/servico-ao-usar';
 import { AvisoService } from '../core/overlays/aviso-service';
@@ -23,14 +24,18 @@ export class FaculdadeVestraGuard implements Guard {
     if (this.authService.currentUserValue?.usuario.estaCadastradoNaFaculdadeVestra) return true;
 
     const pedido = (await this.faculdadeVestraService()).obterAluno();
-    const resposta = await firstValueFrom(pedido).catch(() => null);
-    if (resposta && !resposta.hasNotifications) {
-      return !!resposta.data || this.router.parseUrl('/faculdadevestra/onboarding-pre-cadastro');
+    let motivo: string | null | undefined;
+    try {
+      const resposta = await firstValueFrom(pedido);
+      if (resposta && !resposta.hasNotifications) {
+        return !!resposta.data || this.router.parseUrl('/faculdadevestra/onboarding-pre-cadastro');
+      }
+      motivo = resposta?.mensagem;
+    } catch (erro) {
+      motivo = motivoDaFalha(erro);
     }
-    // The other apps have a general error window.
-    if (ehSeguradora()) {
-      void this.avisoService.mostrar('Não foi possível abrir a Faculdade Vestra. Tente novamente.');
-    }
+    const texto = motivo || 'Não foi possível abrir a Faculdade Vestra. Tente novamente.';
+    void this.avisoService.mostrar(texto, 5000, 'danger');
     // Who opened the app with this address has no page to stay on.
     return this.router.lastSuccessfulNavigation() ? false : this.router.parseUrl('/');
   }

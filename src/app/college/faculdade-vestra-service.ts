@@ -5,6 +5,7 @@ import { type Observable, tap } from 'rxjs';
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
+import { soLeitura } from '../core/http/interceptor';
 import { AuthService } from '../core/session/auth-service';
 import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
 import type {
@@ -70,11 +71,11 @@ export class FaculdadeVestraService {
     course_id: number;
     page: number;
   }): Resposta<Pagina<'classes', Turma>> {
-    return this.enviar('obter-turmas-curso', filtro);
+    return this.consultar('obter-turmas-curso', filtro);
   }
 
   obterUrlCompraCurso(compra: { course_id: number; course_price_id: number }): Resposta<string> {
-    return this.enviar('obter-url-compra-curso', compra);
+    return this.consultar('obter-url-compra-curso', compra);
   }
 
   obterCidades(uf: string): Resposta<{ id: number; name: string }[]> {
@@ -101,17 +102,17 @@ export class FaculdadeVestraService {
   }
 
   obterUrlSolicitarInscricaoTurma(class_id: number): Resposta<string> {
-    return this.enviar('obter-url-solicitar-inscricao-turma', { class_id });
+    return this.consultar('obter-url-solicitar-inscricao-turma', { class_id });
   }
 
   obterEstagios(filtro: { page: number }): Resposta<Pagina<'internships', EstagioEdital>> {
-    return this.enviar('obter-estagios', filtro);
+    return this.consultar('obter-estagios', filtro);
   }
 
   obterEditais(filtro: {
     page: number;
   }): Resposta<Pagina<'examination_announcements', EstagioEdital>> {
-    return this.enviar('obter-editais', filtro);
+    return this.consultar('obter-editais', filtro);
   }
 
   obterCertificadosAlunoD2L(): Resposta<Certificado[]> {
@@ -127,15 +128,21 @@ export class FaculdadeVestraService {
   }
 
   obterCursosAlunoRenovacao(filtro: { page: number }): Resposta<Pagina<'courses', Curso>> {
-    return this.enviar('obter-cursos-aluno-renovacao', filtro);
+    return this.consultar('obter-cursos-aluno-renovacao', filtro);
   }
 
   obterUrlRenovacaoCurso(curso: { course_id: number }): Resposta<string> {
-    return this.enviar('obter-url-renovacao-curso', curso);
+    return this.consultar('obter-url-renovacao-curso', curso);
   }
 
   private ler<T>(caminho: string, params: Record<string, number> = {}): Resposta<T> {
     return this.http.get<ApiResponse<T | null>>(endereco(caminho), { headers, params });
+  }
+
+  /** The college takes what it is asked for as a body. */
+  private consultar<T>(caminho: string, filtro: object): Resposta<T> {
+    const context = soLeitura();
+    return this.http.post<ApiResponse<T | null>>(endereco(caminho), filtro, { headers, context });
   }
 
   private enviar<T>(caminho: string, corpo: object | null): Resposta<T> {

@@ -2,8 +2,8 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, finalize } from 'rxjs';
 
-import { ehSeguradora } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { motivoDaFalha } from '../core/http/motivo-da-falha';
 import { AvisoService } from '../core/overlays/aviso-service';
 
 /** What a tap asks of the back end in order to open it: one at a time, and only while the page is there. */
@@ -28,16 +28,15 @@ export class PedidoAoToque {
       )
       .subscribe({
         next: ({ data, hasNotifications, mensagem }) => {
-          if (hasNotifications) this.avisar(mensagem);
-          else if (data) usar(data);
+          if (data && !hasNotifications) usar(data);
+          else this.avisar(mensagem);
         },
-        error: () => this.avisar(),
+        error: (erro: unknown) => this.avisar(motivoDaFalha(erro)),
       });
   }
 
-  /** The other apps have a general error window. */
   private avisar(mensagem?: string | null): void {
-    if (!ehSeguradora()) return;
-    void this.avisoService.mostrar(mensagem || 'Não foi possível abrir agora. Tente novamente.');
+    const texto = mensagem || 'Não foi possível abrir agora. Tente novamente.';
+    void this.avisoService.mostrar(texto, 5000, 'danger');
   }
 }

@@ -5,6 +5,7 @@ import type { Observable } from 'rxjs';
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
 import { caminhos } from '../http/caminhos';
+import { soLeitura } from '../http/interceptor';
 
 export interface Sublink {
   titulo: string;
@@ -18,8 +19,10 @@ export class SublinkService {
 
   /** The address may hold who the member is, so it travels in the body. */
   obterSublinks(url: string): Observable<ApiResponse<Sublink[] | null>> {
-    return this.http.post<ApiResponse<Sublink[] | null>>(environment.apiUrl + caminhos.sublinks, {
-      url,
-    });
+    return this.http.post<ApiResponse<Sublink[] | null>>(
+      environment.apiUrl + caminhos.sublinks,
+      { url },
+      { context: soLeitura() },
+    );
   }
 }

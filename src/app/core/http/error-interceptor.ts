@@ -18,7 +18,7 @@ import type { ApiResponse } from './api-response';
 import { desfechoDesconhecido } from './desfecho-desconhecido';
 import { ErroAgrupado } from './erro-agrupado';
 import { FalhasAContar } from './falhas-a-contar';
-import { type Interceptor, PRIMEIRA_TENTATIVA, tokenRecusado } from './interceptor';
+import { type Interceptor, PRIMEIRA_TENTATIVA, SO_LEITURA, tokenRecusado } from './interceptor';
 import { motivoDaFalha } from './motivo-da-falha';
 
 const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
@@ -48,7 +48,7 @@ export class ErrorInterceptor implements Interceptor {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
     // Any value silences, "false" too: services rely on it.
     if (request.headers.get('hideError') || ehSeguradora()) return next(pedido);
-    const leitura = request.method === 'GET';
+    const leitura = request.method === 'GET' || request.context.get(SO_LEITURA);
     const membro = cpfLogado(this.authService.currentUserValue);
     const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
     return next(pedido).pipe(

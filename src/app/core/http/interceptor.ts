@@ -1,4 +1,5 @@
 import {
+  HttpContext,
   HttpContextToken,
   type HttpEvent,
   type HttpHandlerFn,
@@ -15,6 +16,11 @@ export interface Interceptor {
 
 /** A refusal of its token only leads to a second attempt: nobody has to hear of it. */
 export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
+
+export const SO_LEITURA = new HttpContextToken(() => false);
+
+/** For a POST that only asks for something to show: `http.post(url, filtro, { context: soLeitura() })`. */
+export const soLeitura = () => new HttpContext().set(SO_LEITURA, true);
 
 /** The back end has refused who is asking. */
 export function tokenRecusado(erro: unknown): boolean {

@@ -16,6 +16,7 @@ import { LocalStorageService } from '../storage/local-storage-service';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
 import { ContigenciaStorageService } from './contigencia-storage-service';
 import { FalhasAContar } from './falhas-a-contar';
+import { soLeitura } from './interceptor';
 import { LoaderService } from './loader-service';
 import { pipeline } from './pipeline';
 
@@ -277,6 +278,23 @@ describe('for a cooperative', () => {
     TestBed.inject(FalhasAContar).assumir(dito);
     void pedir('/api/y');
     falhar('/api/y', 500);
+
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    await vi.dynamicImportSettled();
+    expect(janelas).toHaveLength(vezes);
+  });
+
+  it.each([
+    ['what was sent may have arrived', {}, 1],
+    ['nothing but a list was asked for', { context: soLeitura() }, 0],
+  ])('tells a connection lost in a POST beside the page when %s', async (_, opcoes, vezes) => {
+    vi.useFakeTimers();
+    TestBed.inject(HttpClient)
+      .post('/api/x', {}, opcoes)
+      .subscribe({ error: () => undefined });
+    http.expectOne('/api/x').error(new ProgressEvent('error'));
+    TestBed.inject(FalhasAContar).assumir('Não foi possível carregar');
 
     await vi.advanceTimersByTimeAsync(1000);
     vi.useRealTimers();

@@ -6,6 +6,7 @@ import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { soLeitura } from '../http/interceptor';
 import type { CadastroResponsavel } from '../models/cadastro-responsavel';
 import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';
 import type { TrocaSenha } from '../models/troca-senha';
@@ -122,11 +123,11 @@ export abstract class OperacoesDaConta {
   }
 
   getDataRecoverPassword(cpf: string): Resposta<ContatosRecuperacao | null> {
-    return this.enviar(caminhos.contatosRecuperarSenha, { cpf: digitosCpf(cpf) });
+    return this.consultar(caminhos.contatosRecuperarSenha, { cpf: digitosCpf(cpf) });
   }
 
   buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
-    return this.enviar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
+    return this.consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
       cpf: digitosCpf(cpf),
     }).pipe(map(({ data }) => data ?? {}));
   }
@@ -214,6 +215,13 @@ export abstract class OperacoesDaConta {
     return this.http.get<ApiResponse<string | unknown[] | null>>(
       this.url(caminhos.consultoriaPrevidencia),
     );
+  }
+
+  private consultar<T>(caminho: string, body: unknown): Resposta<T> {
+    return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
+      context: soLeitura(),
+      headers: semAvisos(false, false),
+    });
   }
 
   /** With POST: what identifies a person has no place in an address. */

@@ -10,6 +10,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { OdontoService } from '../../products/odonto-service';
 import type { OnboardingSlide } from '../../products/saude-seguradora-service';
+import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../ui/display/passos/passos-component';
 import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
@@ -18,7 +19,14 @@ import { OnboardingLiselService } from './onboarding-lisel-service';
 /** The slides that introduce Lisel, the virtual dental consultant. */
 @Component({
   selector: 'app-onboarding-funcionalidade-lisel',
-  imports: [GenericHeaderComponent, IonContent, IonFooter, PassosComponent, SlidesComponent],
+  imports: [
+    CarregandoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    PassosComponent,
+    SlidesComponent,
+  ],
   template: `
     @let total = slideList().length;
     <generic-header
@@ -47,6 +55,8 @@ import { OnboardingLiselService } from './onboarding-lisel-service';
           }
         </app-slides>
         <app-passos [atual]="slideAtualIndex() + 1" [total]="total" />
+      } @else {
+        <app-carregando forma="cartoes" [quantidade]="2" />
       }
     </ion-content>
     @if (total) {

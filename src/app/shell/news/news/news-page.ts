@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, input } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
@@ -11,6 +11,7 @@ import { catchError, map, of } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { FalhasAContar } from '../../../core/http/falhas-a-contar';
 import { listaComPausa } from '../../../core/http/lista-com-pausa';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -112,6 +113,11 @@ export class NewsPage {
     const eventLoggerService = inject(EventLoggerService);
     eventLoggerService.logPageView('novidades');
     if (ehSeguradora()) eventLoggerService.logScreenView('novidades_inicio');
+    const falhasAContar = inject(FalhasAContar);
+    effect(() => {
+      // The list, which comes later, says it for both.
+      if (this.highlight.status() === 'error') falhasAContar.assumir('');
+    });
     inject(DestroyRef).onDestroy(() => this.newsStoreService.cleanSelectedCategories());
   }
 

@@ -15,11 +15,13 @@ it.each([
   });
   const fixture = TestBed.createComponent(PopupNovidadeModalComponent);
   fixture.componentRef.setInput('props', {
+    title: '<b>Cart&atilde;o</b> novo',
     description: 'Novo<img src="x" onerror="alert(1)">',
     actions: [{ label: 'Ver', callback: () => feitos.push('callback') }],
   });
   await fixture.whenStable();
   const tela: HTMLElement = fixture.nativeElement;
+  expect(tela.querySelector('h2')!.textContent).toBe('Cartão novo');
   expect(tela.querySelector('.description')!.innerHTML).toBe('Novo<img src="x">');
 
   const detail = { checked: ignorarPopup };

@@ -5,6 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { SafePipe } from '../../../core/text/safe-pipe';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
 
 /** Something new, which the member may ask not to see again. Closes with that answer. */
 @Component({
@@ -23,6 +24,8 @@ export class PopupNovidadeModalComponent {
 
   readonly props = input.required<ModalProps>();
 
+  /** The back end's editor leaves markup in it. */
+  protected readonly titulo = computed(() => textoDeHtml(this.props().title));
   protected readonly description = computed(() => {
     const { description } = this.props();
     return isSignal(description) ? description() : description;
