@@ -86,7 +86,7 @@ export class PreviaProducaoService {
     const tipos = TIPOS_DE_ATENDIMENTO.map(({ valor }) => valor).filter(
       (valor) => !tipoAtendimento.length || tipoAtendimento.includes(valor),
     );
-    return this.api.enviar(caminhos.previaProducao, {
+    return this.api.consultar(caminhos.previaProducao, {
       dtIni: inicio,
       dtFim: fim,
       tipoAtendimento: tipos,

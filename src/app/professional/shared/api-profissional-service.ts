@@ -5,6 +5,7 @@ import type { Observable } from 'rxjs';
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { CacheService } from '../../core/http/cache-service';
+import { soLeitura } from '../../core/http/interceptor';
 
 /** The calls of the professional area, by their path after the back end's address. */
 @Service()
@@ -29,6 +30,12 @@ export class ApiProfissionalService {
     headers?: Record<string, string>,
   ): Observable<ApiResponse<T>> {
     return this.httpClient.post<ApiResponse<T>>(environment.apiUrl + caminho, corpo, { headers });
+  }
+
+  /** Reads too, but what it asks for goes in the body. */
+  consultar<T>(caminho: string, filtro: object): Observable<ApiResponse<T>> {
+    const context = soLeitura();
+    return this.httpClient.post<ApiResponse<T>>(environment.apiUrl + caminho, filtro, { context });
   }
 
   apagar(caminho: string): Observable<ApiResponse> {

@@ -13,14 +13,14 @@ import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agend
 export class AgendaMedicoService extends ClienteAgendamento {
   obterDatas(filtro: FiltroAgendaDatasTeleconsulta): Resposta<DataAgendaTeleconsulta[]> {
     const tipoSolicitacao = modalidadeDe(filtro.tipoSolicitacao);
-    return this.post('agenda-medico-datas', { ...filtro, tipoSolicitacao });
+    return this.consultar('agenda-medico-datas', { ...filtro, tipoSolicitacao });
   }
 
   obterHorarios(
     filtro: FiltroAgendaHorariosTeleconsulta,
     tipoSolicitacao?: string,
   ): Resposta<HorarioTeleconsulta[]> {
-    return this.post('v2/agenda-medico-horarios', filtro, {
+    return this.consultar('v2/agenda-medico-horarios', filtro, {
       params: { tipoSolicitacao: modalidadeDe(tipoSolicitacao) },
     });
   }

@@ -5,6 +5,7 @@ import type { Observable } from 'rxjs';
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { CacheService } from '../../../core/http/cache-service';
+import { soLeitura } from '../../../core/http/interceptor';
 
 export type Resposta<T> = Observable<ApiResponse<T | null>>;
 
@@ -40,6 +41,12 @@ export abstract class ClienteAgendamento {
 
   protected post<T>(caminho: string, corpo: object, opcoes: Opcoes = {}): Resposta<T> {
     return this.http.post<ApiResponse<T>>(url(caminho), corpo, completar(opcoes));
+  }
+
+  /** Reads too, but what it asks for goes in the body. */
+  protected consultar<T>(caminho: string, filtro: object, opcoes: Opcoes = {}): Resposta<T> {
+    const context = soLeitura();
+    return this.http.post<ApiResponse<T>>(url(caminho), filtro, { ...completar(opcoes), context });
   }
 }
 

@@ -39,7 +39,7 @@ export class ConsultaService extends ClienteAgendamento {
   }
 
   obterConsultas(carteiras: string[]): Resposta<AtendimentoTeleconsulta[]> {
-    return this.post('atendimentos', carteiras);
+    return this.consultar('atendimentos', carteiras);
   }
 
   cancelarConsulta(
