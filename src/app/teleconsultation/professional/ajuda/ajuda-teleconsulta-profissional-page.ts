@@ -1,4 +1,4 @@
-import { Component, inject, resource } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -20,7 +20,7 @@ import {
       hasBack
       [defaultHref]="inicio"
     />
-    <ion-content><app-texto-de-ajuda [html]="configuracao.value()?.textoAjuda" /></ion-content>
+    <ion-content><app-texto-de-ajuda [ler]="lerTexto" /></ion-content>
     <ion-footer
       ><button type="button" class="ui-button" (click)="navegacaoService.voltar(inicio)">
         OK, entendi
@@ -33,7 +33,6 @@ export class AjudaTeleconsultaProfissionalPage {
   private readonly teleconsultaService = inject(TeleconsultaProfissionalService);
 
   protected readonly inicio = TELECONSULTA_PROFISSIONAL;
-  protected readonly configuracao = resource({
-    loader: () => this.teleconsultaService.obterConfiguracao(),
-  });
+  protected readonly lerTexto = async () =>
+    (await this.teleconsultaService.obterConfiguracao()).textoAjuda;
 }

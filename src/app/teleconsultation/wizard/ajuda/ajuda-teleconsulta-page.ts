@@ -11,12 +11,16 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
   imports: [GenericHeaderComponent, IonContent, IonFooter, TextoDeAjudaComponent],
   template: `
     <generic-header type="transparent" title="Consulta - O que é?" hasBack [defaultHref]="inicio" />
-    <ion-content
-      ><app-texto-de-ajuda [html]="shared.configuracao().oQueEhTeleconsulta"
-    /></ion-content>
+    <ion-content><app-texto-de-ajuda [ler]="lerTexto" /></ion-content>
     <ion-footer
       ><button type="button" class="ui-button" (click)="retornar()">OK, entendi</button></ion-footer
     >
   `,
 })
-export class AjudaTeleconsultaPage extends PaginaDoPedido {}
+export class AjudaTeleconsultaPage extends PaginaDoPedido {
+  /** A second try asks anew. */
+  protected readonly lerTexto = async () => {
+    await (this.configurado() ? this.shared.configurar() : this.shared.configurado());
+    return this.shared.configuracao().oQueEhTeleconsulta;
+  };
+}
