@@ -54,7 +54,7 @@ import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component'
     /* As high as the highlight that comes in its place. */
     ion-skeleton-text {
       height: 168px;
-      margin-bottom: 0;
+      margin: var(--space-6) 0 0;
       border-radius: var(--radius-card);
       background: var(--brand-soft);
     }
