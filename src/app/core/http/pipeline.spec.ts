@@ -216,7 +216,10 @@ describe('for a cooperative', () => {
     }
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
     expect(janelas[0].props.title).toBe('Algo deu errado');
-    expect(textoDe(janelas[0])).toBe('Sem rede. <br/>Sem plano. <sup>[2]</sup><br/>');
+    // The later ones join it, each at its own time.
+    await vi.waitFor(() =>
+      expect(textoDe(janelas[0])).toBe('Sem rede. <br/>Sem plano. <sup>[2]</sup><br/>'),
+    );
 
     janelas[0].fechar();
     void pedir('/api/x');
