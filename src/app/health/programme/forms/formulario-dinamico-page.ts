@@ -6,7 +6,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
-import { CanDeactivateGuard } from '../../../core/navigation/can-deactivate-guard';
+import { FormulariosAbertos } from '../../../core/navigation/formularios-abertos';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -77,8 +77,8 @@ export class FormularioDinamicoPage {
   );
 
   constructor() {
-    inject(CanDeactivateGuard).aoVoltarNoNavegador(() => {
-      const vira = this.podeVirar();
+    inject(FormulariosAbertos).registrar((seguir) => {
+      const vira = !seguir && this.podeVirar();
       if (vira) this.virar(-1);
       return vira;
     });

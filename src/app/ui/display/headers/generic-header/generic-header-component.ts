@@ -20,8 +20,7 @@ import { ehSeguradora, environment } from '../../../../core/config/environment';
 import type { EnvioUnico } from '../../../../core/http/envio-unico';
 import { LoaderService, deixarLivreDurante } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
-import { CanDeactivateGuard } from '../../../../core/navigation/can-deactivate-guard';
-import { guardarDigitado } from '../../../../core/navigation/formularios-abertos';
+import { FormulariosAbertos } from '../../../../core/navigation/formularios-abertos';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
@@ -69,7 +68,7 @@ export class GenericHeaderComponent {
   /**
    * For pages with a form, all that leaving needs: `[formulario]="enviado() ? null : form" [envio]="envio"`.
    * Before typed text is lost, or while it is on its way, the header's, the phone's and the browser's back
-   * button ask first; whoever leaves while it is sent is told what comes of it.
+   * button ask first, and so does a message; whoever leaves while it is sent is told what comes of it.
    */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
   /** Without `deixar` where the page itself tells the outcome, also after it has gone. */
@@ -133,20 +132,21 @@ export class GenericHeaderComponent {
       const voltar = botao();
       return voltar ? () => voltar.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
-    guardarDigitado(() => !!this.formulario()?.dirty);
     deixarLivreDurante(() => !!this.envio()?.avisoAoSair());
-    // The browser's only where it asks: it knows the way.
-    inject(CanDeactivateGuard).aoVoltarNoNavegador(() => {
+    inject(FormulariosAbertos).registrar((seguir) => {
       const voltar = this.retem() && botao();
-      if (voltar) voltar.click();
-      return !!voltar;
+      if (!voltar) return false;
+      if (seguir) void this.perguntar(seguir);
+      else voltar.click();
+      return true;
     });
   }
 
   /** Also for a button "Cancelar" of the page's own. */
   voltar(evento: Event): void {
-    if (this.retem()) void this.perguntar(() => this.sair(evento));
-    else this.sair(evento);
+    const seguir = () => this.seguirParaTras(evento);
+    if (this.retem()) void this.perguntar(seguir);
+    else this.sair(seguir);
   }
 
   protected async fecharModal(): Promise<void> {
@@ -165,18 +165,22 @@ export class GenericHeaderComponent {
     return !!this.envio()?.avisoAoSair() || !!this.formulario()?.dirty;
   }
 
-  private async perguntar(sair: () => void): Promise<void> {
+  private async perguntar(seguir: () => unknown): Promise<void> {
     if (this.perguntando) return;
     this.perguntando = true;
     try {
-      await confirmarSaidaDuranteEnvio(this.injector, sair, this.envio());
+      await confirmarSaidaDuranteEnvio(this.injector, () => this.sair(seguir), this.envio());
     } finally {
       this.perguntando = false;
     }
   }
 
-  private sair(evento: Event): void {
+  private sair(seguir: () => unknown): void {
     this.envio()?.deixar?.();
+    seguir();
+  }
+
+  private seguirParaTras(evento: Event): void {
     const acao = this.backButtonAction();
     if (acao) this.executar(acao, evento);
     else void this.navegacaoService.voltar(this.defaultHref() || '/');
