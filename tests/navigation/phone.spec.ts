@@ -4,7 +4,10 @@ import { entrarPelaTela, expect, test } from '../app.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 
-test('the back button asks before it leaves what was typed', async ({ page, entrar }) => {
+test('the back button asks before it leaves what was typed, and takes the question back', async ({
+  page,
+  entrar,
+}) => {
   await entrar();
   await page.goto('/');
   await expect(page).toHaveURL('/orbel/home');
@@ -15,7 +18,8 @@ test('the back button asks before it leaves what was typed', async ({ page, entr
 
   const pergunta = page.getByText('Sair da página?');
   await page.evaluate(() => phone.back());
-  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await expect(pergunta).toBeVisible();
+  await page.evaluate(() => phone.back());
   await expect(pergunta).toBeHidden();
   await expect(medico).toHaveValue('Ana Prado');
   await page.evaluate(() => phone.back());

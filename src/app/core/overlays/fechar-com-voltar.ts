@@ -4,8 +4,8 @@ import { PRIORIDADE_DO_VOLTAR } from '../navigation/botao-voltar-service';
 
 /**
  * Lets the phone's back button close a window, not the page beneath it. A browser's button takes the
- * page away, and the window with it. One that a tap beside it doesn't close stays open. Call it before
- * the window is presented: its content may know better.
+ * page away, and the window with it. One that has to be answered stays open. Call it before the window is
+ * presented: its content may know better.
  */
 export function fecharComVoltar(
   platform: Platform,

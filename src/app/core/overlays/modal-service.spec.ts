@@ -28,11 +28,15 @@ describe('ModalService', () => {
     modalService = TestBed.inject(ModalService);
   });
 
+  const sair = { label: 'Sair', type: 'callback' } as const;
+  const voltar = { label: 'Voltar', type: 'dismiss' } as const;
   it.each([
-    ['closes it', true],
-    ['leaves open one that a tap beside it does not close', false],
-  ])("answers the phone's back button in place of the page: %s", async (_, podeFechar) => {
-    const modal = await modalService.presentModal({}, 'alert', podeFechar);
+    ['closes it', true, [], true],
+    ['closes a question that may go unanswered', false, [voltar, sair], true],
+    ['leaves open one that has to be answered', false, [sair], false],
+  ])("answers the phone's back button in place of the page: %s", async (...caso) => {
+    const [, fechaAoLado, actions, podeFechar] = caso;
+    const modal = await modalService.presentModal({ actions }, 'alert', fechaAoLado);
     const ouvintes: { prioridade: number; responder: (proximo: () => void) => void }[] = [];
     const detail = {
       register: (prioridade: number, responder: () => void) =>

@@ -45,7 +45,7 @@ export class ModalService {
     const modais = this.getModalController();
     const modal = await (conteudo.folha ? modais.criarFolha(opcoes) : modais.create(opcoes));
     void modal.onDidDismiss().then(() => onDismiss?.());
-    fecharComVoltar(this.platform, modal, backdropDismiss);
+    fecharComVoltar(this.platform, modal, backdropDismiss || temSaida(props as ModalProps));
     await modal.present();
     return modal;
   }
@@ -105,6 +105,11 @@ export class ModalService {
 
 function comImagem(imagerUrl: string): ModalProps {
   return { imagerUrl, imageClasses: ['mt-24', 'mb-16'] };
+}
+
+/** It may go unanswered: one of its buttons only closes it. */
+function temSaida({ actions }: ModalProps): boolean {
+  return !!actions?.some(({ type }) => type === 'dismiss');
 }
 
 /** Short alerts are read whole when they open; of longer ones the beginning is enough. */
