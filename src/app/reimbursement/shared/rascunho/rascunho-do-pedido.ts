@@ -1,6 +1,7 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 
 import { ModalService } from '../../../core/overlays/modal-service';
+import { FimDeSessao } from '../../../core/session/fim-de-sessao';
 import { aoChegar } from '../campos';
 import { type Rascunho, RascunhoService } from './rascunho-service';
 
@@ -14,9 +15,14 @@ export class RascunhoDoPedido {
 
   /** There is nothing to keep while `atual` gives nothing. */
   constructor(atual: () => Rascunho | undefined) {
+    const fimDeSessao = inject(FimDeSessao);
+    const sessao = fimDeSessao.encerradas;
     aoChegar(
       () => this.gravando() && atual(),
-      (rascunho) => this.service.gravar(rascunho),
+      (rascunho) => {
+        // The end of a session also changes the form, which is still open then.
+        if (sessao === fimDeSessao.encerradas) this.service.gravar(rascunho);
+      },
     );
   }
 
