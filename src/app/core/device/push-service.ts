@@ -15,6 +15,7 @@ import { DispositivoService } from './dispositivo-service';
 import { EventLoggerService } from './event-logger-service';
 import { PermissoesService } from './permissoes-service';
 import { ehAndroid, ehDispositivo } from './plataforma';
+import { tentar } from './plugin';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
 const CHAVE_ID = 'iccid';
@@ -69,12 +70,13 @@ export class PushService {
     }
   }
 
-  /** Fails when the back end does. */
+  /** For whoever leaves, whose messages go too, also those still on the phone's screen. Fails when the back end does. */
   async cancelarRegistroHub(): Promise<unknown> {
     if (!ehDispositivo()) {
       console.warn('Push não cancelado: só há no dispositivo');
       return undefined;
     }
+    await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
     const headers = semAvisos(true, false);
     return firstValueFrom(
       this.http.delete(this.url + encodeURIComponent(await this.idDoDispositivo()), { headers }),
