@@ -12,6 +12,7 @@ import { DeepLinkService } from '../navigation/deep-link-service';
 import { AvisoService } from '../overlays/aviso-service';
 import { AuthService } from '../session/auth-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
+import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { ConfigStore } from './config-store';
 import { ConfiguracaoService } from './configuracao-service';
@@ -53,6 +54,8 @@ export class InicioService {
   usaNav = false;
 
   iniciar(): void {
+    // It first protects what earlier versions kept in the open, also where nobody logs in any more.
+    this.injector.get(ArmazenamentoDoMembro);
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {

@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { CacheService } from '../http/cache-service';
 import { NavegacaoService } from '../navigation/navegacao-service';
 import { janelasAbertas } from '../overlays/janelas';
+import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
@@ -18,6 +19,7 @@ export class EncerramentoService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly cache = inject(CacheService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly navegacaoService = inject(NavegacaoService);
   private saida?: Promise<void>;
 
@@ -39,6 +41,7 @@ export class EncerramentoService {
   private async esvaziar(manter: readonly string[]): Promise<void> {
     await this.authService.logout();
     for (const janela of janelasAbertas()) void janela.dismiss();
+    await this.doMembro.emDia();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
   }

@@ -7,8 +7,8 @@ import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { ContaBancariaStoreService } from './conta-bancaria-store-service';
 
 it.each([
-  ['odonto', 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_1'],
-  ['singular', 'CONTA_BANCARIA_STORE_KEY_1'],
+  ['odonto', 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_#'],
+  ['singular', 'CONTA_BANCARIA_STORE_KEY_#'],
 ])('keeps the accounts of a member of %s beyond the session', async (tenant, chave) => {
   environment.tenant = tenant;
   const sessao = sessaoDeTeste();
@@ -20,7 +20,8 @@ it.each([
   sessao.entrar('1');
   await store.onInitContaBancariaStore();
   store.set({ identity: 1, contas });
-  await vi.waitFor(async () => expect(await armazenamento.keys()).toEqual([chave]));
+  const guardada = [expect.stringContaining(chave)];
+  await vi.waitFor(async () => expect(await armazenamento.keys()).toEqual(guardada));
 
   sessao.sair();
   await armazenamento.clear(['CONTA_BANCARIA_STORE_KEY_']);

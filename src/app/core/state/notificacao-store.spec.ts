@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { sessaoDeTeste } from '../session/sessao-de-teste';
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
 import { NotificacaoStore } from './notificacao-store';
 
 describe('NotificacaoStore', () => {
@@ -59,8 +59,8 @@ describe('NotificacaoStore', () => {
   });
 
   it('goes on without a list that is damaged', async () => {
-    const chave = 'NOTIFICACAO_STORE_KEY_3';
-    await TestBed.inject(ArmazenamentoService).set(chave, { notificacoes: null });
+    const armazenamento = TestBed.inject(ArmazenamentoDoMembro);
+    await armazenamento.set('NOTIFICACAO_STORE_KEY_', '3', { notificacoes: null });
     sessao.entrar('3');
     await store.add(aviso('push', '2024-01-01'));
     expect(ids()).toEqual(['push']);

@@ -85,6 +85,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     return 'SELECAO_BENEFICIARIO_STORE_KEY_';
   }
 
+  protected override sobrevive(): boolean {
+    return false;
+  }
+
   protected override reiniciar(inicial: SelecaoBeneficiarioState): void {
     this.carregamento = undefined;
     this.preenchimento = undefined;

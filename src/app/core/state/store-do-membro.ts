@@ -1,15 +1,17 @@
 import { inject } from '@angular/core';
 
 import { AuthService } from '../session/auth-service';
+import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { Store } from './store';
 
 /**
- * A store whose whole state is kept on the phone for each member, under a key that ends in the CPF.
- * What was kept is read once, when the member is known; from then on memory leads, storage follows.
+ * A store whose whole state is kept on the phone for each member. What was kept is read once, when the
+ * member is known; from then on memory leads, storage follows.
  */
 export abstract class StoreDoMembro<T extends object> extends Store<T> {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   /** Whoever leaves still owns what is written, until somebody else logs in. */
   private cpf?: string;
   private restauracao?: Promise<void>;
@@ -29,14 +31,19 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     });
   }
 
-  /** The key without the CPF. */
+  /** The name under which it is kept. */
   protected abstract prefixo(): string;
+
+  /** What ends with the session needs no protection from the next member, and is read sooner. */
+  protected sobrevive(): boolean {
+    return true;
+  }
 
   /** Ends when what was kept for the member is part of the state: wait for it before changing that. */
   restaurar(): Promise<void> {
     if (!this.cpf) return Promise.resolve();
     if (!this.restauracao) {
-      const leitura = this.armazenamento.get<T>(this.prefixo() + this.cpf).then((salvo) => {
+      const leitura = this.ler(this.cpf).then((salvo) => {
         // The session may have ended meanwhile.
         if (!salvo || this.restauracao !== leitura) return;
         this.temSalvo = true;
@@ -55,7 +62,7 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     this.restauracao ??= Promise.resolve();
     void this.restauracao.then(() => {
       if (sessao !== this.sessao) return;
-      void this.armazenamento.set(this.prefixo() + cpf, this.paraGravar(this.getSnapshot()));
+      void this.guardar(cpf, this.paraGravar(this.getSnapshot()));
     });
   }
 
@@ -69,6 +76,18 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     this.restauracao = undefined;
     this.temSalvo = false;
     super.reiniciar(inicial);
+  }
+
+  private ler(cpf: string): Promise<T | null> {
+    return this.sobrevive()
+      ? this.doMembro.get(this.prefixo(), cpf)
+      : this.armazenamento.get(this.prefixo() + cpf);
+  }
+
+  private guardar(cpf: string, estado: T): Promise<boolean> {
+    return this.sobrevive()
+      ? this.doMembro.set(this.prefixo(), cpf, estado)
+      : this.armazenamento.set(this.prefixo() + cpf, estado);
   }
 }
 

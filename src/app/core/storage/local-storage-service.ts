@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
 import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';
+import { sozinho } from './sozinho';
 
 /** Each name with its value, in a list of one. */
 type Valores = Record<string, [unknown]>;
@@ -20,12 +21,6 @@ const ESPERA_DA_OUTRA_ABA = 100;
 
 /** Operations follow one another: each starts from what the one before has written. */
 let fila = Promise.resolve();
-
-/** The browser's other tabs write to the same storage, and wait too. */
-function sozinho<T>(operacao: () => Promise<T>): Promise<T> {
-  const { locks } = navigator as Partial<Navigator>;
-  return locks ? locks.request(COFRE, operacao) : operacao();
-}
 
 /**
  * Small values under a name, encrypted together in local storage. Their key lies in the secure storage
@@ -59,7 +54,7 @@ export class LocalStorageService {
   }
 
   private naVez<T>(operacao: () => Promise<T>): Promise<T> {
-    const resultado = fila.then(() => sozinho(operacao));
+    const resultado = fila.then(() => sozinho(COFRE, operacao));
     fila = resultado.then(
       () => undefined,
       () => undefined,

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { AuthService } from '../../../core/session/auth-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
 import type { DadosDoPrestador } from './prestador';
 
 export type ProdutoDoPrestador = 'saude' | 'odonto';
@@ -13,12 +13,13 @@ const LETRAS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 /** The providers that a member keeps on the phone, for each product. They outlive the session. */
 @Service()
 export class PrestadorReembolsoStoreStoreService {
-  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly armazenamento = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
 
   async obterPrestadores(produto: ProdutoDoPrestador): Promise<PrestadorReembolsoSalvo[]> {
     const salvo = await this.armazenamento.get<{ prestadores?: PrestadorReembolsoSalvo[] }>(
-      this.chave(produto),
+      nome(produto),
+      this.cpf,
     );
     return Array.isArray(salvo?.prestadores) ? salvo.prestadores : [];
   }
@@ -28,7 +29,7 @@ export class PrestadorReembolsoStoreStoreService {
     produto: ProdutoDoPrestador,
     dados: DadosDoPrestador,
   ): Promise<PrestadorReembolsoSalvo> {
-    const chave = this.chave(produto);
+    const { cpf } = this;
     const outros = await this.obterPrestadores(produto);
     let id: string;
     do
@@ -37,17 +38,21 @@ export class PrestadorReembolsoStoreStoreService {
       );
     while (outros.some((outro) => outro.id === id));
     const novo = { ...dados, id };
-    await this.armazenamento.set(chave, { prestadores: [...outros, novo] });
+    await this.armazenamento.set(nome(produto), cpf, { prestadores: [...outros, novo] });
     return novo;
   }
 
   async removerPrestador(produto: ProdutoDoPrestador, id: string): Promise<void> {
-    const chave = this.chave(produto);
+    const { cpf } = this;
     const prestadores = (await this.obterPrestadores(produto)).filter((outro) => outro.id !== id);
-    await this.armazenamento.set(chave, { prestadores });
+    await this.armazenamento.set(nome(produto), cpf, { prestadores });
   }
 
-  private chave(produto: ProdutoDoPrestador): string {
-    return `${produto}-${this.authService.currentUserValue?.usuario.cpf}-PRESTADORES_REEMBOLSO_STORE_KEY`;
+  private get cpf(): string {
+    return this.authService.currentUserValue?.usuario.cpf ?? '';
   }
+}
+
+function nome(produto: ProdutoDoPrestador): string {
+  return `${produto}-PRESTADORES_REEMBOLSO_STORE_KEY`;
 }

@@ -6,6 +6,7 @@ import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { ContaService } from './conta-service';
 
@@ -59,19 +60,22 @@ it('says when the member is still logged in, who can then try again', async () =
 });
 
 it.each([
-  ['ends the session of a deleted account, and leaves nothing of it', { data: true }, ['de 222']],
+  ['ends the session of a deleted account, and leaves nothing of it', { data: true }, true],
   ['ends nothing when the back end refuses', { hasNotifications: true, mensagem: 'Há boletos.' }],
-])('%s', async (_, resposta, ficam?: string[]) => {
+])('%s', async (_, resposta, excluiu = false) => {
   const conta = preparar();
   const armazenamento = TestBed.inject(ArmazenamentoService);
-  await armazenamento.set('contas de 111', []);
-  await armazenamento.set('de 222', []);
+  const doMembro = TestBed.inject(ArmazenamentoDoMembro);
+  await doMembro.set('contas', '111', 'dela');
+  await doMembro.set('contas', '222', 'dele');
   await armazenamento.set('BIOMETRIA', true);
   await conta.onClickExcluirConta();
   http.expectOne(({ url }) => url.endsWith('Login/excluir-conta')).flush(resposta);
   await vi.waitFor(() => expect(conta.saindo()).toBe(false));
 
-  expect(encerrar).toHaveBeenCalledTimes(ficam ? 1 : 0);
-  expect(await armazenamento.keys()).toEqual(ficam ?? ['BIOMETRIA', 'contas de 111', 'de 222']);
-  expect(showModalError.mock.calls).toEqual(ficam ? [] : [['Há boletos.']]);
+  expect(encerrar).toHaveBeenCalledTimes(excluiu ? 1 : 0);
+  expect(await armazenamento.get('BIOMETRIA')).toBe(excluiu ? null : true);
+  expect(await doMembro.get('contas', '111')).toBe(excluiu ? null : 'dela');
+  expect(await doMembro.get('contas', '222')).toBe('dele');
+  expect(showModalError.mock.calls).toEqual(excluiu ? [] : [['Há boletos.']]);
 });

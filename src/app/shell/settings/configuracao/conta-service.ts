@@ -13,6 +13,7 @@ import type { ModalAction } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
+import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 
 /** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
@@ -27,6 +28,7 @@ const FICA_PARA_O_MEMBRO = [
 @Service()
 export class ContaService {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly eventLoggerService = inject(EventLoggerService);
@@ -119,9 +121,8 @@ export class ContaService {
     try {
       await this.encerramentoService.encerrar();
       // Nobody comes back for what log-outs keep.
-      await this.armazenamento.removeWhere(
-        (chave) => chave === 'BIOMETRIA' || (!!cpf && chave.includes(cpf)),
-      );
+      await this.armazenamento.remove('BIOMETRIA');
+      await this.doMembro.esquecer(cpf);
     } catch {
       await this.modalService.showModalError(
         'Sua conta foi excluída, mas o aplicativo ainda está aberto nela. Toque em "Sair do aplicativo".',

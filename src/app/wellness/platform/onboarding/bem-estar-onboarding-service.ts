@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { AuthService } from '../../../core/session/auth-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
 
 export interface PesoEAltura {
   peso: string;
@@ -15,34 +15,34 @@ const PESO_ALTURA = 'BEM_ESTAR_RESPOSTA_PESO_ALTURA_';
 /** How far each member of this phone has come in the first steps. It outlasts a log-out. */
 @Service()
 export class BemEstarOnboardingService {
-  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly armazenamento = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
   /** With a full storage the member would otherwise never get past the first steps. */
   private readonly nestaExecucao = new Set<string>();
 
   async jaAcessouOnboarding(): Promise<boolean> {
-    const chave = this.chave(ONBOARDING);
-    return this.nestaExecucao.has(chave) || !!(await this.armazenamento.get(chave));
+    const { cpf } = this;
+    return this.nestaExecucao.has(cpf) || !!(await this.armazenamento.get(ONBOARDING, cpf));
   }
 
   acessouOnboarding(): Promise<boolean> {
-    this.nestaExecucao.add(this.chave(ONBOARDING));
-    return this.armazenamento.set(this.chave(ONBOARDING), 'jaAcessou');
+    this.nestaExecucao.add(this.cpf);
+    return this.armazenamento.set(ONBOARDING, this.cpf, 'jaAcessou');
   }
 
   acessouQuestionario(): Promise<boolean> {
-    return this.armazenamento.set(this.chave(QUESTIONARIO), 'jaAcessou');
+    return this.armazenamento.set(QUESTIONARIO, this.cpf, 'jaAcessou');
   }
 
   jaRespondeuPesoAltura(): Promise<PesoEAltura | null> {
-    return this.armazenamento.get(this.chave(PESO_ALTURA));
+    return this.armazenamento.get(PESO_ALTURA, this.cpf);
   }
 
   respondeuPesoAltura(resposta: PesoEAltura): Promise<boolean> {
-    return this.armazenamento.set(this.chave(PESO_ALTURA), resposta);
+    return this.armazenamento.set(PESO_ALTURA, this.cpf, resposta);
   }
 
-  private chave(prefixo: string): string {
-    return prefixo + (this.authService.currentUserValue?.usuario.cpf ?? '');
+  private get cpf(): string {
+    return this.authService.currentUserValue?.usuario.cpf ?? '';
   }
 }

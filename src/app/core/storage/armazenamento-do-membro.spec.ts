@@ -1,0 +1,59 @@
+import { TestBed } from '@angular/core/testing';
+
+import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { ArmazenamentoDoMembro } from './armazenamento-do-membro';
+import { ArmazenamentoService } from './armazenamento-service';
+
+const ANA = '52998224725';
+const BIA = '11144477735';
+
+afterEach(() => void vi.restoreAllMocks());
+
+/** Everything that lies on the phone, but for its secure storage. */
+async function aVista(): Promise<string> {
+  return JSON.stringify(await TestBed.inject(ArmazenamentoService).entries());
+}
+
+it('keeps for each member what nobody can read on the phone, also after a restart', async () => {
+  const primeiro = TestBed.inject(ArmazenamentoDoMembro);
+  void primeiro.set('avisos', ANA, { titulo: 'Seu exame' });
+  void primeiro.set('avisos', ANA, { titulo: 'Sua consulta' });
+  void primeiro.set('avisos', BIA, { titulo: 'Seu boleto' });
+  await primeiro.emDia();
+  expect(await aVista()).not.toMatch(/529|111444|Seu|Sua/);
+
+  TestBed.resetTestingModule();
+  const depois = TestBed.inject(ArmazenamentoDoMembro);
+  expect(await depois.get('avisos', ANA)).toEqual({ titulo: 'Sua consulta' });
+  expect(await depois.get('avisos', BIA)).toEqual({ titulo: 'Seu boleto' });
+  expect(await depois.get('contas', ANA)).toBeNull();
+});
+
+it('takes over what earlier versions kept in the open', async () => {
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  const nomes = {
+    [`NOTIFICACAO_STORE_KEY_${ANA}`]: 'NOTIFICACAO_STORE_KEY_',
+    [`CONTA_BANCARIA_STORE_KEY_DEZEVIZ_${ANA}`]: 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_',
+    [`saude-${ANA}-PRESTADORES_REEMBOLSO_STORE_KEY`]: 'saude-PRESTADORES_REEMBOLSO_STORE_KEY',
+    [`BEM_ESTAR_RESPOSTA_PESO_ALTURA_${ANA}`]: 'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
+  };
+  for (const chave of Object.keys(nomes)) await armazenamento.set(chave, { de: chave });
+  await armazenamento.set('GADGETS_STORE_KEY', 'de todos');
+
+  const doMembro = TestBed.inject(ArmazenamentoDoMembro);
+  for (const [chave, nome] of Object.entries(nomes)) {
+    expect(await doMembro.get(nome, ANA)).toEqual({ de: chave });
+  }
+  expect(await aVista()).not.toContain(ANA);
+  expect(await armazenamento.get('GADGETS_STORE_KEY')).toBe('de todos');
+});
+
+it('counts as none while the secure storage refuses, and works again after', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const ler = vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get');
+  ler.mockRejectedValueOnce(new Error('bloqueado'));
+  const doMembro = TestBed.inject(ArmazenamentoDoMembro);
+  expect(await doMembro.set('avisos', ANA, 1)).toBe(false);
+  expect(await doMembro.set('avisos', ANA, 2)).toBe(true);
+  expect(await doMembro.get('avisos', ANA)).toBe(2);
+});

@@ -1,0 +1,122 @@
+import { Service, inject } from '@angular/core';
+
+import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { digitosCpf } from '../text/cpf';
+import { ArmazenamentoService } from './armazenamento-service';
+import { comPrazo } from './com-prazo';
+import { CriptoService, deBase64, paraBase64 } from './cripto-service';
+import { sozinho } from './sozinho';
+
+/** In the secure storage. */
+const COFRE = 'armazenamento_do_membro';
+/** Before the sign of the member whose it is. */
+const MARCA = '#';
+/** Earlier versions wrote the CPF into these keys, and the value as it was. */
+const ANTIGA =
+  /^(BEM_ESTAR_.*_|(?:NOTIFICACAO|CONTA_BANCARIA)_STORE_KEY_\D*|saude|odonto)-?(\d{3}\.?\d{3}\.?\d{3}-?\d{2})(-PRESTADORES_.*)?$/;
+
+/** Operations follow one another, as in the storage beneath. */
+let fila: Promise<unknown> = Promise.resolve();
+
+/**
+ * What the phone keeps for each of its members, also after a log-out: neither keys nor values tell
+ * anybody else whose it is, or what. Like the storage beneath, it never fails.
+ */
+@Service()
+export class ArmazenamentoDoMembro {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly cripto = inject(CriptoService);
+  private readonly seguro = inject(ArmazenamentoSeguroService);
+
+  private segredo?: Promise<CryptoKey>;
+
+  constructor() {
+    void this.naVez(undefined, () => this.protegerAntigos());
+  }
+
+  get<T>(nome: string, cpf: string): Promise<T | null> {
+    return this.naVez(null, () => this.ler<T>(nome, cpf));
+  }
+
+  /** Keeps the value as it is now, and says whether it did. */
+  set(nome: string, cpf: string, valor: unknown): Promise<boolean> {
+    const texto = JSON.stringify(valor);
+    return this.naVez(false, () => this.gravar(nome, cpf, texto));
+  }
+
+  /** For good: the member does not come back. */
+  esquecer(cpf: string): Promise<boolean> {
+    return this.naVez(false, async () => {
+      const sinal = await this.sinal(cpf);
+      return this.armazenamento.removeWhere((chave) => chave.endsWith(sinal));
+    });
+  }
+
+  /** Ends when everything asked for so far is done. */
+  async emDia(): Promise<void> {
+    await fila;
+  }
+
+  private naVez<T>(semArmazenamento: T, operacao: () => Promise<T>): Promise<T> {
+    const resultado = fila.then(operacao).catch((error: unknown) => {
+      console.warn('Armazenamento do membro indisponível:', error);
+      return semArmazenamento;
+    });
+    fila = resultado;
+    return resultado;
+  }
+
+  private async ler<T>(nome: string, cpf: string): Promise<T | null> {
+    const cifrado = await this.armazenamento.get<string>(nome + (await this.sinal(cpf)));
+    if (!cifrado) return null;
+    const [iv, dados] = cifrado.split(' ');
+    const texto = await this.cripto.decrypt(dados, await this.chave(cpf), deBase64(iv));
+    return texto === null ? null : (JSON.parse(texto) as T);
+  }
+
+  private async gravar(nome: string, cpf: string, texto: string): Promise<boolean> {
+    const cifrado = await this.cripto.encrypt(texto, await this.chave(cpf));
+    if (!cifrado) return false;
+    const guardado = `${paraBase64(cifrado.iv)} ${cifrado.encryptedMessage}`;
+    return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
+  }
+
+  private async protegerAntigos(): Promise<void> {
+    for (const antiga of await this.armazenamento.keys()) {
+      const [, inicio, cpf, fim = ''] = ANTIGA.exec(antiga) ?? [];
+      if (!cpf) continue;
+      const valor = await this.armazenamento.get(antiga);
+      const protegido = await this.gravar(inicio + fim, cpf, JSON.stringify(valor));
+      if (protegido) await this.armazenamento.remove(antiga);
+    }
+  }
+
+  /** Made once for each phone. */
+  private lerSegredo(): Promise<CryptoKey> {
+    return sozinho(COFRE, async () => {
+      let segredo = await this.seguro.get(COFRE, 'segredo');
+      if (!segredo) {
+        segredo = paraBase64(crypto.getRandomValues(new Uint8Array(32)));
+        await this.seguro.set(COFRE, 'segredo', segredo);
+      }
+      const hmac = { name: 'HMAC', hash: 'SHA-256' };
+      return crypto.subtle.importKey('raw', deBase64(segredo), hmac, false, ['sign']);
+    });
+  }
+
+  private async sinal(cpf: string): Promise<string> {
+    return MARCA + paraBase64(await this.derivar('sinal', cpf));
+  }
+
+  private async chave(cpf: string): Promise<CryptoKey> {
+    return this.cripto.importKey(await this.derivar('chave', cpf));
+  }
+
+  /** Without the phone's secret nobody can work out whose CPF it was. */
+  private async derivar(uso: string, cpf: string): Promise<Uint8Array<ArrayBuffer>> {
+    this.segredo ??= comPrazo(this.lerSegredo());
+    this.segredo.catch(() => (this.segredo = undefined));
+    const texto = new TextEncoder().encode(`${uso} ${digitosCpf(cpf)}`);
+    return new Uint8Array(await crypto.subtle.sign('HMAC', await this.segredo, texto));
+  }
+}

@@ -1,0 +1,75 @@
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../app.ts';
+import { botao, escolher } from '../reimbursement/steps.ts';
+
+test.use({ tenant: 'singular', phone: 'android' });
+
+const [member, other] = members('singular');
+
+test('the next member on a phone finds nothing of the one who left, who finds it again', async ({
+  page,
+}) => {
+  const notifications = page.getByRole('button', { name: /^Notificações/ });
+  const exam = page.getByText('Seu exame ficou pronto').first();
+  const surgery = page.getByText('Sua cirurgia foi autorizada').first();
+  const push = (title: string) =>
+    page.evaluate((push) => phone.push(push), { title, body: '', data: { perfil: 'vestra' } });
+
+  await entrarPelaTela(page, member);
+  await push('Seu exame ficou pronto');
+  await notifications.click();
+  await expect(exam).toBeVisible();
+  await page.evaluate(() => phone.back());
+  await sairPelaTela(page);
+  await push('Sua cirurgia foi autorizada');
+
+  const { origins } = await page.context().storageState({ indexedDB: true });
+  const { cpf, nome, email } = member.person;
+  for (const trace of [cpf, nome, email, 'exame', 'cirurgia']) {
+    expect(JSON.stringify(origins)).not.toContain(trace);
+  }
+
+  await entrarSemRecarregar(page, other);
+  await notifications.click();
+  await expect(page.getByText('Vacina da gripe disponível').first()).toBeVisible();
+  await expect(exam).toBeHidden();
+  await expect(surgery).toBeHidden();
+  await page.evaluate(() => phone.back());
+  await sairPelaTela(page);
+
+  await entrarSemRecarregar(page, member);
+  await notifications.click();
+  await expect(exam).toBeVisible();
+  await expect(surgery).toBeVisible();
+});
+
+test("a request on which the session ran out is not the next member's", async ({
+  page,
+  backend,
+}) => {
+  const limited = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
+  backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limited);
+  backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 600 } } });
+  const open = (rota: string) =>
+    page.evaluate((push) => phone.tapPush(push), { title: 'Vestra', body: '', data: { rota } });
+  const begin = botao(page, /^Solicitar reembolso/);
+  const kind = botao(page, /^Tipo de procedimento/);
+
+  await entrarPelaTela(page, member);
+  await open('/produtos/reembolsos');
+  await begin.click();
+  await escolher(page, 'Tipo de procedimento', 'Cirurgia');
+  await expect(kind).toContainText('Cirurgia');
+  const watched = () => backend.requests.some(({ path }) => path === 'Configuracao/tempo-sessao');
+  await expect.poll(watched).toBe(true);
+  await page.clock.setSystemTime(Date.now() + 700_000);
+  await expect(page).toHaveURL('/login');
+
+  await entrarSemRecarregar(page, other);
+  await expect(page).toHaveURL('/orbel/home');
+  await open('/produtos/reembolsos');
+  await begin.click();
+  await expect(kind).toBeVisible();
+  await expect(kind).not.toContainText('Cirurgia');
+  await expect(page.getByText('Solicitação de Reembolso em Andamento')).toBeHidden();
+});
