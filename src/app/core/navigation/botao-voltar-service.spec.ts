@@ -53,6 +53,7 @@ async function voltar(url: string, { tenant = 'dezeviz', usaNav = false } = {}) 
 }
 
 beforeEach(() => vi.resetAllMocks());
+afterEach(() => vi.useRealTimers());
 
 it.each<[string, { tenant?: string; usaNav?: boolean }, string, object?]>([
   ['/produtos/odonto', {}, '/orbel/product'],
@@ -96,14 +97,17 @@ it.each([
 
 it('passes a press on as soon as Ionic listens, once', async () => {
   vi.useFakeTimers();
+  // Other tests may have started Ionic's own listening.
+  const cedo = (evento: Event) => evento.stopImmediatePropagation();
+  addEventListener('ionBackButton', cedo, true);
   await voltar('/orbel/home', { tenant: 'singular' });
-  const ouvir = vi.fn(() => document.dispatchEvent(new Event('ionBackButton')));
   document.dispatchEvent(new Event('backbutton'));
   vi.advanceTimersByTime(500);
+  removeEventListener('ionBackButton', cedo, true);
 
+  const ouvir = vi.fn(() => document.dispatchEvent(new Event('ionBackButton')));
   document.addEventListener('backbutton', ouvir);
   vi.advanceTimersByTime(500);
-  expect(ouvir).toHaveBeenCalledOnce();
   document.removeEventListener('backbutton', ouvir);
-  vi.useRealTimers();
+  expect(ouvir).toHaveBeenCalledOnce();
 });
