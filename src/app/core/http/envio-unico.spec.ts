@@ -40,6 +40,16 @@ it.each([
   expect(envio.abandonado).toBe(true);
 });
 
+it('tells the failure of a mere question too, where the page has no place for the words', async () => {
+  const avisos = { mostrar: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+  const envio = TestBed.runInInjectionContext(() => EnvioUnico.comAviso('Confira a agenda'));
+
+  const falha = 'Não foi possível abrir a agenda.';
+  await envio.executar(() => Promise.reject(new Error()), falha);
+  expect(avisos.mostrar).toHaveBeenCalledExactlyOnceWith(falha, 5000, 'danger');
+});
+
 it.each([
   ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
   ['may have', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(0)), 1],

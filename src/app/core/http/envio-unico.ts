@@ -78,7 +78,8 @@ export class EnvioUnico {
   async executar<T>(trabalho: () => Promise<T>, consulta?: string): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;
-    const avisa = () => !consulta && sessao === this.fimDeSessao.encerradas;
+    const mesmaSessao = () => sessao === this.fimDeSessao.encerradas;
+    const avisa = () => !consulta && mesmaSessao();
     this.consulta = consulta;
     this.deixado = false;
     this.enviando.set(true);
@@ -94,7 +95,7 @@ export class EnvioUnico {
       // The page in view is where the words send the member to look.
       if (this.abandonado && avisa() && desfechoDesconhecido(erro))
         this.enviosDeixados.chegou.next();
-      if ((this.sempreAvisa || this.abandonado) && avisa())
+      if (this.abandonado ? avisa() : this.sempreAvisa && mesmaSessao())
         void this.aviso.mostrar(this.falha(), 5000, 'danger');
       return undefined;
     } finally {

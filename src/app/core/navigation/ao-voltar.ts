@@ -21,14 +21,23 @@ export class EnviosDeixados {
  * for components inside them.
  */
 export function aoVoltar(atualizar: () => void): void {
-  let saiu = false;
-  const chegada = inject(EnviosDeixados).chegou.subscribe(() => saiu || atualizar());
+  const coberta = aoReabrir(atualizar);
+  const chegada = inject(EnviosDeixados).chegou.subscribe(() => coberta() || atualizar());
   inject(DestroyRef).onDestroy(() => chegada.unsubscribe());
+}
+
+/**
+ * Only when the page is shown again: for what is more than loading anew, and must not happen while the
+ * member is at work on it. Gives whether it is covered.
+ */
+export function aoReabrir(recomecar: () => void): () => boolean {
+  let saiu = false;
   aoSair(() => (saiu = true));
   observar('ionViewWillEnter', () => {
-    if (saiu) atualizar();
+    if (saiu) recomecar();
     saiu = false;
   });
+  return () => saiu;
 }
 
 /** Runs when another page or tab is about to cover the page, or the frame of tabs around it. */

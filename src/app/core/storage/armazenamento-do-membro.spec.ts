@@ -20,7 +20,7 @@ it('keeps for each member what nobody can read on the phone, also after a restar
   void primeiro.set('avisos', ANA, { titulo: 'Sua consulta' });
   void primeiro.set('avisos', BIA, { titulo: 'Seu boleto' });
   await primeiro.emDia();
-  expect(await aVista()).not.toMatch(/529|111444|Seu|Sua/);
+  expect(await aVista()).not.toMatch(/529982|111444|exame|consulta|boleto/);
 
   TestBed.resetTestingModule();
   const depois = TestBed.inject(ArmazenamentoDoMembro);
@@ -56,4 +56,17 @@ it('counts as none while the secure storage refuses, and works again after', asy
   expect(await doMembro.set('avisos', ANA, 1)).toBe(false);
   expect(await doMembro.set('avisos', ANA, 2)).toBe(true);
   expect(await doMembro.get('avisos', ANA)).toBe(2);
+});
+
+it('writes nothing over what it could not read', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await TestBed.inject(ArmazenamentoDoMembro).set('contas', ANA, ['antiga']);
+
+  TestBed.resetTestingModule();
+  const ler = vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get');
+  ler.mockRejectedValueOnce(new Error('bloqueado'));
+  const doMembro = TestBed.inject(ArmazenamentoDoMembro);
+  expect(await doMembro.get('contas', ANA)).toBeNull();
+  expect(await doMembro.set('contas', ANA, ['nova'])).toBe(false);
+  expect(await doMembro.get('contas', ANA)).toEqual(['antiga']);
 });

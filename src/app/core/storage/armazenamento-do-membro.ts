@@ -29,32 +29,47 @@ export class ArmazenamentoDoMembro {
   private readonly seguro = inject(ArmazenamentoSeguroService);
 
   private segredo?: Promise<CryptoKey>;
+  private protegeuAntigos = false;
+  /** What could not be read may still be there: nothing is written over it. */
+  private readonly naoLidos = new Set<string>();
 
   constructor() {
     void this.naVez(undefined, () => this.protegerAntigos());
   }
 
   get<T>(nome: string, cpf: string): Promise<T | null> {
-    return this.naVez(null, () => this.ler<T>(nome, cpf));
+    const entrada = nome + digitosCpf(cpf);
+    return this.naVez(null, async () => {
+      this.naoLidos.add(entrada);
+      await this.protegerAntigos();
+      const valor = await this.ler<T>(nome, cpf);
+      this.naoLidos.delete(entrada);
+      return valor;
+    });
   }
 
   /** Keeps the value as it is now, and says whether it did. */
   set(nome: string, cpf: string, valor: unknown): Promise<boolean> {
     const texto = JSON.stringify(valor);
-    return this.naVez(false, () => this.gravar(nome, cpf, texto));
+    return this.naVez(false, async () => {
+      if (this.naoLidos.has(nome + digitosCpf(cpf))) return false;
+      await this.protegerAntigos();
+      return this.gravar(nome, cpf, texto);
+    });
   }
 
   /** For good: the member does not come back. */
   esquecer(cpf: string): Promise<boolean> {
     return this.naVez(false, async () => {
+      await this.protegerAntigos();
       const sinal = await this.sinal(cpf);
       return this.armazenamento.removeWhere((chave) => chave.endsWith(sinal));
     });
   }
 
-  /** Ends when everything asked for so far is done. */
+  /** Ends when everything asked for so far is done, or takes too long. */
   async emDia(): Promise<void> {
-    await fila;
+    await comPrazo(fila).catch(() => undefined);
   }
 
   private naVez<T>(semArmazenamento: T, operacao: () => Promise<T>): Promise<T> {
@@ -81,14 +96,19 @@ export class ArmazenamentoDoMembro {
     return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
   }
 
+  /** Before anything else, and until it has worked: later it would undo what is newer. */
   private async protegerAntigos(): Promise<void> {
+    if (this.protegeuAntigos) return;
     for (const antiga of await this.armazenamento.keys()) {
       const [, inicio, cpf, fim = ''] = ANTIGA.exec(antiga) ?? [];
       if (!cpf) continue;
       const valor = await this.armazenamento.get(antiga);
+      // Another tab has just taken it over.
+      if (valor === null) continue;
       const protegido = await this.gravar(inicio + fim, cpf, JSON.stringify(valor));
       if (protegido) await this.armazenamento.remove(antiga);
     }
+    this.protegeuAntigos = true;
   }
 
   /** Made once for each phone. */
@@ -104,8 +124,10 @@ export class ArmazenamentoDoMembro {
     });
   }
 
+  /** Digits and "a" to "f" only: no word by which others choose keys to remove is ever in it. */
   private async sinal(cpf: string): Promise<string> {
-    return MARCA + paraBase64(await this.derivar('sinal', cpf));
+    const bytes = [...(await this.derivar('sinal', cpf))];
+    return MARCA + bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('');
   }
 
   private async chave(cpf: string): Promise<CryptoKey> {

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
 import { lerChaves } from '../../core/cms/ler-chaves';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../core/navigation/ao-voltar';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 
 /**
@@ -50,6 +50,6 @@ export class AcessoDoBeneficiario<C extends object = object> {
     effect(() => {
       if (this.negado() && !this.pagina.classList.contains('ion-page-hidden')) untracked(avisar);
     });
-    aoVoltar(avisar);
+    aoReabrir(avisar);
   }
 }

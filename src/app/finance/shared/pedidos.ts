@@ -4,6 +4,7 @@ import { type Observable, Subscription, finalize, map, take } from 'rxjs';
 import type { ApiResponse } from '../../core/http/api-response';
 import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { ModalService } from '../../core/overlays/modal-service';
+import { FimDeSessao } from '../../core/session/fim-de-sessao';
 
 export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir, tente mais tarde.';
 
@@ -22,6 +23,7 @@ export interface Desfechos<T> {
  * the page is gone. A refusal and an answer without `data` are failures.
  */
 export class Pedidos {
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
 
   /** The key of the request under way. */
@@ -42,6 +44,9 @@ export class Pedidos {
     if (this.ocupado()) return;
     this.emCurso.set(chave);
     this.ateOFim = ateOFim;
+    const sessao = this.fimDeSessao.encerradas;
+    /** An answer may name the member, and the next one may be there by now. */
+    const tardeDemais = () => sessao !== this.fimDeSessao.encerradas;
     this.pedido = pedido
       .pipe(
         take(1),
@@ -53,8 +58,9 @@ export class Pedidos {
         finalize(() => this.emCurso.set(null)),
       )
       .subscribe({
-        next: sucesso,
+        next: (data) => (tardeDemais() ? undefined : sucesso(data)),
         error: (erro: unknown) => {
+          if (tardeDemais()) return;
           const mensagem = (erro instanceof EscritaRecusada && erro.message) || undefined;
           if (falha) falha(mensagem, erro);
           else void this.modalService.showModalError(mensagem ?? TENTE_NOVAMENTE);

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoResgate } from '../../core/models/tipo-resgate';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
@@ -105,7 +105,7 @@ export class PrevidenciaSimuladorResgatePage {
         total: this.resgateTipo() === TipoResgate.ResgateTotal,
       });
     effect(entrar);
-    aoVoltar(entrar);
+    aoReabrir(entrar);
     aoMudarDePasso(this.simulacao.progress);
     voltarDoCelular(() => () => this.voltar());
   }

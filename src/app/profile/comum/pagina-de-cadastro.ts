@@ -7,7 +7,7 @@ import {
   viewChildren,
 } from '@angular/core';
 
-import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../core/navigation/ao-voltar';
 import {
   NavegacaoService,
   type OpcoesDeNavegacao,
@@ -34,7 +34,7 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
 
   constructor() {
     super();
-    aoVoltar(() => (this.podeFecharPagina = false));
+    aoReabrir(() => (this.podeFecharPagina = false));
   }
 
   override obterCamposInvalidos(): void {

@@ -144,6 +144,8 @@ export class AgendamentoGuiaMedicoPage {
     if (!marcacao || this.enviando()) return;
     this.registrar(evento);
     this.enviando.set(true);
+    // They may have wanted to leave while the last try held them.
+    this.podeSair = false;
     this.codeError.set('');
     try {
       const { data } = await firstValueFrom(

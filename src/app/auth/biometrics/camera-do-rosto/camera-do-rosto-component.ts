@@ -11,7 +11,7 @@ import {
 
 import { CameraAoVivo, type LadoCamera } from '../../../core/device/camera-ao-vivo';
 import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../../core/navigation/ao-voltar';
 
 /** The page is shown before the camera takes its time, in ms. */
 const ESPERA = 500;
@@ -39,7 +39,7 @@ export class CameraDoRostoComponent {
 
   constructor() {
     afterNextRender(() => this.ligar());
-    aoVoltar(() => this.ligar());
+    aoReabrir(() => this.ligar());
     inject(DestroyRef).onDestroy(() => this.desligar());
   }
 

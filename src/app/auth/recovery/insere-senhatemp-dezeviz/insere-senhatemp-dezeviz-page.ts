@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../../core/navigation/ao-voltar';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
@@ -83,7 +83,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   constructor() {
     super();
     // Other ways to get the code lead to this page again, which may still lie beneath.
-    aoVoltar(() => {
+    aoReabrir(() => {
       if (this.router.lastSuccessfulNavigation()?.extras.info) this.submit();
     });
   }

@@ -8,6 +8,8 @@ import { EnvioUnico } from '../../../core/http/envio-unico';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { FormulariosAbertos } from '../../../core/navigation/formularios-abertos';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -44,6 +46,7 @@ import { FieldBuilderComponent } from './field-builder-component';
 })
 export class FormularioDinamicoPage {
   private readonly formularioService = inject(FormularioDinamicoService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly beneficiario = beneficiarioSelecionado();
   private readonly conteudo = viewChild.required(IonContent);
@@ -78,9 +81,12 @@ export class FormularioDinamicoPage {
 
   constructor() {
     inject(FormulariosAbertos).registrar((seguir) => {
-      const vira = !seguir && this.podeVirar();
-      if (vira) this.virar(-1);
-      return vira;
+      // Of the first group, and of what is being sent, the header knows.
+      if (!this.podeVirar()) return false;
+      if (!seguir) this.virar(-1);
+      else if (Object.keys(this.respostas()).length) void confirmarSaida(this.modalService, seguir);
+      else return false;
+      return true;
     });
   }
 

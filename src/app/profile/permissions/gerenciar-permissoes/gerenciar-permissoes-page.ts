@@ -88,7 +88,7 @@ export class GerenciarPermissoesPage {
   constructor() {
     inject(DispositivoService)
       .backButtonPressed$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.voltar());
+      .subscribe(() => this.elemento.querySelector<HTMLElement>('.voltar')?.click());
   }
 
   protected detalhar({ document, accessDetails }: Concedente): void {
@@ -173,13 +173,14 @@ export class GerenciarPermissoesPage {
   private async salvar(): Promise<void> {
     if (!this.corpo) return;
     this.resultado.set(undefined);
-    const enviado = await this.envio.enviar(
-      this.compartilhou
+    const { compartilhou } = this;
+    const enviado = await this.envio.enviarAteOFim(
+      compartilhou
         ? this.service.PostPermissoes(this.corpo)
         : this.service.PutPermissoes(this.corpo),
     );
     if (!enviado) return;
-    if (!this.compartilhou) this.notificacao.eventGestao.next(true);
+    if (!compartilhou) this.notificacao.eventGestao.next(true);
     this.resultado.set({ protocolo: enviado.resposta?.data?.protocol });
   }
 

@@ -19,7 +19,7 @@ import { EventLoggerClickDirective } from '../../../core/device/event-logger-cli
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { LoaderService } from '../../../core/http/loader-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { aoReabrir } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { areasDoMembro } from '../../../core/state/areas-do-membro';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
@@ -142,7 +142,7 @@ export class OfertasTabsPage {
 
     this.abrirParametro();
     void this.carregar();
-    aoVoltar(() => {
+    aoReabrir(() => {
       this.abrirParametro();
       // Led here by a link, not by the way back: what its address names counts anew.
       if (this.router.lastSuccessfulNavigation()?.extras.info) this.abrirTab();

@@ -72,6 +72,8 @@ export class AlterarSenhaPage extends BaseFormPage {
     'Confira se a nova senha já vale',
     'Não foi possível trocar a senha. Tente novamente em instantes.',
   );
+  /** The page stays a moment longer, with the password that no longer holds. */
+  private trocada = false;
 
   constructor() {
     super();
@@ -100,7 +102,7 @@ export class AlterarSenhaPage extends BaseFormPage {
   }
 
   submit(): void {
-    if (!this.envio.enviando()) void this.enviar();
+    if (!this.envio.enviando() && !this.trocada) void this.enviar();
   }
 
   private async enviar(): Promise<void> {
@@ -118,6 +120,7 @@ export class AlterarSenhaPage extends BaseFormPage {
   }
 
   private async concluir(): Promise<void> {
+    this.trocada = true;
     this.form.markAsPristine();
     if (this.isDezevizVestra) {
       this.avisarSeguradora(SUCESSO, 'success');

@@ -106,7 +106,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
       6000,
     );
     // Who left while it was being sent is somewhere else by now.
-    if (!this.podeFechar) this.sair();
+    if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }
 
   private confirmarFechar(): Promise<void> {
