@@ -64,7 +64,7 @@ export class VestraMaisProximaListPage {
 
   protected readonly ligar = umaVez(async ({ endereco }: UnidadeVestra) => {
     const numeros = (endereco.contatos ?? []).map(({ ddd, numero }) => ({
-      text: `(${ddd}) ${numero}`,
+      text: numero,
       handler: () => this.contato.ligar(digitos(`${ddd}${numero}`)),
     }));
     const lista = await this.actionSheetController.create({
