@@ -1,4 +1,4 @@
-import { Service, inject } from '@angular/core';
+import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import type { PontoNoMapa } from '../core/device/aplicativos-de-rota';
@@ -25,6 +25,7 @@ export class AcoesDoAgendamentoService {
     'Confira seus agendamentos',
     'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
   );
+  private readonly cancelado = signal<Agendamento | undefined>(undefined);
 
   confirmarPresenca(agendamento: Agendamento): void {
     void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, {
@@ -38,9 +39,16 @@ export class AcoesDoAgendamentoService {
     });
   }
 
+  /** Whether it is this one that is being cancelled, from whichever page. */
+  cancelando({ idHorario, desCodigoHorarioIntegracao: codigo }: Agendamento): boolean {
+    const outro = this.envio.enviando() && this.cancelado();
+    return !!outro && outro.idHorario === idHorario && outro.desCodigoHorarioIntegracao === codigo;
+  }
+
   /** Whether it is cancelled now. The member is told either way. */
   async cancelar(agendamento: Agendamento): Promise<boolean> {
     if (this.envio.enviando()) return false;
+    this.cancelado.set(agendamento);
     const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
     const cancelou = await this.envio.executar(() => firstValueFrom(pedido).then(() => true));
     if (this.envio.abandonado) return false;

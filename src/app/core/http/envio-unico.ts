@@ -1,12 +1,12 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import { EnviosDeixados } from '../navigation/ao-voltar';
 import { AvisoService } from '../overlays/aviso-service';
 import { FimDeSessao } from '../session/fim-de-sessao';
 import type { ApiResponse } from './api-response';
 import { desfechoDesconhecido } from './desfecho-desconhecido';
-import { EscritaRecusada, exigirEscritaAceita } from './escrita-aceita';
+import { respostaAceita } from './escrita-aceita';
 import { motivoDaFalha } from './motivo-da-falha';
 
 /**
@@ -64,11 +64,7 @@ export class EnvioUnico {
 
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
   fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
-    return this.executar(async () => {
-      const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      if (!resposta?.data) throw new EscritaRecusada(resposta);
-      return resposta;
-    });
+    return this.executar(() => respostaAceita(pedido));
   }
 
   /**

@@ -1,5 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { type MonoTypeOperatorFunction, map, throwIfEmpty } from 'rxjs';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  firstValueFrom,
+  map,
+  throwIfEmpty,
+} from 'rxjs';
 
 import { ehSeguradora } from '../config/environment';
 import type { ApiResponse } from './api-response';
@@ -35,6 +41,15 @@ export function exigirEscritaAceita<
         return resposta;
       }),
     );
+}
+
+/** What an accepted write answers. Fails on a refusal, and on an answer with nothing in it. */
+export async function respostaAceita<T extends ApiResponse | null>(
+  pedido: Observable<T>,
+): Promise<NonNullable<T>> {
+  const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+  if (!resposta?.data) throw new EscritaRecusada(resposta);
+  return resposta;
 }
 
 /**

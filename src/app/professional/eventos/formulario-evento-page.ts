@@ -6,7 +6,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { respostaAceita } from '../../core/http/escrita-aceita';
 import { exigirLista } from '../../core/http/exigir-dados';
 import type { Evento, PerguntaDoEvento } from '../../core/models/evento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -137,10 +137,7 @@ export class FormularioEventoPage {
       }),
     ];
     const salvo = await this.envio.executar(async () => {
-      for (const pedido of pedidos) {
-        const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-        if (!resposta?.data) throw new EscritaRecusada(resposta);
-      }
+      for (const pedido of pedidos) await respostaAceita(pedido);
       return true;
     });
     if (!salvo || this.envio.abandonado) return;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -37,8 +37,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   readonly situacoes = input<StatusAgendamento[]>();
 
   protected readonly inicio = AGENDAMENTOS;
-  /** This booking, where the list may be cancelling another. */
-  protected readonly cancelando = signal(false);
+  protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly exibe = computed(() => acoesPossiveis(this.agendamento()));
   /** Where the member has to go. */
   protected readonly destino = computed(() => {
@@ -92,10 +91,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
 
   private async cancelar(): Promise<void> {
     this.eventos.acao(this.agendamento(), 'Cancelar');
-    if (this.acoes.envio.enviando()) return;
-    this.cancelando.set(true);
-    const cancelou = await this.acoes.cancelar(this.agendamento());
-    this.cancelando.set(false);
-    if (cancelou) await this.navegacaoService.voltarPara(AGENDAMENTOS);
+    if (await this.acoes.cancelar(this.agendamento()))
+      await this.navegacaoService.voltarPara(AGENDAMENTOS);
   }
 }

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -98,7 +98,7 @@ export class LinhaAgendamentoComponent {
   readonly situacoes = input<StatusAgendamento[]>();
   readonly cancelado = output();
 
-  protected readonly cancelando = signal(false);
+  protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly opcoes = computed(() => {
     const agendamento = this.agendamento();
     const { confirmar, reagendar, cancelar } = acoesPossiveis(agendamento);
@@ -126,10 +126,7 @@ export class LinhaAgendamentoComponent {
     const agendamento = this.agendamento();
     const quando = lerData(agendamento.horAtendimento).format('dddd, D [de] MMMM,[<br>às] H[h]mm');
     const cancelar = async () => {
-      if (this.acoes.envio.enviando()) return;
-      this.cancelando.set(true);
       if (await this.acoes.cancelar(agendamento)) this.cancelado.emit();
-      this.cancelando.set(false);
     };
     this.eventos.cliqueNoTipo(agendamento.tipoAtendimento.codTipoAtendimento, 'Cancelar');
     await this.modalService.presentModal({
