@@ -114,7 +114,7 @@ test.describe("a cooperative's card", () => {
     await page.goto('/produtos/segunda-via-cartao-fisico');
     await page.getByLabel('Motivo').click();
     await page.getByRole('button', { name: /Perda.*12,50/ }).click();
-    await expect(page.getByText('Cobrança de R$ 12,50')).toBeVisible();
+    await expect(page.getByText('Cobrança de R$ 12,50', { exact: true })).toBeVisible();
     await expect(page.getByLabel('Motivo')).toBeInViewport({ ratio: 1 });
     await page.getByRole('button', { name: 'Solicitar novo cartão' }).click();
     await expect(page.getByText('Solicitação em andamento.')).toBeVisible();

@@ -105,7 +105,8 @@ it('passes a press on as soon as Ionic listens, once', async () => {
   vi.advanceTimersByTime(500);
   removeEventListener('ionBackButton', cedo, true);
 
-  const ouvir = vi.fn(() => document.dispatchEvent(new Event('ionBackButton')));
+  const detail = { register: () => undefined };
+  const ouvir = vi.fn(() => document.dispatchEvent(new CustomEvent('ionBackButton', { detail })));
   document.addEventListener('backbutton', ouvir);
   vi.advanceTimersByTime(500);
   document.removeEventListener('backbutton', ouvir);
