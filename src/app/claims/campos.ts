@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { type AbstractControl, FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { type Observable, map } from 'rxjs';
 
-import { soDados } from '../core/http/so-dados';
+import { soDados } from '../core/http/dados-da-resposta';
 import { comMensagem } from '../core/text/com-mensagem';
 import { lerDinheiro } from '../core/text/dinheiro';
 import { nomeCompletoValidator } from '../core/text/validators';

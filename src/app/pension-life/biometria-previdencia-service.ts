@@ -3,7 +3,7 @@ import { Router, type UrlTree } from '@angular/router';
 
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
 import { ConfiguracaoService } from '../core/config/configuracao-service';
-import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { ModalService } from '../core/overlays/modal-service';

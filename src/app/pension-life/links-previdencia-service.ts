@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { LinkExternoService } from '../core/cms/link-externo-service';
 import { environment } from '../core/config/environment';
-import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { acoesDoFaq } from '../products/acoes-do-faq';
 import { umaVez } from '../ui/controls/campo/uma-vez';

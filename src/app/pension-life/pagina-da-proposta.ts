@@ -3,8 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 
 import { EventLoggerService } from '../core/device/event-logger-service';
-import { dadosOuNada } from '../core/http/dados-ou-nada';
-import { soDados } from '../core/http/so-dados';
+import { dadosOuNada, soDados } from '../core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '../core/navigation/navegacao-service';
 import { umaVez } from '../ui/controls/campo/uma-vez';
 import {

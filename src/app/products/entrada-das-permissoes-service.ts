@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../core/http/dados-ou-nada';
+import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { ModalService } from '../core/overlays/modal-service';

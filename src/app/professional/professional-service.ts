@@ -4,7 +4,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 import { AreaSecaoService } from '../core/cms/area-secao-service';
 import { lerChaves } from '../core/cms/ler-chaves';
 import type { ApiResponse } from '../core/http/api-response';
-import { exigirLista } from '../core/http/exigir-dados';
+import { exigirLista } from '../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
 import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';

@@ -5,7 +5,7 @@ import { type Observable, forkJoin, tap } from 'rxjs';
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { CacheService } from '../core/http/cache-service';
-import { dadosSeHouver } from '../core/http/dados-se-houver';
+import { dadosSeHouver } from '../core/http/dados-da-resposta';
 
 export interface EnderecoDto {
   /** Empty for a new one. */

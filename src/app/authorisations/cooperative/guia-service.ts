@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { ClipboardService } from '../../core/device/clipboard-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import type { AvisoDaSituacao } from '../../core/models/situacao-autorizacao';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

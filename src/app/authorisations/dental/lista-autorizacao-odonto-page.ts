@@ -12,7 +12,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { DataPipe } from '../../core/text/data-pipe';

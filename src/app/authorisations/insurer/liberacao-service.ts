@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import type { ModalAction } from '../../core/models/modal-props';

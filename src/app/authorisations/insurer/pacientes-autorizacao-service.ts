@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import type { Registros } from '../../core/navigation/navegacao-service';
 import { gravarLocal, lerListaLocal, lerLocal } from '../../core/storage/local-json';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';

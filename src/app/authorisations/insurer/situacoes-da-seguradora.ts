@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { catchError, of, shareReplay } from 'rxjs';
 
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import { aguardaLiberacao } from '../autorizacao-dezevi-zaude';

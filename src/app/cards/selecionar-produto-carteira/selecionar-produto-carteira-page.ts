@@ -7,7 +7,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CartaoSaudeService } from '../../core/cms/cartao-saude-service';
 import { environment } from '../../core/config/environment';
 import { ContigenciaService } from '../../core/http/contigencia-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

@@ -6,9 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '../../core/cms/conta-bancaria-service';
+import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { exigirLista } from '../../core/http/exigir-dados';
-import { soDados } from '../../core/http/so-dados';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { StatusPagamento } from '../../core/models/status-pagamento';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

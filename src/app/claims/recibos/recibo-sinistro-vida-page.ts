@@ -6,8 +6,7 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { environment } from '../../core/config/environment';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';

@@ -3,8 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { dadosOpcionais } from '../../core/http/dados-opcionais';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOpcionais, soDados } from '../../core/http/dados-da-resposta';
 import { DataPipe } from '../../core/text/data-pipe';
 import { formatarDia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
 
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { ESTADOS } from '../../core/models/estados';
 import { digitosCpf, formatarCpf } from '../../core/text/cpf';
 import { type Dayjs, dayjs } from '../../core/text/dayjs';

@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { ArchiveService } from '../../core/cms/archive-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';

@@ -7,7 +7,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '../../ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';

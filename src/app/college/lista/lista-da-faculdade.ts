@@ -1,8 +1,8 @@
 import { type Observable, map, tap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { soDados } from '../../core/http/so-dados';
 import type { Pagina } from '../curso';
 
 /** A list whose answers hold their rows under `chave`, and say which page is the last. */

@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

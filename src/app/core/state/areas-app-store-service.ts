@@ -4,7 +4,7 @@ import { ConfigStore } from '../config/config-store';
 import { ConfiguracaoService } from '../config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
 import { PlataformaStore } from '../config/plataforma-store';
-import { dadosOuNada } from '../http/dados-ou-nada';
+import { dadosOuNada } from '../http/dados-da-resposta';
 import { AreaInternaApp } from '../models/area-interna-app';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';

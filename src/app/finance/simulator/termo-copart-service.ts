@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoTermo } from '../../core/models/tipo-termo';
 import { ModalService } from '../../core/overlays/modal-service';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { AutorizacoesBuscaPrestadorStore } from '../../authorisations/autorizacoes-busca-prestador-store';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '../../core/models/programa-atendimento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

@@ -7,7 +7,7 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { GoogleMapsService } from '../../core/device/google-maps-service';
 import { ehAndroid } from '../../core/device/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -4,8 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import {
   NavegacaoService,

@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { OdontoService } from '../../products/odonto-service';

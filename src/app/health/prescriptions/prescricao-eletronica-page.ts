@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ehSingular } from '../../core/config/environment';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';

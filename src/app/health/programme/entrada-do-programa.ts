@@ -3,8 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

@@ -3,8 +3,7 @@ import { rxResource, takeUntilDestroyed, toObservable, toSignal } from '@angular
 import { IonContent } from '@ionic/angular/ion-content';
 import { EMPTY, from, switchMap } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -10,8 +10,8 @@ import {
 import { type Observable, forkJoin, map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '../../core/cms/archive-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { DataPipe } from '../../core/text/data-pipe';
 import { hoje, somarDias } from '../../core/text/dia';

@@ -4,8 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNulo, soDados } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { Secao } from '../../core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { RentabilidadeFundosModalComponent } from '../../ui/overlays/rentabilidade-fundos-modal/rentabilidade-fundos-modal-component';

@@ -7,9 +7,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { DispositivoService } from '../../core/device/dispositivo-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import { soDados } from '../../core/http/so-dados';
 import { TipoResgate } from '../../core/models/tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';

@@ -11,8 +11,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { TipoResgate } from '../../core/models/tipo-resgate';
 import { lerDinheiro } from '../../core/text/dinheiro';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { digitos } from '../../core/text/digitos';
 import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

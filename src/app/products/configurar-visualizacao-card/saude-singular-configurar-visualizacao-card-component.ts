@@ -1,6 +1,6 @@
 import { Component, inject, resource } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { seguirSelecao } from '../../profile/comum/selecao';

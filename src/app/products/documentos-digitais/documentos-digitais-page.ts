@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '../../core/cms/archive-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';

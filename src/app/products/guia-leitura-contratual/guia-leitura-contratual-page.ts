@@ -5,8 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { environment } from '../../core/config/environment';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';

@@ -6,7 +6,7 @@ import { forkJoin, of } from 'rxjs';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { dadosOuNulo } from '../../core/http/dados-da-resposta';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import { AcaoFuncionalidadeService } from '../../core/cms/acao-funcionalidade-service';
 import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import type { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
 import { TipoFuncionalidade as F } from '../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

@@ -11,7 +11,7 @@ import { CmsService } from '../../core/cms/cms-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { dadosOuNulo } from '../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { SnackbarStore } from '../../core/overlays/snackbar-store';

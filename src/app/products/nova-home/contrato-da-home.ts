@@ -4,8 +4,7 @@ import { type Observable, filter, map, skip } from 'rxjs';
 
 import { CmsService } from '../../core/cms/cms-service';
 import type { ApiResponse } from '../../core/http/api-response';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNulo, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
 import { GestaoPermissoesNotificationService } from '../../profile/gestao-permissoes-notification-service';

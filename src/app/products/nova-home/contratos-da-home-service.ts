@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { dadosOuNulo } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { AuthService } from '../../core/session/auth-service';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';

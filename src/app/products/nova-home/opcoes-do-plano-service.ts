@@ -4,7 +4,7 @@ import { type Subscription, map, of, switchMap } from 'rxjs';
 
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
+import { dadosOuNulo } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';

@@ -5,8 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { dadosOuNulo } from '../../core/http/dados-opcionais';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosOuNulo, dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';

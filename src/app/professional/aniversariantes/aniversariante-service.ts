@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaMeses } from '../../core/models/mes';
 import type { Dayjs } from '../../core/text/dayjs';
 import { ApiProfissionalService } from '../shared/api-profissional-service';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '../../core/cms/situacoes-autorizacao-service';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '../../core/state/autorizacoes-filtro-store-service';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';

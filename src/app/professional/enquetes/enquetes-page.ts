@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

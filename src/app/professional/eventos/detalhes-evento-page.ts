@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { GeoLocalizacaoService } from '../../core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';

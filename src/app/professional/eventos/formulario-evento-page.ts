@@ -5,9 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
-import { exigirLista } from '../../core/http/exigir-dados';
 import type { Evento, PerguntaDoEvento } from '../../core/models/evento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -4,8 +4,7 @@ import { type Observable, map, of, switchMap, tap } from 'rxjs';
 import { EventoService } from '../../core/cms/evento-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { exigirLista } from '../../core/http/exigir-dados';
-import { soDados } from '../../core/http/so-dados';
+import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
 import type {
   Evento,
   EventoUsuarioConfirmacao,

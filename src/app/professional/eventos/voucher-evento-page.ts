@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, of, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import type { Evento } from '../../core/models/evento';
 import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

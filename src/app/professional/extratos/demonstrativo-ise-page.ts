@@ -5,8 +5,7 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { lerChaves } from '../../core/cms/ler-chaves';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

@@ -5,7 +5,7 @@ import { tap } from 'rxjs';
 
 import { DadosSingularService } from '../../core/config/dados-singular-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { CnpjPipe } from '../../core/text/cnpj-pipe';
 import { formatarDia } from '../../core/text/dia';

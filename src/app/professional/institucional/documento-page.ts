@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { textoDeHtml } from '../../core/text/texto-de-html';
 import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';

@@ -5,7 +5,7 @@ import { tap } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';

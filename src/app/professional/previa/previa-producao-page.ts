@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

@@ -4,8 +4,8 @@ import { type Observable, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { exigirLista } from '../../core/http/exigir-dados';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { ApiProfissionalService } from '../shared/api-profissional-service';
 import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';

@@ -6,8 +6,7 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';

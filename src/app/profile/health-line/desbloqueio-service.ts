@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { SnackbarStore } from '../../core/overlays/snackbar-store';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
 import type { FamiliaDadosCadastrais, PessoaDadosCadastrais } from '../dados-cadastrais-saude';

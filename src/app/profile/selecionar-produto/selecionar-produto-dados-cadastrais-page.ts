@@ -8,7 +8,7 @@ import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import type { ApiResponse } from '../../core/http/api-response';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { NavegacaoService, type Registros } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
 import { AuthService } from '../../core/session/auth-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

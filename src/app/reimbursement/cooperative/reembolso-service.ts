@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { caminhosReembolso } from '../../core/http/caminhos';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
 import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';

@@ -3,7 +3,7 @@ import { type GuardResult, Router } from '@angular/router';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Guard } from '../../core/navigation/rota';
 import { ModalService } from '../../core/overlays/modal-service';

@@ -7,7 +7,7 @@ import {
   FuncionalidadeCodigoErro,
   ProdutoCodigoErro,
 } from '../../core/http/codigo-erro';
-import { dadosSeHouver } from '../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';

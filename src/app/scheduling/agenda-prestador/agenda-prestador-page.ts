@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { exigirDados } from '../../core/http/exigir-dados';
+import { exigirDados } from '../../core/http/dados-da-resposta';
 import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
 import { TipoConsulta } from '../../core/models/tipo-consulta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';

@@ -3,8 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../ui/display/cards/paciente/opcao-paciente-component';

@@ -2,7 +2,7 @@ import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/exigir-dados';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
 import type { Dia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';

@@ -15,8 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
 import { TipoJornada } from '../../core/models/tipo-jornada';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

@@ -15,7 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
-import { exigirDados, exigirLista } from '../../core/http/exigir-dados';
+import { exigirDados, exigirLista } from '../../core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';

@@ -4,7 +4,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map, switchMap, timer } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoConsulta } from '../../core/models/tipo-consulta';
 import { estaAVista } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';

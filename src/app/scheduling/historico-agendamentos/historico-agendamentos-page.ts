@@ -6,8 +6,7 @@ import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import type { ApiResponse } from '../../core/http/api-response';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { exigirLista } from '../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';

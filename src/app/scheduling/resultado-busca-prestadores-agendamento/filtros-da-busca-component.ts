@@ -1,6 +1,6 @@
 import { Component, inject, model, resource } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
 import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
 import { ModalService } from '../../core/overlays/modal-service';

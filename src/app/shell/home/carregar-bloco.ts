@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { exigirResposta } from '../../core/http/exigir-dados';
+import { exigirResposta } from '../../core/http/dados-da-resposta';
 import { HomeService } from './home-service';
 
 export interface Bloco<T> {

@@ -5,8 +5,7 @@ import { forkJoin } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
-import { soDados } from '../../core/http/so-dados';
+import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';

@@ -3,8 +3,8 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { type Observable, map, switchMap } from 'rxjs';
 
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { cpfValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';

@@ -5,8 +5,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { soDados } from '../../core/http/so-dados';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { confirmarEnvio } from '../../core/overlays/confirmar-envio';

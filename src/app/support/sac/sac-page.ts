@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ConfigStore } from '../../core/config/config-store';
 import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/so-dados';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { AuthService } from '../../core/session/auth-service';
 import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';

@@ -3,8 +3,8 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { soDados } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { soDados } from '../../core/http/so-dados';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '../../core/models/programa-atendimento';
 import { TipoLink } from '../../core/models/tipo-link';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

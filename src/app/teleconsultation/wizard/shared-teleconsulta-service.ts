@@ -5,7 +5,7 @@ import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import { dadosOuNada } from '../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';

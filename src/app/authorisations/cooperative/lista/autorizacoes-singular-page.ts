@@ -5,8 +5,8 @@ import { map, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '../../../core/cms/situacoes-autorizacao-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
-import { soDados } from '../../../core/http/so-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';

@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '../../../core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { DataPipe } from '../../../core/text/data-pipe';

@@ -6,9 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
-import { soDados } from '../../../core/http/so-dados';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { DataPipe } from '../../../core/text/data-pipe';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { CustomTreatmentCardComponent } from '../../../ui/display/cards/custom-treatment-card/custom-treatment-card-component';

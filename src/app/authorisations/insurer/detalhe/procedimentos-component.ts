@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { FuncionalidadeCodigoErro } from '../../../core/http/codigo-erro';
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';

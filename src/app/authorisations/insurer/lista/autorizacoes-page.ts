@@ -6,9 +6,8 @@ import { from, map } from 'rxjs';
 
 import { descreverCodigo } from '../../../auth/biometrics/telefones-do-codigo';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
-import { soDados } from '../../../core/http/so-dados';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';

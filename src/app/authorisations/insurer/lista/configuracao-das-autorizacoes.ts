@@ -5,7 +5,7 @@ import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { CmsService } from '../../../core/cms/cms-service';
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { environment } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';

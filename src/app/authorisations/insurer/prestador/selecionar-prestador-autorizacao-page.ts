@@ -3,8 +3,8 @@ import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
-import { soDados } from '../../../core/http/so-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';

@@ -4,7 +4,7 @@ import type { AbstractControl } from '@angular/forms';
 import { type Observable, tap } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { digitosCep } from '../../../core/text/cep';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';

@@ -2,7 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
 import type { EspecialidadeAutorizacao } from '../../solicitacao-autorizacao';
 

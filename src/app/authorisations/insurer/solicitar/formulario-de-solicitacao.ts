@@ -11,7 +11,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

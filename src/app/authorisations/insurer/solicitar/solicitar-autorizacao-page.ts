@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, tap } from 'rxjs';
 
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';

@@ -7,7 +7,7 @@ import { map, timer } from 'rxjs';
 import { DadosSingularService } from '../../../core/config/dados-singular-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOpcionais } from '../../../core/http/dados-opcionais';
+import { dadosOpcionais } from '../../../core/http/dados-da-resposta';
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
 import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';

@@ -9,7 +9,7 @@ import { ArquivosService } from '../../../core/device/arquivos-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../../core/http/dados-opcionais';
+import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
-import { soDados } from '../../../core/http/so-dados';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import type { AcessoRapido } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { AcessoRapidoHomeService } from '../../../shell/home/acesso-rapido/acesso-rapido-home-service';

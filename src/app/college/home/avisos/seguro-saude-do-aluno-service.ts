@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { environment } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';

@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -3,7 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

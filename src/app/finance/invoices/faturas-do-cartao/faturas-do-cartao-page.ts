@@ -14,7 +14,7 @@ import { type Observable, map, of } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { PrevidenciaService } from '../../../pension-life/previdencia-service';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';

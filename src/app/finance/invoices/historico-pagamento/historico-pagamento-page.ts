@@ -15,7 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '../../../core/config/environment';
-import { exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirResposta } from '../../../core/http/dados-da-resposta';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

@@ -2,8 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirResposta } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { AuthService } from '../../../core/session/auth-service';
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';

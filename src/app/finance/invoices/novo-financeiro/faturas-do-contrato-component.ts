@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirResposta } from '../../../core/http/dados-da-resposta';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';

@@ -7,9 +7,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
-import { exigirLista } from '../../../core/http/exigir-dados';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';

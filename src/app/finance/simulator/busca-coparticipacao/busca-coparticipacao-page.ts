@@ -15,7 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
-import { exigirLista, exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import type { ToastOptions } from '../../../core/overlays/toast-dezeviz';

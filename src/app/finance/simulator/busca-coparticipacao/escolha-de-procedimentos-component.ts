@@ -11,7 +11,7 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirResposta } from '../../../core/http/dados-da-resposta';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

@@ -3,7 +3,7 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { exigirResposta } from '../../../core/http/exigir-dados';
+import { exigirResposta } from '../../../core/http/dados-da-resposta';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';

@@ -15,7 +15,7 @@ import { forkJoin, map } from 'rxjs';
 import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
 import { ehDispositivo } from '../../../core/device/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';

@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, switchMap } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
 import type { DadosSegurado } from '../../../products/dados-segurado';

@@ -6,8 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
-import { exigirLista } from '../../../core/http/exigir-dados';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';

@@ -6,8 +6,7 @@ import { map } from 'rxjs';
 
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';

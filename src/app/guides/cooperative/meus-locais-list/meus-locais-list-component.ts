@@ -4,8 +4,8 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { map } from 'rxjs';
 
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { jaContada } from '../../../core/http/escrita-aceita';
-import { exigirLista } from '../../../core/http/exigir-dados';
 import { Endereco } from '../../../core/models/endereco';
 import { EnderecoCliente } from '../../../core/models/endereco-cliente';
 import { TipoLocal } from '../../../core/models/tipo-local';

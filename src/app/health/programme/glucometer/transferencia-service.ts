@@ -19,7 +19,7 @@ import {
 } from 'rxjs';
 
 import { BluetoothService } from '../../../core/device/bluetooth-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { fichaDoPaciente } from '../ficha-do-paciente';

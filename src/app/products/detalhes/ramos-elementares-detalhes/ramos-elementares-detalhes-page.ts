@@ -5,8 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';

@@ -6,8 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../../core/http/dados-opcionais';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNulo, exigirLista } from '../../../core/http/dados-da-resposta';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

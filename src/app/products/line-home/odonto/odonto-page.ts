@@ -4,8 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
-import { dadosOpcionais } from '../../../core/http/dados-opcionais';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOpcionais, exigirLista } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';

@@ -5,8 +5,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';

@@ -4,8 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
-import { dadosOpcionais } from '../../../core/http/dados-opcionais';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOpcionais, exigirLista } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade as F } from '../../../core/models/tipo-funcionalidade';

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { textoDeHtml } from '../../../core/text/texto-de-html';

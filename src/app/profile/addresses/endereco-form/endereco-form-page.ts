@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, distinctUntilChanged, forkJoin, map, switchMap, timer } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { digitosCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';

@@ -4,7 +4,7 @@ import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } 
 import type { ProdutoContratado } from '../../../core/config/configuracao';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { digitos } from '../../../core/text/digitos';

@@ -7,8 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { of, tap } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';

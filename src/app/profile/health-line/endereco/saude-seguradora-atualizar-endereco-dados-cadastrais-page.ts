@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { Subscription, distinctUntilChanged, map, skip, startWith } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { digitosCep } from '../../../core/text/cep';
 import type { EnderecoDoCep } from '../../../products/saude-seguradora';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';

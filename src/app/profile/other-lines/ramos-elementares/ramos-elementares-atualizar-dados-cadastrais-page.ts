@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import { formatarCpf } from '../../../core/text/cpf';
 import { digitos } from '../../../core/text/digitos';

@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import type { PropsDoModal } from '../../../core/overlays/conteudo-modal';

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../permissoes';
 import { porTitulo } from '../familia';

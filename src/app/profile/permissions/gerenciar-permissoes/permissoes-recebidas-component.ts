@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PessoaComponent } from '../../comum/pessoa-component';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';

@@ -4,8 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { juntar } from '../../../core/text/juntar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';

@@ -11,7 +11,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';

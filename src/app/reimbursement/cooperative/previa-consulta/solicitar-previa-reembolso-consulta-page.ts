@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { switchMap } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { obrigatorio } from '../../shared/campos';
 import { consulta, listaDe } from '../../shared/chamadas';

@@ -2,8 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { formatarCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';

@@ -13,7 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { switchMap, timer } from 'rxjs';
 
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

@@ -5,8 +5,7 @@ import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { digitos } from '../../../core/text/digitos';
 import { OdontoService } from '../../../products/odonto-service';

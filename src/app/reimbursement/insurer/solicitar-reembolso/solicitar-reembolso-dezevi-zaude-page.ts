@@ -13,7 +13,7 @@ import { map, switchMap } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';

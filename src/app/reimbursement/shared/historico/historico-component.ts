@@ -8,7 +8,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosSeHouver } from '../../../core/http/dados-se-houver';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';

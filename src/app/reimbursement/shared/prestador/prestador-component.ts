@@ -2,7 +2,7 @@ import { Component, booleanAttribute, computed, inject, input, output } from '@a
 import { ReactiveFormsModule } from '@angular/forms';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { ESTADOS } from '../../../core/models/estados';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';

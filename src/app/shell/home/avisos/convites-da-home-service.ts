@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ConfigStore } from '../../../core/config/config-store';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';

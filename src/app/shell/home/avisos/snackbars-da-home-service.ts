@@ -5,7 +5,7 @@ import { BiometriaService } from '../../../auth/login/biometria-service';
 import { ConfigStore } from '../../../core/config/config-store';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import type { ConfiguracaoAvaliacaoApp } from '../../../core/models/avaliacao-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';

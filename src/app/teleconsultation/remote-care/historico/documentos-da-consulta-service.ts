@@ -4,7 +4,7 @@ import { ArchiveService } from '../../../core/cms/archive-service';
 import { DispositivoService } from '../../../core/device/dispositivo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { ehAndroid, ehIos } from '../../../core/device/plataforma';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import type { DocumentoFichaClinica } from '../atendimento-remoto';

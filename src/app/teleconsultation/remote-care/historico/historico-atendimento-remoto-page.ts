@@ -3,8 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';

@@ -15,8 +15,7 @@ import { map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';
 import type { Secao } from '../../../core/models/secao';
 import { TipoJornada } from '../../../core/models/tipo-jornada';

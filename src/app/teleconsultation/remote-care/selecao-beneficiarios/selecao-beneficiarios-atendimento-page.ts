@@ -7,7 +7,7 @@ import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-servic
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import type { Secao } from '../../../core/models/secao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';

@@ -13,7 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of } from 'rxjs';
 
 import { GlobalEventService } from '../../../core/device/global-event-service';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { lerData } from '../../../core/text/dayjs';

@@ -6,10 +6,9 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
+import { dadosOuNada, exigirDados } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { exigirDados } from '../../../core/http/exigir-dados';
 import type { ModalAction } from '../../../core/models/modal-props';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';

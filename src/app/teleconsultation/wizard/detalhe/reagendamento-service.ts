@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { exigirDados, exigirLista } from '../../../core/http/exigir-dados';
+import { exigirDados, exigirLista } from '../../../core/http/dados-da-resposta';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
 import { REAGENDAMENTO } from '../agenda/pedido-na-agenda';

@@ -2,7 +2,7 @@ import { type Resource, type Signal, computed, inject, linkedSignal } from '@ang
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type { FiltroServicoTeleconsulta } from '../models/escolhas';

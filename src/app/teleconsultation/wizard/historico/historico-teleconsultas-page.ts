@@ -5,8 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
-import { dadosOuNada } from '../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { juntar } from '../../../core/text/juntar';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { exigirDados } from '../../../core/http/exigir-dados';
+import { exigirDados } from '../../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';

@@ -8,7 +8,7 @@ import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
 import { environment } from '../../../../core/config/environment';
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';

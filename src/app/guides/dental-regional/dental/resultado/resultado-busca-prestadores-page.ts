@@ -7,8 +7,7 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '../../../../core/cms/archive-service';
 import { ScreenViewPage } from '../../../../core/device/screen-view-page';
-import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';

@@ -17,7 +17,7 @@ import { map } from 'rxjs';
 import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
 import { ehDispositivo } from '../../../../core/device/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../../core/overlays/modal-service';

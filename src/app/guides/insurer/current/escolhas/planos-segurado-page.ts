@@ -1,8 +1,7 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 
-import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { dadosOuNada, exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';

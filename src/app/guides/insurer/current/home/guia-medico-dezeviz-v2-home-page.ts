@@ -9,7 +9,7 @@ import { LinkExternoService } from '../../../../core/cms/link-externo-service';
 import { environment } from '../../../../core/config/environment';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import type { EnderecoGps } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import type { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { digitos } from '../../../../core/text/digitos';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../../core/session/auth-service';
 import { StringUtils } from '../../../../core/text/string-utils';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';

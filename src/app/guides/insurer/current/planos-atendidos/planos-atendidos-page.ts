@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { juntar } from '../../../../core/text/juntar';
 import { NormalizeUtils } from '../../../../core/text/normalize-utils';

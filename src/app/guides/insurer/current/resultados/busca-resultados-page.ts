@@ -5,7 +5,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map, of, switchMap } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/exigir-dados';
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';

@@ -4,7 +4,7 @@ import { from } from 'rxjs';
 
 import { AvaliacaoService } from '../../../../core/cms/avaliacao-service';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../../core/http/dados-ou-nada';
+import { dadosOuNada } from '../../../../core/http/dados-da-resposta';
 import type {
   ConfiguracaoAvaliacaoApp,
   PerguntaAvaliacaoApp,

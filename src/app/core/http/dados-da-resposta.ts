@@ -1,3 +1,7 @@
+import type { Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
+
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './escrita-aceita';
 
@@ -17,15 +21,48 @@ export function exigirDados<T>(resposta: ApiResponse<T | null | undefined>): T {
   return dados;
 }
 
+export function soDados<T>(resposta: Observable<ApiResponse<T | null>>): Observable<T> {
+  return resposta.pipe(map((corpo) => exigirDados(corpo)));
+}
+
 /** What an answer brings, which may be nothing: only a refusal is a failure. */
 export function exigirResposta<T>(resposta: ApiResponse<T>): T {
   if (ehRecusa(resposta)) throw new EscritaRecusada(resposta);
   return resposta.data;
 }
 
+export function dadosSeHouver<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
+  return resposta.pipe(map(exigirResposta));
+}
+
 /** The list of an answer. No list is an empty one, unless the back end refused to give it. */
 export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
   return (exigirResposta(resposta) ?? []).filter((item) => item !== null);
+}
+
+/** For what a page can do without: null when there is none, or the request fails. */
+export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable<T | null> {
+  return resposta.pipe(
+    map(({ data }) => data ?? null),
+    catchError(() => of(null)),
+  );
+}
+
+/** The same; undefined until the answer is there. */
+export function dadosOpcionais<T>(
+  resposta: Observable<ApiResponse<T>>,
+): Signal<T | null | undefined> {
+  return toSignal(dadosOuNulo(resposta));
+}
+
+/** What an answer brings, without gaps in lists; nothing when the request fails. */
+export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
+  try {
+    const { data } = await firstValueFrom(resposta);
+    return Array.isArray(data) ? (data.filter((item) => item !== null) as T) : data;
+  } catch {
+    return undefined;
+  }
 }
 
 /** What comes with data is a warning. */
