@@ -1,6 +1,7 @@
 import { Directive, ElementRef, effect, inject, input, untracked } from '@angular/core';
 import { type AbstractControl, NgControl } from '@angular/forms';
 
+import { digitos } from '../../../core/text/digitos';
 import { acompanhar } from '../campo/acompanhar';
 import { type Mascara, mascarar } from './mascara';
 
@@ -36,15 +37,31 @@ export class BrMaskerDirective {
   private aoEscrever(evento: Event): void {
     const campo = evento.target as HTMLInputElement;
     const mascara = this.brmasker();
-    const texto = mascara ? mascarar(campo.value, mascara, foiDigitado(evento)) : campo.value;
+    if (!mascara) return;
+    const { inputType, data } = evento as InputEvent;
+    const digitado = foiDigitado(evento);
+    const cursor = campo.selectionEnd ?? campo.value.length;
+    const depois = campo.value.slice(cursor);
+    let antes = campo.value.slice(0, cursor);
+    let texto = mascarar(campo.value, mascara, digitado);
+    if (depois && data?.length === 1 && faltaOFim(texto, campo.value)) {
+      // In a full field a key does nothing: the last digit would go unnoticed.
+      antes = antes.slice(0, -1);
+      texto = mascarar(antes + depois, mascara, digitado);
+    }
     if (texto === campo.value) return;
-    const antesDoCursor = campo.value.slice(0, campo.selectionEnd ?? undefined);
-    const noFim = antesDoCursor === campo.value;
     campo.value = texto;
-    if (noFim || document.activeElement !== campo) return;
-    const posicao = depoisDosDigitos(texto, antesDoCursor.replace(/\D/g, '').length);
+    if (!depois || document.activeElement !== campo) return;
+    let posicao = depoisDosDigitos(texto, digitos(antes).length);
+    // Else the same key would take the separator again, and never a digit.
+    if (inputType === 'deleteContentForward') while (/^\D/.test(texto.slice(posicao))) posicao++;
     campo.setSelectionRange(posicao, posicao);
   }
+}
+
+function faltaOFim(texto: string, inteiro: string): boolean {
+  const [menos, mais] = [digitos(texto), digitos(inteiro)];
+  return menos.length < mais.length && mais.startsWith(menos);
 }
 
 /** Key by key, or all at once: pasted, chosen from a suggestion, filled in by the phone. */
@@ -54,9 +71,9 @@ function foiDigitado(evento: Event): boolean {
   return !!inputType && !/^insert(From|Replacement)/.test(inputType) && (data?.length ?? 0) < 2;
 }
 
-function depoisDosDigitos(texto: string, digitos: number): number {
+function depoisDosDigitos(texto: string, quantos: number): number {
   let posicao = 0;
-  for (let vistos = 0; vistos < digitos && posicao < texto.length; posicao++) {
+  for (let vistos = 0; vistos < quantos && posicao < texto.length; posicao++) {
     if (/\d/.test(texto[posicao])) vistos++;
   }
   return posicao;

@@ -51,21 +51,33 @@ class Pagina {
   readonly cpf = new FormControl('12345678909');
 }
 
-it('keeps the form control as the field shows it, and the cursor where one types', async () => {
+it('keeps the form control as the field shows it', async () => {
+  const { campo, cpf } = await abrir();
+  expect([campo.value, cpf.value]).toEqual(['123.456.789-09', '123.456.789-09']);
+});
+
+/** "|" is the cursor. */
+it.each([
+  ['deleteContentBackward', null, '123|456.789-09', '123|.456.789-09'],
+  ['deleteContentForward', null, '123|456.789-09', '123.|456.789-09'],
+  ['insertText', '4', '1234|.56', '123.4|56'],
+  ['insertText', '7', '123.7|456.789-09', '123|.456.789-09'],
+])('%s (%s) makes %s %s', async (inputType, data, escrito, mostrado) => {
+  const { campo, cpf } = await abrir();
+  campo.focus();
+  campo.value = escrito.replace('|', '');
+  campo.setSelectionRange(escrito.indexOf('|'), escrito.indexOf('|'));
+  const lido: (string | null)[] = [];
+  cpf.valueChanges.subscribe((valor) => lido.push(valor));
+  campo.dispatchEvent(new InputEvent('input', { inputType, data }));
+  expect(lido).toEqual([mostrado.replace('|', '')]);
+  expect(campo.value.slice(0, campo.selectionStart!)).toBe(mostrado.split('|')[0]);
+});
+
+async function abrir() {
   const fixture = TestBed.createComponent(Pagina);
-  const { cpf } = fixture.componentInstance;
   document.body.append(fixture.nativeElement);
   await fixture.whenStable();
   const campo: HTMLInputElement = fixture.nativeElement.querySelector('input');
-  expect([campo.value, cpf.value]).toEqual(['123.456.789-09', '123.456.789-09']);
-
-  campo.focus();
-  campo.value = '123456.789-09';
-  campo.setSelectionRange(3, 3);
-  const lido: (string | null)[] = [];
-  cpf.valueChanges.subscribe((valor) => lido.push(valor));
-  campo.dispatchEvent(new InputEvent('input', { inputType: 'deleteContentBackward' }));
-  expect(lido).toEqual(['123.456.789-09']);
-  // Before the point, so that the next deletion takes a digit.
-  expect(campo.selectionStart).toBe(3);
-});
+  return { campo, cpf: fixture.componentInstance.cpf };
+}
