@@ -47,9 +47,13 @@ it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
   expect(codigos.at(-1)).toBe('123457');
 });
 
-it('takes a whole code, and forgets it', () => {
-  caixas()[0].value = '123 456';
-  caixas()[0].dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
+it.each([
+  ['123 456', 0],
+  ['123-456', 3],
+  ['Vestra 2026: seu código é 123456. Não o conte a ninguém.', 0],
+])('takes the whole code of "%s", pasted into box %i, and forgets it', (texto, caixa) => {
+  caixas()[caixa].value = texto;
+  caixas()[caixa].dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
   expect(codigos).toEqual(['123456']);
   expect(caixas().map(({ value }) => value)).toEqual([...'123456']);
 

@@ -55,7 +55,7 @@ export class InputCodeDezevizComponent {
     this.vaziaAntesDaTecla = false;
     const { inputType = '', data } = evento as InputEvent;
     const caixa = evento.target as HTMLInputElement;
-    const texto = caixa.value.replace(/\s/g, '');
+    const texto = lerCodigo(caixa.value);
     if (inputType.startsWith('delete') || !texto) {
       this.escrever(indice, ['']);
       this.irPara(indice - 1);
@@ -63,8 +63,9 @@ export class InputCodeDezevizComponent {
     }
     // A second character in a box takes the place of the first.
     const caracteres = data?.length === 1 ? [data] : [...texto];
-    this.escrever(indice, caracteres);
-    this.irPara(indice + caracteres.length);
+    const inicio = caracteres.length < VAZIO.length ? indice : 0;
+    this.escrever(inicio, caracteres);
+    this.irPara(inicio + caracteres.length);
     const codigo = this.codigo();
     this.onValidCode.emit(codigo.every(Boolean) ? codigo.join('') : null);
   }
@@ -80,4 +81,10 @@ export class InputCodeDezevizComponent {
     caixa.focus();
     caixa.select();
   }
+}
+
+/** The message that brought the code may be pasted with it: "Seu código é 123-456". */
+function lerCodigo(texto: string): string {
+  const codigo = /(?<!\d)\d{3}[\s-]?\d{3}(?!\d)/.exec(texto)?.[0] ?? texto;
+  return codigo.replace(/[\s-]/g, '');
 }
