@@ -6,6 +6,7 @@ import { Subject } from 'rxjs';
 
 import { type Ddi, DdiService } from '../../../core/cms/ddi-service';
 import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
+import { lerOpcoes } from '../opcoes/select-option';
 import { CustomInputDezevizTelefoneComponent } from './custom-input-dezeviz-telefone-component';
 import type { NumeroDeTelefone } from './numero-de-telefone';
 
@@ -35,7 +36,7 @@ async function digitar(numero: string): Promise<NumeroDeTelefone | undefined> {
 
 async function escolherPais(ddi: string): Promise<void> {
   vi.spyOn(TestBed.inject(ListaDeOpcoesService), 'escolher').mockImplementation(({ items }) =>
-    Promise.resolve(items?.find(({ value }) => value === ddi)),
+    Promise.resolve(lerOpcoes(items!).find(({ value }) => value === ddi)),
   );
   fixture.nativeElement.querySelector('custom-select-input button').click();
   await fixture.whenStable();

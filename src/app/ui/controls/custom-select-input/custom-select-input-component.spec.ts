@@ -34,7 +34,7 @@ class Pagina {
 }
 
 type Props = Record<string, unknown> & {
-  items: SelectOption[];
+  items: () => SelectOption[];
   backupSelectedItems: SelectOption[];
 };
 const lista = { escolher: vi.fn(), escolherVarias: vi.fn() };
@@ -75,7 +75,7 @@ it.each([
 
 it('gives the form what is chosen, also an empty value, and keeps it when the list is closed', async () => {
   pagina.items.set(bancos);
-  lista.escolher.mockImplementationOnce(({ items }: Props) => Promise.resolve({ ...items[0] }));
+  lista.escolher.mockImplementationOnce(({ items }: Props) => Promise.resolve({ ...items()[0] }));
   await tocar();
   expect([texto(), pagina.control.value, pagina.escolhidos]).toEqual(['Todos', 0, [0]]);
 
@@ -97,7 +97,7 @@ it('empties the shown choice and leaves the form to the page', async () => {
   await tocar(fixture.nativeElement.querySelector('[aria-label=Limpar]'));
   expect([texto(), pagina.control.value, pagina.escolhidos]).toEqual(['Selecione', 1, ['limpo']]);
 
-  lista.escolher.mockImplementationOnce(({ items }: Props) => Promise.resolve(items[1]));
+  lista.escolher.mockImplementationOnce(({ items }: Props) => Promise.resolve(items()[1]));
   await tocar();
   expect(texto()).toBe('Serra');
   pagina.items.set([...bancos]);
@@ -111,7 +111,7 @@ it('takes several choices, and opens with them until the form writes a value', a
   const marcadas: unknown[][] = [];
   lista.escolherVarias.mockImplementation(({ items, backupSelectedItems }: Props) => {
     marcadas.push(backupSelectedItems.map(({ value }) => value));
-    return Promise.resolve([items[2], items[1]]);
+    return Promise.resolve([items()[2], items()[1]]);
   });
   await tocar();
   expect([texto(), pagina.control.value, pagina.escolhidos]).toEqual([

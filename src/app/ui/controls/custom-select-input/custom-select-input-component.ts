@@ -141,7 +141,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     return this.listaDeOpcoes.escolher({
       title: this.title() || 'Escolha uma opção',
       searchConfig: this.searchConfig(),
-      items: this.opcoes(),
+      items: this.opcoes,
       optionTemplate: this.modelo()?.template,
       contentClasses: this.contentClasses(),
       fullscreen: this.fullscreen(),
@@ -156,7 +156,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     return this.listaDeOpcoes.escolherVarias({
       modalTitle: 'Selecione uma opção',
       searchConfig: { enable: true, placeholder: 'Procurar  qualificação' },
-      items: this.opcoes(),
+      items: this.opcoes,
       optionTemplate: this.modelo()?.template,
       closeButton: true,
       isMultiple: true,

@@ -5,6 +5,7 @@ import { By } from '@angular/platform-browser';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
+import { lerOpcoes } from '../opcoes/select-option';
 import { DezevizInputComponent, type ModoDoCampo } from './dezeviz-input-component';
 
 @Component({
@@ -80,7 +81,7 @@ it('writes the chosen radio and option, and nothing when the list is left', asyn
   await fixture.whenStable();
   expect([pagina.control.value, pagina.escolhidos]).toEqual([null, []]);
 
-  escolher.mockImplementationOnce(({ items }) => Promise.resolve(items?.[1]));
+  escolher.mockImplementationOnce(({ items }) => Promise.resolve(lerOpcoes(items!)[1]));
   host().querySelector('button')!.click();
   await fixture.whenStable();
   expect([pagina.control.value, pagina.escolhidos]).toEqual([pagina.bancos[1], [pagina.bancos[1]]]);

@@ -10,7 +10,12 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { FolhaComponent } from '../../overlays/folha/folha-component';
 import { type ContextoDaOpcao, OpcoesComponent } from '../opcoes/opcoes-component';
-import { type SearchConfig, type SelectOption, mesmoValor } from '../opcoes/select-option';
+import {
+  type Opcoes,
+  type SearchConfig,
+  type SelectOption,
+  mesmoValor,
+} from '../opcoes/select-option';
 
 /** Of a provider of the guide, what tells which one the options are for. */
 export interface PrestadorDasOpcoes {
@@ -32,7 +37,7 @@ export class MultiSelectModalComponent {
   private readonly janela = inject(IonModalToken);
 
   readonly modalTitle = input<string | null>();
-  readonly items = input<readonly SelectOption[]>([]);
+  readonly items = input<Opcoes>([]);
   readonly searchConfig = input<SearchConfig | null>();
   readonly isMultiple = input(false, { transform: booleanAttribute });
   /** Ticked from the start. */

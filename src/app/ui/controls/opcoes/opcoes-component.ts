@@ -26,7 +26,7 @@ import {
   textoDeBusca,
 } from './buscar-opcoes';
 import { PercorrerComSetasDirective } from './percorrer-com-setas-directive';
-import type { SearchConfig, SelectOption } from './select-option';
+import { type Opcoes, type SearchConfig, type SelectOption, lerOpcoes } from './select-option';
 
 /** So many rows are drawn at once; the others come while one scrolls. */
 const PRIMEIRAS = 40;
@@ -46,7 +46,7 @@ export interface ContextoDaOpcao<T = unknown> {
   hostDirectives: [PercorrerComSetasDirective],
 })
 export class OpcoesComponent {
-  readonly items = input.required<readonly SelectOption[]>();
+  readonly items = input.required<Opcoes>();
   readonly searchConfig = input<SearchConfig | null>();
   /** What is searched, as paths from an option. */
   readonly buscados = input.required<readonly string[]>();
@@ -75,15 +75,16 @@ export class OpcoesComponent {
   private readonly rolavel = viewChild.required<ElementRef<HTMLElement>>('rolavel');
   private readonly conteudo = viewChild.required<ElementRef<HTMLElement>>('conteudo');
 
+  private readonly todas = computed(() => lerOpcoes(this.items()));
   protected readonly buscando = computed(() => !!this.termo().trim());
   private readonly textos = computed(() =>
-    this.items().map((opcao) => textoDeBusca(opcao, this.buscados())),
+    this.todas().map((opcao) => textoDeBusca(opcao, this.buscados())),
   );
   protected readonly encontradas = computed(() => {
     const procurado = dobrar(this.termo());
-    if (!procurado) return this.items();
+    if (!procurado) return this.todas();
     const textos = this.textos();
-    return this.items().filter((_, i) => textos[i].includes(procurado));
+    return this.todas().filter((_, i) => textos[i].includes(procurado));
   });
   private readonly agrupadas = computed(() => {
     const opcoes = this.encontradas();

@@ -1,3 +1,5 @@
+import { type Signal, isSignal } from '@angular/core';
+
 /** An option of the selects and their lists. `label` and `option` may be records that have a text. */
 export interface SelectOption<T = unknown> {
   /** What the closed field shows, and the rows of the list with several choices. */
@@ -16,6 +18,13 @@ export interface SelectOption<T = unknown> {
   labelHighContrast?: boolean;
   /** What the row shows while searching, with the matches in bold. */
   highlightedOption?: string;
+}
+
+/** A signal where they may still be on their way: the open list shows them when they come. */
+export type Opcoes = readonly SelectOption[] | Signal<readonly SelectOption[]>;
+
+export function lerOpcoes(opcoes: Opcoes): readonly SelectOption[] {
+  return isSignal(opcoes) ? opcoes() : opcoes;
 }
 
 export interface SearchConfig {

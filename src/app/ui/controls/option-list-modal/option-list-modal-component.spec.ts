@@ -1,13 +1,14 @@
+import { signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { SearchConfig, SelectOption } from '../opcoes/select-option';
+import type { Opcoes, SearchConfig, SelectOption } from '../opcoes/select-option';
 import { OptionListModalComponent } from './option-list-modal-component';
 
 const dismiss = vi.fn();
 let fixture: ComponentFixture<OptionListModalComponent>;
 
-async function abrir(items: SelectOption[], searchConfig?: SearchConfig): Promise<void> {
+async function abrir(items: Opcoes, searchConfig?: SearchConfig): Promise<void> {
   fixture = TestBed.createComponent(OptionListModalComponent);
   fixture.componentRef.setInput('items', items);
   fixture.componentRef.setInput('searchConfig', { enable: true, ...searchConfig });
@@ -50,6 +51,15 @@ it.each([
     {},
   );
   expect(await buscar(termo)).toEqual(achadas);
+});
+
+it('shows the options that come after it has opened', async () => {
+  const items = signal<SelectOption[]>([]);
+  await abrir(items);
+  expect(linhas()).toHaveLength(0);
+  items.set([{ option: 'Santos' }]);
+  await fixture.whenStable();
+  expect(html()).toEqual(['Santos']);
 });
 
 it('leaves of a list in a description what matches, and the page its own options', async () => {

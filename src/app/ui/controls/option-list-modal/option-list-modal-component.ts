@@ -12,7 +12,12 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { FolhaComponent } from '../../overlays/folha/folha-component';
 import { type ContextoDaOpcao, OpcoesComponent } from '../opcoes/opcoes-component';
-import { type SearchConfig, type SelectOption, mesmoValor } from '../opcoes/select-option';
+import {
+  type Opcoes,
+  type SearchConfig,
+  type SelectOption,
+  mesmoValor,
+} from '../opcoes/select-option';
 
 const BUSCADOS = [
   'option',
@@ -61,7 +66,7 @@ export class OptionListModalComponent {
 
   readonly title = input<string | null>('Escolha uma opção');
   readonly modalTitle = input<string | null>();
-  readonly items = input<readonly SelectOption[]>([]);
+  readonly items = input<Opcoes>([]);
   readonly searchConfig = input<SearchConfig | null>();
   readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly contentClasses = input<string | null>();

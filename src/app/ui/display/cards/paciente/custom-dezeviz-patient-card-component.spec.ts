@@ -30,7 +30,7 @@ it.each([
   await fixture.whenStable();
   expect(recebidos).toEqual(entregues);
   expect(tocado).not.toHaveBeenCalled();
-  expect(escolher.mock.lastCall?.[0].items).toMatchObject([{ item: marina }, { item: joao }]);
+  expect(escolher.mock.lastCall?.[0].items()).toMatchObject([{ item: marina }, { item: joao }]);
   // Whoever is not active is marked alike; only the list warns.
   expect(cartao.querySelector('.is-neutral')?.textContent.trim()).toBe('Suspenso');
 });

@@ -41,7 +41,7 @@ async function tocar(): Promise<unknown[]> {
 }
 
 beforeEach(() => {
-  escolher.mockReset().mockImplementation(({ items }) => Promise.resolve(items[1]));
+  escolher.mockReset().mockImplementation(({ items }) => Promise.resolve(items()[1]));
   abrir.mockReset().mockResolvedValue(paciente('Eva'));
   TestBed.configureTestingModule({
     providers: [

@@ -1,4 +1,4 @@
-import { Directive, type TemplateRef, inject, input } from '@angular/core';
+import { Directive, type TemplateRef, computed, inject, input } from '@angular/core';
 
 import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
 import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
@@ -15,16 +15,19 @@ export abstract class EscolhaDePaciente<T extends Paciente> {
   /** Taken from pages, but the card looks alike in every product line. */
   readonly isDezevizVestra = input<unknown>();
 
+  private readonly opcoes = computed(() =>
+    (this.patients() ?? []).map((item) => ({ item, value: item })),
+  );
+
   protected async escolher(
     optionTemplate: TemplateRef<ContextoDaOpcao>,
     title = 'Escolha uma opção',
     searchConfig?: SearchConfig,
   ): Promise<T | undefined> {
-    const items = (this.patients() ?? []).map((item) => ({ item, value: item }));
     const opcao = await this.listaDeOpcoes.escolher<T>({
       title,
       searchConfig,
-      items,
+      items: this.opcoes,
       optionTemplate,
       showSelected: true,
       selected: this.patient(),
