@@ -7,7 +7,7 @@ import { type Mascara, mascarar } from './mascara';
 
 /**
  * Writes what is typed, pasted or set into a text field in the form of a mask, and the form control
- * holds the same text: `<ion-input formControlName="cep" brmasker="99999-999">`.
+ * holds the same text: `<input formControlName="cep" brmasker="99999-999">`.
  */
 @Directive({ selector: '[brmasker]' })
 export class BrMaskerDirective {

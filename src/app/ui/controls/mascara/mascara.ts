@@ -1,3 +1,4 @@
+import { formatarDia } from '../../../core/text/dia';
 import { digitos } from '../../../core/text/digitos';
 import { lerDinheiro } from '../../../core/text/dinheiro';
 import { digitosTelefone } from '../../../core/text/telefone';
@@ -28,6 +29,7 @@ export interface ConfigMascara {
  */
 export type Mascara = string | ConfigMascara | ((texto: string) => string);
 
+const DATA = /^(99|00)\/\1\/\1{2}$/;
 const CPF = '999.999.999-99';
 const CNPJ = '99.999.999/9999-99';
 
@@ -42,7 +44,9 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   if (phone || mask?.startsWith('(99) 9999')) return telefone(String(texto), digitando);
   if (mask === 'notddd' || mask === '99999-9999') return telefoneSemDdd(String(texto), digitando);
   if (money) return dinheiro(texto, decimal, len, digitando);
-  const numero = digitos(texto);
+  // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
+  const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));
+  const numero = digitos(dia || texto);
   if (person) return preencher(numero, numero.length > 11 ? CNPJ : CPF);
   const resultado = mask ? preencher(numero, mask, (len ?? 0) > mask.length) : numero;
   return len ? resultado.slice(0, len) : resultado;
