@@ -86,6 +86,18 @@ it('lets a page change the mask with what is typed, up to the longest text', asy
   expect(pagina.control.value).toBe('1 234 5678 90123456-7');
 });
 
+it('keeps a number to its length, a pasted one once it was read, but for the one of the page', async () => {
+  pagina.type.set('integer');
+  pagina.maxlength.set(5);
+  pagina.control.setValue('1234567');
+  await fixture.whenStable();
+  digitar('8');
+  expect(campo().value).toBe('1234567');
+  campo().value = '12.345-6';
+  campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
+  expect(pagina.control.value).toBe('12345');
+});
+
 it('opens its chooser once, by the field or its label, and not while disabled', async () => {
   pagina.selectable.set(true);
   await fixture.whenStable();

@@ -14,6 +14,8 @@ export class BrMaskerDirective {
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
 
   readonly brmasker = input.required<Mascara | null | undefined>();
+  /** How long a text may become that the mask doesn't cut. What the page sets stays whole. */
+  readonly maximo = input<number | null>();
   /** Where the field itself is not bound to one. */
   readonly controle = input<AbstractControl | null>();
 
@@ -44,8 +46,11 @@ export class BrMaskerDirective {
     const depois = campo.value.slice(cursor);
     let antes = campo.value.slice(0, cursor);
     let texto = mascarar(campo.value, mascara, digitado);
-    if (depois && data?.length === 1 && faltaOFim(texto, campo.value)) {
-      // In a full field a key does nothing: the last digit would go unnoticed.
+    const maximo = this.maximo() || Infinity;
+    if (!digitado) {
+      texto = texto.slice(0, maximo);
+    } else if (data?.length === 1 && (texto.length > maximo || faltaOFim(texto, campo.value))) {
+      // In a full field a key does nothing: a digit lost at its end would go unnoticed.
       antes = antes.slice(0, -1);
       texto = mascarar(antes + depois, mascara, digitado);
     }
