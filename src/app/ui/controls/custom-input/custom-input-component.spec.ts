@@ -93,9 +93,15 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
   await fixture.whenStable();
   digitar('8');
   expect(campo().value).toBe('1234567');
-  campo().value = '12.345-6';
+  campo().value = '12.345.6';
   campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
   expect(pagina.control.value).toBe('12345');
+
+  pagina.type.set('conta');
+  await fixture.whenStable();
+  campo().value = '1.234-5';
+  campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
+  expect(pagina.control.value).toBe('1234');
 });
 
 it('opens its chooser once, by the field or its label, and not while disabled', async () => {

@@ -105,10 +105,7 @@ export class CustomInputComponent extends CampoBase<string> {
     const { mascara } = this.tipo();
     return !!(this.brmask() || this.mask() || (mascara && typeof mascara !== 'function'));
   });
-  /**
-   * A mask keeps to the length itself: the native limit would cut a pasted text before it is read, and
-   * of the account "12345-6" leave "1234".
-   */
+  /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
   protected readonly limite = computed(() => (this.mascara() ? null : this.maxlength()));
   protected readonly maximo = computed(() =>
     this.comMascara() ? null : Number(this.maxlength()) || null,

@@ -16,6 +16,7 @@ const tipos: Record<string, TipoDoCampo> = {
   cep: { ...numerico, mascara: '99999-999', autocomplete: 'postal-code' },
   person: { ...numerico, mascara: 'person' },
   integer: { ...numerico, mascara: inteiro },
+  conta: { ...numerico, mascara: semDigitoVerificador },
   decimal: { type: 'text', inputmode: 'decimal', mascara: decimal },
   email: { inputmode: 'email', autocomplete: 'email' },
   url: { inputmode: 'url' },
@@ -28,6 +29,11 @@ export function tipoDoCampo(type: string): TipoDoCampo & { type: string } {
 
 function inteiro(texto: string): string {
   return texto.replace(/\D/g, '');
+}
+
+/** Of an agency or account, whose check digit has a field of its own: "12345-6" is 12345. */
+function semDigitoVerificador(texto: string): string {
+  return inteiro(texto.split('-', 1)[0]);
 }
 
 /** One comma, and what was typed as another one goes: "1,2,3" is 1,23. */

@@ -38,7 +38,7 @@ import {
     @for (linha of linhas(); track linha.nome) {
       <div class="numero">
         <custom-input
-          type="integer"
+          type="conta"
           [label]="linha.rotulo"
           [maxlength]="linha.limite"
           [formControl]="linha.numero"
