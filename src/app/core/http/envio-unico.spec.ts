@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Subject, throwError } from 'rxjs';
+import { Subject, TimeoutError, throwError } from 'rxjs';
 
 import { aoVoltar } from '../navigation/ao-voltar';
 import { AvisoService } from '../overlays/aviso-service';
@@ -9,13 +9,14 @@ import type { ApiResponse } from './api-response';
 import { EnvioUnico } from './envio-unico';
 
 it.each([
-  ['the connection breaks', 0, /não sabemos .* Confira o extrato/],
-  ['the gateway gives up waiting', 504, /não sabemos .* Confira o extrato/],
-  ['the back end fails', 500, /Tente novamente/],
-])('when %s, says whether to look or to try again', async (_, status, texto) => {
+  ['the connection breaks', falhaDe(0), /não sabemos .* Confira o extrato/],
+  ['the gateway gives up waiting', falhaDe(504), /não sabemos .* Confira o extrato/],
+  ['the app gives up waiting', new TimeoutError(), /não sabemos .* Confira o extrato/],
+  ['the back end fails', falhaDe(500), /Tente novamente/],
+])('when %s, says whether to look or to try again', async (_, falha, texto) => {
   const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira o extrato'));
 
-  expect(await envio.fazer(throwError(() => new HttpErrorResponse({ status })))).toBeUndefined();
+  expect(await envio.fazer(throwError(() => falha))).toBeUndefined();
   expect(envio.falha()).toMatch(texto);
 });
 
