@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoResgate } from '../../core/models/tipo-resgate';
-import { aoReabrir } from '../../core/navigation/ao-voltar';
+import { aoReabrir, aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
@@ -106,6 +106,8 @@ export class PrevidenciaSimuladorResgatePage {
       });
     effect(entrar);
     aoReabrir(entrar);
+    // A request that the member left while it was sent may have arrived: the same isn't on offer again.
+    aoVoltar(() => this.simulacao.solicitacoes.reload());
     aoMudarDePasso(this.simulacao.progress);
     voltarDoCelular(() => () => this.voltar());
   }
