@@ -12,6 +12,7 @@ import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { mudarFavorito, porQueNaoMudou } from '../shared/mudar-favorito';
 import type { Credenciado, FavoritoGuiaMedico } from './guia-medico-models';
 import { GuiaMedicoService } from './guia-medico-service';
 
@@ -89,6 +90,7 @@ export class GuiaMedicoFavoritosService {
 
   /** Adds the provider, or asks whether to remove it. */
   alternar(credenciado: Credenciado, descricao = ''): void {
+    if (this.emCurso.has(chaveDoCredenciado(credenciado))) return;
     const favorito = this.procurar(credenciado);
     if (!favorito) {
       void this.adicionar(credenciado);
@@ -113,7 +115,7 @@ export class GuiaMedicoFavoritosService {
           .post<ApiResponse<FavoritoGuiaMedico>>(url, par, opcoes)
           .pipe(exigirEscritaAceita()),
       );
-      this.lista.update((lista) => [...lista, { ...par, idFavorito: data.idFavorito }]);
+      this.trocar(par, { ...par, idFavorito: data.idFavorito });
     });
   }
 
@@ -121,9 +123,7 @@ export class GuiaMedicoFavoritosService {
     return this.alterar(favorito, async ({ url, ...opcoes }) => {
       const pedido = this.http.delete<ApiResponse>(`${url}/${favorito.idFavorito}`, opcoes);
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      this.lista.update((lista) =>
-        lista.filter((outro) => chaveDoCredenciado(outro) !== chaveDoCredenciado(favorito)),
-      );
+      this.trocar(favorito);
     });
   }
 
@@ -134,17 +134,29 @@ export class GuiaMedicoFavoritosService {
     const chave = chaveDoCredenciado(favorito);
     if (this.emCurso.has(chave)) return;
     this.emCurso.add(chave);
+    const estaNaLista = () => !!this.procurar(favorito);
     try {
-      await enviar({ ...(await this.fonte()), headers: semAvisos() });
-    } catch {
-      void this.avisoService.mostrar(
-        'Não foi possível alterar seus favoritos. Tente novamente.',
-        5000,
-        'danger',
-      );
+      await mudarFavorito({
+        era: estaNaLista(),
+        marcar: (sim) => {
+          if (sim !== estaNaLista()) this.trocar(favorito, sim ? favorito : undefined);
+        },
+        enviar: async () => enviar({ ...(await this.fonte()), headers: semAvisos() }),
+        conferir: () => this.obterFavoritos().then(estaNaLista),
+      });
+    } catch (erro) {
+      void this.avisoService.mostrar(porQueNaoMudou(erro), 5000, 'danger');
     } finally {
       this.emCurso.delete(chave);
     }
+  }
+
+  private trocar(antigo: FavoritoGuiaMedico, novo?: FavoritoGuiaMedico): void {
+    const chave = chaveDoCredenciado(antigo);
+    this.lista.update((lista) => [
+      ...lista.filter((outro) => chaveDoCredenciado(outro) !== chave),
+      ...(novo ? [novo] : []),
+    ]);
   }
 
   private esquecer(): void {
@@ -152,7 +164,7 @@ export class GuiaMedicoFavoritosService {
     this.lista.set([]);
   }
 
-  private procurar(credenciado: Credenciado): FavoritoGuiaMedico | undefined {
+  private procurar(credenciado: FavoritoGuiaMedico): FavoritoGuiaMedico | undefined {
     const chave = chaveDoCredenciado(credenciado);
     return this.lista().find((favorito) => chaveDoCredenciado(favorito) === chave);
   }

@@ -1,9 +1,11 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
+import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { TelefonePipe } from '../../../../core/text/telefone-pipe';
 import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { mudarFavorito, porQueNaoMudou } from '../../../shared/mudar-favorito';
 import { ContatarService } from '../../contatar-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
@@ -53,16 +55,20 @@ export class PrestadorCardComponent {
   protected readonly alternarFavorito = umaVez(async () => {
     const { codigoBusca } = this.prestador();
     const era = this.favorito();
-    this.favorito.set(!era);
+    const pedido = era
+      ? this.guiaService.desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca)
+      : this.guiaService.favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca);
+    const lista = this.guiaService.obterListaPrestadoresFavoritos().pipe(map(exigirLista));
     try {
-      await firstValueFrom(
-        era
-          ? this.guiaService.desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca)
-          : this.guiaService.favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca),
-      );
-    } catch {
-      this.favorito.set(era);
-      void this.avisoService.mostrar('Não foi possível alterar seus favoritos. Tente novamente.');
+      await mudarFavorito({
+        era,
+        marcar: (sim) => this.favorito.set(sim),
+        enviar: () => firstValueFrom(pedido),
+        conferir: async () =>
+          (await firstValueFrom(lista)).some((outro) => outro.codigoBusca === codigoBusca),
+      });
+    } catch (erro) {
+      void this.avisoService.mostrar(porQueNaoMudou(erro), 5000, 'danger');
     }
   });
 

@@ -2,6 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { mudarFavorito } from '../../../shared/mudar-favorito';
 import type { Profissional } from '../registros';
 import { FavoritoService } from './favorito-service';
 import { ObterUsuarioGuiaService } from './obter-usuario-guia-service';
@@ -48,15 +49,26 @@ export class FavoritosCache {
     const { profissionalId } = profissional;
     const era = this.contains(profissional);
     await this.initialize();
-    await firstValueFrom(
-      this.usuarioService.comCliente((id) =>
-        era
-          ? this.favoritoService.remover(id, profissionalId)
-          : this.favoritoService.adicionar(id, profissionalId),
-      ),
-    );
-    const outros = this.itens().filter((item) => item.profissionalId !== profissionalId);
-    this.itens.set(era ? outros : [...outros, profissional]);
+    await mudarFavorito({
+      era,
+      marcar: (sim) => {
+        const outros = this.itens().filter((item) => item.profissionalId !== profissionalId);
+        this.itens.set(sim ? [...outros, profissional] : outros);
+      },
+      enviar: () =>
+        firstValueFrom(
+          this.usuarioService.comCliente((id) =>
+            era
+              ? this.favoritoService.remover(id, profissionalId)
+              : this.favoritoService.adicionar(id, profissionalId),
+          ),
+        ),
+      conferir: async () => {
+        this.carga = undefined;
+        await this.initialize();
+        return this.contains(profissional);
+      },
+    });
     return !era;
   }
 }

@@ -1,0 +1,27 @@
+import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
+import { motivoDaFalha } from '../../core/http/motivo-da-falha';
+
+interface Mudanca {
+  era: boolean;
+  /** Draws the heart. */
+  marcar: (favorito: boolean) => void;
+  enviar: () => Promise<unknown>;
+  /** Whether the back end keeps it as a favourite now. */
+  conferir: () => Promise<boolean>;
+}
+
+/** The heart changes at the tap. When nothing comes of it, it changes back, and this fails. */
+export async function mudarFavorito({ era, marcar, enviar, conferir }: Mudanca): Promise<void> {
+  marcar(!era);
+  try {
+    await enviar();
+  } catch (erro) {
+    const ficou = desfechoDesconhecido(erro) ? await conferir().catch(() => era) : era;
+    marcar(ficou);
+    if (ficou === era) throw erro;
+  }
+}
+
+export function porQueNaoMudou(erro: unknown): string {
+  return motivoDaFalha(erro) || 'Não foi possível alterar seus favoritos. Tente novamente.';
+}
