@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
@@ -11,6 +12,7 @@ import { BiometriaFacialDaContaService } from './biometria-facial-da-conta-servi
 
 const avancar = vi.fn();
 const mostrar = vi.fn();
+const dismiss = vi.fn();
 const deleteCadastro = vi.fn();
 const podeCadastrarBiometriaFacial = vi.fn<() => Observable<unknown>>();
 const titulos: (string | undefined)[] = [];
@@ -30,10 +32,17 @@ function preparar(...botoes: string[]): BiometriaFacialDaContaService {
         provide: AuthService,
         useValue: { obterInformacaoDispositivo: (origem: string) => Promise.resolve({ origem }) },
       },
-      { provide: AvisoService, useValue: { mostrar } },
+      {
+        provide: AvisoService,
+        useValue: { mostrar, manter: () => Promise.resolve({ dismiss }) },
+      },
       {
         provide: BiometriaFacialService,
-        useValue: { deleteCadastro, podeCadastrarBiometriaFacial },
+        useValue: {
+          deleteCadastro,
+          podeCadastrarBiometriaFacial,
+          getStatus: () => of({ data: false }),
+        },
       },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NavegacaoService, useValue: { avancar } },
@@ -52,7 +61,13 @@ it.each<[string, Observable<unknown>, boolean, string]>([
   ['done', of({ data: true }), true, 'Biometria facial desabilidtada com sucesso!'],
   ['a wrong password', of({ mensagem: 'Senha incorreta' }), false, 'Senha incorreta'],
   ['a refusal', of({ mensagem: 'Bloqueado', hasNotifications: true }), false, 'Bloqueado'],
-  ['no answer', throwError(() => new Error('500')), false, 'Não foi possível excluir'],
+  ['a failure', throwError(() => new Error('500')), false, 'Não foi possível excluir'],
+  [
+    'done, but the answer was lost',
+    throwError(() => new HttpErrorResponse({ status: 0 })),
+    true,
+    'com sucesso',
+  ],
 ])('tells what became of the deletion: %s', async (_, resposta, excluida, aviso) => {
   deleteCadastro.mockReturnValue(resposta);
   expect(await preparar('Próximo', 'Excluir').desabilitar()).toBe(excluida);
@@ -61,6 +76,7 @@ it.each<[string, Observable<unknown>, boolean, string]>([
     true,
   );
   expect(mostrar.mock.lastCall?.[0]).toContain(aviso);
+  expect(dismiss).toHaveBeenCalledOnce();
 });
 
 it.each([[[]], [['Próximo']]])('deletes nothing for whoever stops after %j', async (botoes) => {

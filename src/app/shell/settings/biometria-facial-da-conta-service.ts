@@ -2,6 +2,9 @@ import { Service, inject } from '@angular/core';
 import { type ValidatorFn, Validators } from '@angular/forms';
 import { firstValueFrom } from 'rxjs';
 
+import { dadosOuNada } from '../../core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
+import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -111,26 +114,36 @@ export class BiometriaFacialDaContaService {
   }
 
   private async excluir(senha: string): Promise<boolean> {
+    const espera = this.avisoService.manter('Excluindo a sua biometria facial…');
+    const [excluida, motivo] = await this.pedirExclusao(senha);
+    void espera.then((aviso) => aviso.dismiss());
+    if (excluida) void this.avisoService.mostrar('Biometria facial desabilidtada com sucesso!');
+    else void this.avisoService.mostrar(motivo, 5000, 'danger');
+    return excluida;
+  }
+
+  /** Whether the face is gone, and else why. */
+  private async pedirExclusao(senha: string): Promise<[boolean, string]> {
     try {
       const evento = await this.authService.obterInformacaoDispositivo('Privacidade');
       const { mensagem, hasNotifications } = await firstValueFrom(
         this.biometriaFacialService.deleteCadastro({ senha, evento }, true),
       );
-      const excluida = mensagem !== 'Senha incorreta' && !hasNotifications;
-      void this.avisoService.mostrar(
-        excluida
-          ? 'Biometria facial desabilidtada com sucesso!'
-          : mensagem || 'Não foi possível excluir a biometria facial.',
-      );
-      return excluida;
+      return [
+        mensagem !== 'Senha incorreta' && !hasNotifications,
+        mensagem || 'Não foi possível excluir a biometria facial.',
+      ];
     } catch (erro) {
       console.warn(erro);
-      void this.avisoService.mostrar(
-        'Não foi possível excluir a biometria facial. Verifique sua conexão e tente novamente.',
-        5000,
-        'danger',
-      );
-      return false;
+      // Only the answer may have been lost.
+      const temRosto = desfechoDesconhecido(erro)
+        ? await dadosOuNada(this.biometriaFacialService.getStatus(true, true))
+        : true;
+      return [
+        temRosto === false,
+        motivoDaFalha(erro) ||
+          'Não foi possível excluir a biometria facial. Verifique sua conexão e tente novamente.',
+      ];
     }
   }
 

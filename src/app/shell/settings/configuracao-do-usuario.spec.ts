@@ -56,23 +56,34 @@ it('sends the record as the back end gave it, and gives the app one that can be 
   expect(mostrar).not.toHaveBeenCalled();
 });
 
-it.each<[string, Resposta]>([
-  ['a failure', throwError(() => new Error('500'))],
-  ['a refusal', of({ data: { ...guardada }, hasNotifications: true })],
-  ['an answer without the record', of({ data: null })],
-])('goes back to what is saved after %s, and says so', async (_, resposta) => {
+it.each<[string, Resposta, string]>([
+  ['a failure', throwError(() => new Error('500')), 'Não foi possível salvar'],
+  [
+    'a refusal',
+    of({ data: { ...guardada }, hasNotifications: true, mensagem: 'Escolha outra.' }),
+    'Escolha outra.',
+  ],
+  ['an answer without the record', of({ data: null }), 'Não foi possível salvar'],
+])('goes back to what is saved after %s, and says why', async (_, resposta, motivo) => {
   put.mockReturnValue(resposta);
   await configuracao.mudar({ exibeAniversariante: false });
 
   expect(configuracao.atual()).toEqual(guardada);
-  expect(mostrar).toHaveBeenCalledOnce();
+  expect(mostrar).toHaveBeenCalledExactlyOnceWith(
+    expect.stringContaining(motivo),
+    expect.anything(),
+    'danger',
+  );
 });
 
-it('finds a change saved whose answer was lost', async () => {
-  const nova = { ...guardada, exibeAniversariante: false };
+it.each<[string, ConfiguracaoUsuario, ConfiguracaoUsuario]>([
+  ['change', { exibeAniversariante: false }, { exibeAniversariante: false }],
+  ['photo', { novaFoto: 'data:' }, { fotoPerfil: 'foto.jpg' }],
+])('finds a %s saved whose answer was lost', async (_, mudanca, lida) => {
+  const nova = { ...guardada, ...lida };
   put.mockReturnValue(throwError(() => new HttpErrorResponse({ status: 0 })));
   get.mockReturnValue(of({ data: nova }));
-  await configuracao.mudar({ exibeAniversariante: false });
+  await configuracao.mudar(mudanca);
   expect(configuracao.atual()).toEqual(nova);
   expect(mostrar).not.toHaveBeenCalled();
 });

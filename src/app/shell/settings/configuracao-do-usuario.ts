@@ -5,7 +5,8 @@ import { firstValueFrom, map, tap } from 'rxjs';
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
-import { escritaAceita } from '../../core/http/escrita-aceita';
+import { respostaAceita } from '../../core/http/escrita-aceita';
+import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { AuthService } from '../../core/session/auth-service';
@@ -39,28 +40,33 @@ export class ConfiguracaoDoUsuario {
     return registro && { ...registro, ...this.mudancas() };
   });
 
+  /** Why the last change was not saved, where that is known. */
+  motivo = '';
+
   /** False when nothing was saved. While one change is on its way there is no other. */
   async salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
     if (this.mudancas()) return false;
     const membro = this.membro;
     this.mudancas.set(mudancas);
+    this.motivo = '';
     try {
       const lido = this.registro.hasValue() ? this.registro.value() : null;
       const registro = lido ?? (await this.lerDeNovo());
       // Somebody else may have logged in meanwhile.
       if (!registro || membro !== this.membro) return false;
-      const resposta = await firstValueFrom(
+      const { data } = await respostaAceita(
         this.configuracaoService.putConfiguracaoUsuario({ ...registro, ...mudancas }),
       );
-      if (!resposta.data || !escritaAceita(resposta)) return false;
-      this.registro.set(resposta.data);
-      if (membro === this.membro) this.configStore.setConfigUsuario(paraMostrar(resposta.data));
+      this.registro.set(data);
+      if (data && membro === this.membro) this.configStore.setConfigUsuario(paraMostrar(data));
       return true;
     } catch (erro) {
       console.warn('A configuração não foi salva:', erro);
-      return (
-        desfechoDesconhecido(erro) && membro === this.membro && (await this.conferir(mudancas))
-      );
+      const semResposta = desfechoDesconhecido(erro);
+      this.motivo = semResposta
+        ? 'A conexão caiu. Confira se mudou antes de tentar de novo.'
+        : motivoDaFalha(erro);
+      return semResposta && membro === this.membro && (await this.conferir(mudancas));
     } finally {
       this.mudancas.set(null);
     }
@@ -70,7 +76,7 @@ export class ConfiguracaoDoUsuario {
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
     if (this.mudancas() || (await this.salvar(mudancas))) return;
     void this.avisoService.mostrar(
-      'Não foi possível salvar. Confira a configuração e tente novamente.',
+      this.motivo || 'Não foi possível salvar. Confira a configuração e tente novamente.',
       5000,
       'danger',
     );
@@ -79,10 +85,13 @@ export class ConfiguracaoDoUsuario {
   /** Whether a change has arrived whose answer was lost. */
   private async conferir(mudancas: ConfiguracaoUsuario): Promise<boolean> {
     const { membro } = this;
+    const antes = this.atual()?.fotoPerfil;
     const registro = await this.lerDeNovo().catch(() => null);
     if (!registro || membro !== this.membro) return false;
     this.registro.set(registro);
     this.configStore.setConfigUsuario(paraMostrar(registro));
+    // A photo is read as an address, which the next one may share.
+    if (mudancas.novaFoto) return registro.fotoPerfil !== antes;
     const campos = Object.keys(mudancas) as (keyof ConfiguracaoUsuario)[];
     return campos.every((campo) => registro[campo] === mudancas[campo]);
   }

@@ -51,9 +51,11 @@ export class FotoPerfilComponent {
     if (await this.configuracao.salvar({ novaFoto })) {
       await this.modalService.presentModal({ description: 'Foto alterada com sucesso!' });
     } else if (membro === authService.currentUserValue?.usuario.cpf) {
-      configStore.setConfigUsuario(antes);
+      // One that was read again after a lost answer stays.
+      if (configStore.getSnapshot().configuracaoUsuario?.fotoPerfil === SEM_FOTO)
+        configStore.setConfigUsuario(antes);
       await this.modalService.presentModal(
-        { description: 'Não foi possível alterar a foto!' },
+        { description: this.configuracao.motivo || 'Não foi possível alterar a foto!' },
         'error',
       );
     }
