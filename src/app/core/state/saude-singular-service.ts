@@ -31,6 +31,9 @@ export class SaudeSingularService {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly authService = inject(AuthService);
 
+  /** Nobody knows whether there are plans: they were last asked for in vain. */
+  semResposta = false;
+
   getPlanos(
     buscarCarencia = false,
     versaoApp = '',
@@ -193,6 +196,7 @@ export class SaudeSingularService {
     }
     try {
       const resposta = await firstValueFrom(pedido, { defaultValue: null });
+      this.semResposta = !resposta || !!resposta.hasNotifications;
       if (resposta?.data.length) {
         // Somebody else may have logged in meanwhile.
         if (cpf === this.cpf) void this.cache.set(chave, resposta, UM_DIA);
@@ -200,6 +204,7 @@ export class SaudeSingularService {
       }
     } catch {
       // The stored answer stands in.
+      this.semResposta = true;
     }
     return this.cache.get(chave);
   }

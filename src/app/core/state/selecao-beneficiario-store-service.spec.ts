@@ -8,6 +8,7 @@ import { environment } from '../config/environment';
 import type { Beneficiario } from '../models/beneficiario';
 import type { Plano } from '../models/plano';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type EscolherBeneficiario } from './selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
@@ -137,6 +138,26 @@ describe('SelecaoBeneficiarioStoreService', () => {
     store.getState();
     await vi.waitFor(() => expect(store.getSnapshot()).toEqual({ permitirTroca: false }));
     expect(escolher).not.toHaveBeenCalled();
+  });
+
+  it.each<[string, () => void]>([
+    ['the plans', () => getPlanos.mockRejectedValueOnce(new Error('500'))],
+    ['the family', () => getBeneficiarios.mockReturnValueOnce(throwError(() => new Error('500')))],
+  ])('offers another try when %s could not be loaded', async (_, falhar) => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const { tentar } = TestBed.inject(FalhaDaSelecao);
+    getPlanos.mockResolvedValue({ data: [plano('a')] });
+    falhar();
+    store.getState();
+    await vi.waitFor(() => expect(tentar()).toBeDefined());
+
+    escolher.mockImplementation(async (state) => ({
+      ...state,
+      beneficiarioSelecionado: pessoa('a-titular'),
+    }));
+    tentar()?.();
+    await vi.waitFor(() => expect(escolha()).toEqual(['a', 'a-titular', true]));
+    expect(tentar()).toBeUndefined();
   });
 
   it('tells a new choice from a confirmed one, and drops the form typed for the last person', async () => {

@@ -4,6 +4,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { ehSeguradora } from '../config/environment';
 import type { Plano } from '../models/plano';
 import { LocalStorageService } from '../storage/local-storage-service';
+import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';
 import { StoreDoMembro } from './store-do-membro';
@@ -17,6 +18,7 @@ type AoEscolher = (state: SelecaoBeneficiarioState) => void;
 @Service()
 export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBeneficiarioState> {
   private readonly escolher = inject(ESCOLHER_BENEFICIARIO);
+  private readonly falha = inject(FalhaDaSelecao);
   private readonly injector = inject(Injector);
   private readonly protegido = inject(LocalStorageService);
   private readonly saudeSingularService = inject(SaudeSingularService);
@@ -26,6 +28,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
   constructor() {
     super({});
+    this.select('beneficiarioSelecionado').subscribe((pessoa) => {
+      if (pessoa) this.falha.tentar.set(undefined);
+    });
   }
 
   /** The card of the selected person, or an empty text. */
@@ -92,6 +97,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   protected override reiniciar(inicial: SelecaoBeneficiarioState): void {
     this.carregamento = undefined;
     this.preenchimento = undefined;
+    this.falha.tentar.set(undefined);
     super.reiniciar(inicial);
   }
 
@@ -138,7 +144,14 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
     if (sessao === this.sessao && (!planoSelecionado || !beneficiarioSelecionado)) {
       await this.abrirSelecao();
+      // The window closes without a choice only where there was none to offer.
+      const { planos, beneficiarioSelecionado: escolhido } = this.getSnapshot();
+      if (sessao === this.sessao && planos?.length && !escolhido) this.falhar();
     }
+  }
+
+  private falhar(): void {
+    this.falha.tentar.set(() => this.getState());
   }
 
   private async carregarPlanos(): Promise<void> {
@@ -147,9 +160,13 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       const resposta = await this.saudeSingularService.getPlanos();
       if (sessao !== this.sessao) return;
       if (resposta?.data) await this.preencherPlanos(resposta.data);
-      else this.bloquearTroca();
+      else {
+        this.bloquearTroca();
+        if (this.saudeSingularService.semResposta) this.falhar();
+      }
     } catch (error) {
       console.warn('Planos não carregados:', error);
+      if (sessao === this.sessao) this.falhar();
     }
   }
 

@@ -1,5 +1,6 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
+import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
@@ -21,10 +22,13 @@ import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
   host: { style: 'display: block' },
 })
 export class EsperaDeAcessoComponent {
+  private readonly falhaDaSelecao = inject(FalhaDaSelecao);
+
   readonly acesso = input.required<Pick<AcessoDoBeneficiario, 'negado' | 'secao' | 'selecao'>>();
 
   protected readonly semPlano = computed(() => {
     const { beneficiarioSelecionado, permitirTroca, planos } = this.acesso().selecao() ?? {};
+    if (this.falhaDaSelecao.tentar()) return false;
     return !beneficiarioSelecionado && (permitirTroca === false || planos?.length === 0);
   });
 }

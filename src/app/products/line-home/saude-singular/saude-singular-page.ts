@@ -11,6 +11,7 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
@@ -44,7 +45,7 @@ import { SecoesDaLinhaService } from '../secoes-da-linha-service';
       <saude-singular-configurar-visualizacao-card />
       @if (secoes.hasValue()) {
         <app-blocos-de-secoes [secoes]="secoes.value()" (abrir)="onAcaoSecao($event)" />
-      } @else if (numeroCarteira()) {
+      } @else if (numeroCarteira() || falhaDaSelecao.tentar()) {
         <app-espera forma="cartoes" [recurso]="secoes" />
       }
     </ion-content>
@@ -55,6 +56,7 @@ export class SaudeSingularPage {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
 
   protected readonly actions = acoesDoFaq(TipoProduto.PlanoSaude);

@@ -14,6 +14,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
@@ -58,8 +59,10 @@ export class ProtocolosPage {
   readonly titulo = input<string>();
   readonly numeroCarteira = input<string>();
 
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
+  protected readonly selecao = seguirSelecao();
   protected readonly lista = listaPaginada({
-    params: seguirSelecao(),
+    params: this.selecao,
     stream: ({ pagina }) => dadosSeHouver(this.protocolosService.getProtocolos(pagina)),
   });
   protected readonly termoBusca = signal('');

@@ -12,6 +12,7 @@ import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
@@ -79,6 +80,7 @@ export interface Origem {
   styles: ':host { display: contents }',
 })
 export class HistoricoComponent extends ScreenViewPage {
+  private readonly falhaDaSelecao = inject(FalhaDaSelecao);
   private readonly servico = inject(LinhaDeSaude).servico;
   private readonly store = inject(ReembolsoDezeviZaudeFiltroStoreService);
 
@@ -104,6 +106,7 @@ export class HistoricoComponent extends ScreenViewPage {
   private readonly folhaDoDetalhe = viewChild.required(DetalheDeSaudeComponent);
 
   protected readonly raiz = raizDaSaude();
+  protected readonly semPessoa = computed(() => !this.carteira() && this.falhaDaSelecao.tentar());
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly opcoes = computed(() =>
     SEGMENTOS.filter(({ value }) => this.permitidos().includes(value)).map((opcao) => ({

@@ -3,9 +3,11 @@ import { Component, computed, effect, inject, linkedSignal, untracked } from '@a
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PaginaDoPedido } from '../pagina-do-pedido';
@@ -15,6 +17,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
   selector: 'app-lista-beneficiarios-teleconsulta',
   imports: [
     CarregandoComponent,
+    FalhaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
@@ -53,6 +56,8 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
             </label>
           }
         </div>
+      } @else if (falhaDaSelecao.tentar(); as tentar) {
+        <app-falha (tentar)="tentar()" />
       } @else {
         <app-vazio
           titulo="Nenhum beneficiário encontrado"
@@ -77,6 +82,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
   `,
 })
 export class ListaBeneficiariosTeleconsultaPage extends PaginaDoPedido {
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   protected readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
 
   protected readonly beneficiarios = computed(

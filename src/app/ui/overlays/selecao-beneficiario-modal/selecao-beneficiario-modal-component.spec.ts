@@ -109,3 +109,10 @@ it('shows the family of the plan tapped last, and says when one cannot be loaded
   await tocar('app-falha button');
   expect(fixture.nativeElement.textContent).toContain('Este plano não tem beneficiários');
 });
+
+it('lets the member go when the family cannot be loaded', async () => {
+  familia = () => throwError(() => new Error('500'));
+  await abrir({ planos: [plano('a')] });
+  await tocar('.voltar');
+  expect([avisos, dismiss.mock.calls]).toEqual([[], [[]]]);
+});

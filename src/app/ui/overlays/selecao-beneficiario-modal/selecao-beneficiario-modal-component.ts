@@ -142,7 +142,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     const { planoSelecionado, beneficiarioSelecionado } = this.escolha();
     if (this.etapaAtual() === 'SELECAO_BENEFICIARIO' && this.planos().length > 1) {
       this.irPara('SELECAO_PLANO');
-    } else if (planoSelecionado && beneficiarioSelecionado) {
+    } else if ((planoSelecionado && beneficiarioSelecionado) || this.pedido() === 'falhou') {
       void this.janela.dismiss();
     } else {
       void this.avisar(this.titulo());

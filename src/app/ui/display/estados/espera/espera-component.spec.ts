@@ -1,8 +1,9 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject } from 'rxjs';
 
+import { FalhaDaSelecao } from '../../../../core/state/falha-da-selecao';
 import { EsperaComponent } from './espera-component';
 
 it('keeps the failure, and the focus on its button, until another try has succeeded', async () => {
@@ -53,4 +54,18 @@ it('keeps the failure, and the focus on its button, until another try has succee
   TestBed.tick();
   expect(tela()).toBe('Plano Nacional');
   pagina.remove();
+});
+
+it('does not wait for a person who cannot be selected', () => {
+  const fixture = TestBed.createComponent(EsperaComponent);
+  const recurso = { status: signal('idle'), error: signal(undefined), isLoading: signal(false) };
+  fixture.componentRef.setInput('recurso', recurso);
+  TestBed.tick();
+  expect(fixture.nativeElement.textContent).toContain('Carregando');
+
+  const tentar = vi.fn();
+  TestBed.inject(FalhaDaSelecao).tentar.set(tentar);
+  TestBed.tick();
+  fixture.nativeElement.querySelector('button').click();
+  expect(tentar).toHaveBeenCalledOnce();
 });

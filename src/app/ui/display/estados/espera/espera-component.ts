@@ -3,11 +3,13 @@ import {
   type Resource,
   booleanAttribute,
   computed,
+  inject,
   input,
   linkedSignal,
 } from '@angular/core';
 
 import { motivoDaFalha } from '../../../../core/http/motivo-da-falha';
+import { FalhaDaSelecao } from '../../../../core/state/falha-da-selecao';
 import { CarregandoComponent } from '../carregando/carregando-component';
 import { FalhaComponent } from '../falha/falha-component';
 
@@ -21,7 +23,9 @@ import { FalhaComponent } from '../falha/falha-component';
   selector: 'app-espera',
   imports: [CarregandoComponent, FalhaComponent],
   template: `
-    @if (falhou()) {
+    @if (semSelecao(); as tentar) {
+      <app-falha [compacta]="compacta()" (tentar)="tentar()" />
+    } @else if (falhou()) {
       <app-falha
         [texto]="motivo() || texto()"
         [compacta]="compacta()"
@@ -35,12 +39,17 @@ import { FalhaComponent } from '../falha/falha-component';
   host: { style: 'display: block' },
 })
 export class EsperaComponent {
+  private readonly falhaDaSelecao = inject(FalhaDaSelecao);
+
   readonly recurso = input.required<Resource<unknown> & { reload(): boolean }>();
   readonly texto = input('Não foi possível carregar essa informação no momento');
   readonly compacta = input(false, { transform: booleanAttribute });
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
 
+  protected readonly semSelecao = computed(
+    () => this.recurso().status() === 'idle' && this.falhaDaSelecao.tentar(),
+  );
   protected readonly motivo = computed(() => motivoDaFalha(this.recurso().error()));
   /** The failure stays in place, and with it the focus, until the next try has succeeded. */
   protected readonly falhou = linkedSignal<string, boolean>({
