@@ -1,5 +1,6 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 
+import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -19,9 +20,12 @@ import { EntradaDoPrograma } from './entrada-do-programa';
     VazioComponent,
   ],
   templateUrl: './termo-do-programa-component.html',
+  styles: ':host > app-espera { margin-top: var(--space-6) }',
   host: { style: 'display: contents' },
 })
 export class TermoDoProgramaComponent {
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
+
   readonly entrada = input.required<EntradaDoPrograma>();
 
   protected readonly imagemDoTermo = imagemDoTema('produtos/relatorio-ok');

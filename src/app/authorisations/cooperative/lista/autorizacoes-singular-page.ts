@@ -9,6 +9,7 @@ import { soDados } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
+import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '../../../ui/display/cards/atendimento-card/atendimento-card-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -71,6 +72,7 @@ export class AutorizacoesSingularPage {
   protected readonly chaves = configuracoesDeAutorizacao(
     () => this.configuracoes() ?? this.configuracao(),
   );
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.ConsultaDeAutorizacoes);
   protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
     .listar()
