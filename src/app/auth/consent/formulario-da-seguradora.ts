@@ -1,10 +1,9 @@
 import { Directive, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { type Observable, from, map, switchMap } from 'rxjs';
+import { from, map, switchMap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { EscritaRecusada, escritaAceita } from '../../core/http/escrita-aceita';
+import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import type { TermoSeguradora } from '../../core/models/termo-consentimento';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
@@ -54,9 +53,5 @@ export abstract class FormularioDaSeguradora extends FormularioDeConta {
         ),
       { termoConsentimento },
     );
-  }
-
-  private gravar(pedido: Observable<ApiResponse | null>, aoGravar: () => unknown): Promise<void> {
-    return this.enviar(pedido, (resposta) => (escritaAceita(resposta) ? aoGravar() : undefined));
   }
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
@@ -32,7 +33,10 @@ const aoResponder = vi.fn();
   `,
 })
 class IdentificacaoPage extends FormularioDeConta {
-  readonly form = new FormGroup({ cpf: new FormControl('', Validators.required) });
+  readonly form = new FormGroup({
+    cpf: new FormControl('', Validators.required),
+    senha: new FormControl('Vestra@123'),
+  });
 
   submit(): void {
     const pedido = defer(() => {
@@ -61,7 +65,7 @@ async function abrir(): Promise<void> {
 }
 
 async function enviar(): Promise<Subject<ApiResponse>> {
-  fixture.componentInstance.form.setValue({ cpf: '529.982.247-25' });
+  fixture.componentInstance.form.patchValue({ cpf: '529.982.247-25' });
   proximo();
   await fixture.whenStable();
   return respostas[0];
@@ -112,12 +116,28 @@ it.each([
   );
 });
 
-it('says that no answer came, and can send again', async () => {
+it('sends again what was refused once another field has changed, and not before', async () => {
+  await abrir();
+  const notifications = { senha: 'Usuário ou senha incorretos.' };
+  await responder(await enviar(), { ...recusa, notifications });
+  proximo();
+  expect(respostas).toHaveLength(1);
+
+  fixture.componentInstance.form.patchValue({ cpf: '390.533.447-05' });
+  proximo();
+  expect(respostas).toHaveLength(2);
+});
+
+const bloqueada = { status: 403, error: { mensagem: 'Sua conta está bloqueada.' } };
+it.each([
+  ['that no answer came', new Error('0'), 'Verifique sua conexão'],
+  ['why the back end refuses', new HttpErrorResponse(bloqueada), 'Sua conta está bloqueada.'],
+])('says %s, and can send again', async (_, erro, texto) => {
   await abrir();
   vi.spyOn(console, 'warn').mockReturnValue();
-  (await enviar()).error(new Error('0'));
+  (await enviar()).error(erro);
   await responder(new Subject(), { data: null });
-  expect(pagina().querySelector('[role=alert]')?.textContent).toContain('Verifique sua conexão');
+  expect(pagina().querySelector('[role=alert]')?.textContent).toContain(texto);
 
   proximo();
   expect(respostas).toHaveLength(2);

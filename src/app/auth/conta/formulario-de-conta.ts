@@ -4,7 +4,8 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
-import { EscritaRecusada } from '../../core/http/escrita-aceita';
+import { EscritaRecusada, escritaAceita } from '../../core/http/escrita-aceita';
+import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { textoDeHtml } from '../../core/text/texto-de-html';
@@ -28,6 +29,21 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
+  /** What the fields held when they were last sent. */
+  private camposEnviados?: string;
+
+  /**
+   * What was refused beside one value may be right beside another, as a password is with the right CPF:
+   * after any change it is sent again.
+   */
+  override onSubmit(): void {
+    if (this.camposEnviados && this.camposEnviados !== this.lerCampos()) {
+      for (const campo of Object.values(this.form.controls)) {
+        if (campo.invalid) campo.updateValueAndValidity();
+      }
+    }
+    super.onSubmit();
+  }
 
   /**
    * Sends, unless a request runs. Refusals stand on the fields they name before `aoResponder` gets the
@@ -42,12 +58,13 @@ export abstract class FormularioDeConta extends BaseFormPage {
   ): Promise<void> {
     if (ocupado()) return;
     ocupado.set(true);
+    this.camposEnviados = this.lerCampos();
     this.falha.set('');
     const semFalha = pedido.pipe(
       takeUntilDestroyed(this.destroyRef),
       catchError((erro: unknown) => {
         console.warn(erro);
-        if (this.semJanelaDeErro) this.falha.set(semResposta);
+        if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
         return EMPTY;
       }),
     );
@@ -61,6 +78,19 @@ export abstract class FormularioDeConta extends BaseFormPage {
     }
   }
 
+  /** For what the back end accepts or refuses: `aoAceitar` runs only once it has accepted. */
+  protected gravar<T extends ApiResponse | null>(
+    pedido: Observable<T>,
+    aoAceitar: (resposta: T) => unknown,
+  ): Promise<void> {
+    return this.enviar(pedido, (resposta) => {
+      if (escritaAceita(resposta)) return aoAceitar(resposta);
+      // A refusal without words.
+      if (!resposta?.hasNotifications) this.falha.set(SEM_RESPOSTA);
+      return undefined;
+    });
+  }
+
   protected mostrarRecusa(resposta: ApiResponse): void {
     if (!resposta.hasNotifications) return;
     this.checkFieldsNotifications(resposta);
@@ -72,5 +102,9 @@ export abstract class FormularioDeConta extends BaseFormPage {
 
   protected textoDaRecusa(resposta: ApiResponse): string {
     return textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA;
+  }
+
+  private lerCampos(): string {
+    return JSON.stringify(this.form.getRawValue());
   }
 }

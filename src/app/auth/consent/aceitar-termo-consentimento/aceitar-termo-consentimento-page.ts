@@ -69,8 +69,7 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa imple
       termo && this.exibirPoliticaPrivacidade() && escritaAceita(resposta)
         ? this.lgpdService.postPoliticaPrivacidade()
         : of(resposta);
-    void this.enviar(pedido.pipe(switchMap(eAPolitica)), async (resposta) => {
-      if (!escritaAceita(resposta)) return;
+    void this.gravar(pedido.pipe(switchMap(eAPolitica)), async () => {
       await this.navegacaoService.abrirComoRaiz('/');
       await this.confirmar();
     });

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
-import { escritaAceita, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
@@ -50,10 +50,9 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
   override submit(): void {
     const termo = this.termo.value();
     if (!termo) return;
-    void this.enviar(
+    void this.gravar(
       this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo)),
-      async (resposta) => {
-        if (!escritaAceita(resposta)) return;
+      async () => {
         await this.sair();
         if (!this.fluxoCadastro()) await this.confirmar();
       },

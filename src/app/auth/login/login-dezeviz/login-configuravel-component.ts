@@ -102,6 +102,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
 
   protected formasLoginChanged(tipo: unknown): void {
     this.primeiraForma.set(Number(tipo) as TipoLogin);
+    this.falha.set('');
     this.form.reset();
     this.ajustarRegras();
   }
