@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { members } from '../../backend/members.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
+import { segurar } from '../form-steps.ts';
 import { expectNoFaults } from './expect-no-faults.ts';
 
 const NEW_PASSWORD = 'Azul@2025x';
@@ -87,7 +88,14 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await code.fill('123456');
       await page.getByRole('textbox', { name: 'Nova senha' }).fill(NEW_PASSWORD);
       await expectNoFaults(page);
+
+      const answer = await segurar(page, '**/Login/confirmar-cadastro');
       await page.getByRole('button', { name: 'Enviar', exact: true }).click();
+      await page.locator('app-insere-senhatemp').getByRole('button', { name: 'Voltar' }).click();
+      const question = page.getByText('A nova senha já está a caminho');
+      await expect(question).toBeVisible();
+      answer();
+      await expect(question, 'its answer closes the question').toBeHidden();
       await page.getByRole('link', { name: 'Começar' }).click();
       // In the college the slides open over the home.
       await expect(page).toHaveURL(/(home|onboarding-orbel)$/);

@@ -207,7 +207,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'insere-senhatemp/:tipoContato',
     aberta: true,
-    registros: ['titulo'],
+    registros: ['enviado', 'titulo'],
     loadComponent: () =>
       import('./recovery/insere-senhatemp/insere-senhatemp-page').then(
         (m) => m.InsereSenhatempPage,

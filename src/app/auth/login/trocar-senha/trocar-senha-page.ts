@@ -2,12 +2,11 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
 import { ehSeguradora } from '../../../core/config/environment';
-import { escritaAceita } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
@@ -17,7 +16,7 @@ import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-s
   imports: [PaginaDeContaComponent, PasswordInputComponent, ReactiveFormsModule],
   templateUrl: './trocar-senha-page.html',
 })
-export class TrocarSenhaPage extends FormularioDeConta {
+export class TrocarSenhaPage extends FormularioDeSenha {
   private readonly avisoService = inject(AvisoService);
   private readonly encerramentoService = inject(EncerramentoService);
 
@@ -50,8 +49,7 @@ export class TrocarSenhaPage extends FormularioDeConta {
       { senhaAtual, senhaNova },
       ehSeguradora() ? 'true' : 'false',
     );
-    void this.enviar(troca, async (resposta) => {
-      if (!escritaAceita(resposta)) return;
+    void this.enviarSenha(troca, async () => {
       void this.avisoService.mostrar('Senha alterada com sucesso.');
       await this.navegacaoService.abrirComoRaiz('/');
     });

@@ -8,6 +8,7 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { RegrasDaSenhaComponent } from '../../../ui/controls/regras-da-senha/regras-da-senha-component';
+import { aoCair } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
@@ -62,9 +63,10 @@ export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario imple
   submit(): void {
     const { cpf, codigo, senha } = this.form.getRawValue();
     const troca = { cpf: StringUtils.rmNonNumbers(cpf), codigo, senha };
-    void this.enviarOuSair(this.authService.putSenhaRecuperarSenhaDezeviz(troca, true), () =>
-      this.sairPara('/insere-senhatemp-pronto'),
-    );
+    const pedido = this.authService
+      .putSenhaRecuperarSenhaDezeviz(troca, true)
+      .pipe(aoCair((texto) => this.falha.set(texto)));
+    void this.enviarOuSair(pedido, () => this.sairPara('/insere-senhatemp-pronto'));
   }
 
   protected prosseguir(): void {

@@ -53,9 +53,10 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
       if (!usuario) return;
       this.authService.setReenviarCadastro(!!aguardandoConfirmacao);
       this.authService.setUsuarioValues(usuario);
-      await this.navegacaoService.avancar(
-        aguardandoConfirmacao ? '/insere-codigo' : '/insere-senhatemp/email',
-      );
+      // With a code that has just gone out: another one would outdate it.
+      await (aguardandoConfirmacao
+        ? this.navegacaoService.avancar('/insere-codigo')
+        : this.navegacaoService.avancar('/insere-senhatemp/email', { state: { enviado: true } }));
     });
   }
 

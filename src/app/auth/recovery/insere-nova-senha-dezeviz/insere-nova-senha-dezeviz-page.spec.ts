@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { of, throwError } from 'rxjs';
 
 import { abrirTela, marina } from '../tela-de-teste';
@@ -8,6 +9,8 @@ const { cpf } = marina;
 const pronto = '/insere-senha-pronto';
 const recusa = { data: null, hasNotifications: true };
 const semResposta = throwError(() => new Error('0'));
+const queda = throwError(() => new HttpErrorResponse({ status: 0 }));
+const INCERTA = 'não sabemos se a nova senha já vale';
 
 const postConfirmarRecuperarSenhaDezeviz = vi.fn();
 const confirmRegister = vi.fn();
@@ -41,6 +44,7 @@ it.each([
     'Sua senha precisa ser diferente da atual',
   ],
   ['no answer', semResposta, undefined, 'Desculpe, não conseguimos'],
+  ['a lost connection', queda, undefined, INCERTA],
 ])('in a recovery, answers %s', async (_, resposta, destino, texto) => {
   postConfirmarRecuperarSenhaDezeviz.mockReturnValue(resposta);
   const tela = await cadastrar();
@@ -55,6 +59,7 @@ it.each([
   ['a first password', of({ data: null }), true, ''],
   ['a refusal', of({ ...recusa, mensagem: 'Código expirado.' }), false, 'Código expirado.'],
   ['no answer', semResposta, false, 'Verifique sua conexão'],
+  ['a lost connection', queda, false, INCERTA],
 ])('in a first access, answers %s', async (_, resposta, segue, texto) => {
   confirmRegister.mockReturnValue(resposta);
   const tela = await cadastrar(true);

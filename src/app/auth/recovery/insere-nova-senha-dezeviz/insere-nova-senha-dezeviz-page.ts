@@ -9,14 +9,11 @@ import { StringUtils } from '../../../core/text/string-utils';
 import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
 import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/instrucao-senha-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { ResultadoDeContaComponent } from '../../conta/resultado-de-conta/resultado-de-conta-component';
-import { senhaACaminho } from '../../conta/senha-a-caminho';
 
 const EXPIRADO = 'Código expirado ou inválido';
-const SEM_RESPOSTA =
-  'A conexão caiu e não sabemos se a senha foi alterada. Tente entrar com a nova antes de cadastrar outra.';
 
 /** The first or the new password of the insurer's members, allowed by the code in the address. */
 @Component({
@@ -33,14 +30,13 @@ const SEM_RESPOSTA =
   // Where the first line wraps, it can do without the break after it.
   styles: '@media (max-width: 440px) { br { display: none } }',
 })
-export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
+export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
   private readonly toastDezevizService = inject(ToastDezevizService);
 
   readonly codigo = input<string>();
   readonly isPrimeiroAcesso = input<unknown>();
 
   readonly form = new FormGroup({});
-  protected readonly saida = senhaACaminho(this.enviando);
   protected readonly exibirTemplate = signal<'senha' | 'erro'>('senha');
   protected readonly primeiroAcesso = computed(() => !!this.isPrimeiroAcesso());
   /** Nothing until it is strong and typed twice alike. */
@@ -50,6 +46,8 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
     const senha = this.novaSenha();
     const cpf = this.authService.currentUserValue?.usuario.cpf;
     if (!senha || !cpf) return;
+    // What it says is of the password before.
+    this.toastDezevizService.dismiss();
     if (this.primeiroAcesso()) this.confirmarCadastro(cpf, senha);
     else this.trocarSenha(cpf, senha);
   }
@@ -75,10 +73,9 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
 
   private confirmarCadastro(cpf: string, senha: string): void {
     const cadastro = { cpf, senhaTemporaria: this.codigo() ?? '', senha };
-    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
-      if (resposta.hasNotifications) return;
-      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', { state: cadastro });
-    });
+    void this.enviarSenha(this.authService.confirmRegister(cadastro), () =>
+      this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', { state: cadastro }),
+    );
   }
 
   private trocarSenha(cpf: string, senha: string): void {
@@ -95,13 +92,11 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeConta {
         return EMPTY;
       }),
     );
-    const aoTrocar = async ({ hasNotifications }: ApiResponse) => {
-      if (hasNotifications) return;
-      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', {
+    void this.enviarSenha(pedido, () =>
+      this.navegacaoService.abrirComoRaiz('/insere-senha-pronto', {
         queryParams: { cpf },
         state: { senha },
-      });
-    };
-    void this.enviar(pedido, aoTrocar, SEM_RESPOSTA);
+      }),
+    );
   }
 }

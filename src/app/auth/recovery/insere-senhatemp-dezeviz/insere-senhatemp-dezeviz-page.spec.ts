@@ -168,7 +168,7 @@ it.each([
   await corrigirCodigo('123456');
   await vi.advanceTimersByTimeAsync(1000);
   expect(tela.abrirComoRaiz).toHaveBeenCalledWith('/insere-nova-senha-dezeviz/123456', {
-    queryParams: { isPrimeiroAcesso: true },
+    queryParams: { isPrimeiroAcesso: 'true' },
   });
 });
 

@@ -121,7 +121,6 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   }
 
   protected readonly conferir = (codigo: string): Observable<ApiResponse<string | null>> => {
-    // What it says is of the code before.
     this.toastDezevizService.dismiss();
     const cpf = this.envio.usuario()?.cpf ?? '';
     const canal = this.envio.tipoContato();
@@ -139,7 +138,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   protected abrirNovaSenha(codigo: string): void {
     void this.navegacaoService.abrirComoRaiz(
       `/insere-nova-senha-dezeviz/${encodeURIComponent(codigo)}`,
-      this.isPrimeiroAcesso() ? { queryParams: { isPrimeiroAcesso: true } } : {},
+      this.isPrimeiroAcesso() ? { queryParams: { isPrimeiroAcesso: 'true' } } : {},
     );
   }
 
@@ -173,6 +172,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
 
   /** One after the other: who has just confirmed another contact still gets a code there. */
   private pedirCodigo(envio: Observable<ApiResponse<boolean>>): void {
+    this.toastDezevizService.dismiss();
     this.enviado.set(false);
     this.ultimoEnvio = this.ultimoEnvio.then(() =>
       this.enviar(envio, (resposta) => this.aoEnviarCodigo(resposta), NAO_ENVIADO),

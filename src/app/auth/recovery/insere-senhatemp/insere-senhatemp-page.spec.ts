@@ -28,11 +28,12 @@ beforeEach(() => {
 });
 
 it.each([
-  ['email', true, [1, 0], 'Enviamos um novo código para o seu e-mail.'],
-  ['sms', true, [0, 1], 'Enviamos um novo código para o telefone.'],
-  ['sms', false, [0, 0], undefined],
-])('sends one code by %s; online: %s', async (tipo, online, envios, aviso) => {
-  const tela = await abrir(tipo, { online });
+  ['email', {}, [1, 0], 'Enviamos um novo código para o seu e-mail.'],
+  ['sms', {}, [0, 1], 'Enviamos um novo código para o telefone.'],
+  ['sms', { online: false }, [0, 0], undefined],
+  ['email', { entradas: { enviado: true } }, [0, 0], undefined],
+])('sends one code by %s, unless %j', async (tipo, situacao, envios, aviso) => {
+  const tela = await abrir(tipo, situacao);
   await tela.assentar();
   expect([recoverPassword, recoverPasswordSms].map((envio) => envio.mock.calls.length)).toEqual(
     envios,

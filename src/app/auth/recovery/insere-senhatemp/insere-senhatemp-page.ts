@@ -21,9 +21,8 @@ import { PasswordInputComponent } from '../../../ui/controls/password-input/pass
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
 import { CodigoConferido } from '../../conta/codigo-conferido';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { senhaACaminho } from '../../conta/senha-a-caminho';
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
 
 /** Sends a code, checks it while it is typed, and takes the new password with it. */
@@ -38,7 +37,7 @@ import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senh
   ],
   templateUrl: './insere-senhatemp-page.html',
 })
-export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
+export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   private readonly avisoService = inject(AvisoService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
@@ -48,6 +47,8 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
   readonly permiteEmail = input<string>();
   readonly permiteSms = input<string>();
   readonly titulo = input<string>();
+  /** The page before has sent the first code. */
+  readonly enviado = input<boolean>();
 
   readonly form = new FormGroup({
     codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -56,7 +57,6 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
       validators: validarSenhaNova(REGRAS_SEM_MINUSCULA),
     }),
   });
-  protected readonly saida = senhaACaminho(this.enviando);
 
   protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
   protected readonly permiteTrocaContato = computed(() => {
@@ -98,7 +98,7 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
         error: (erro: unknown) => console.warn(erro),
       }),
     );
-    if (this.usuario()?.usuario?.cpf) void this.enviarCodigoTemporario();
+    if (this.usuario()?.usuario?.cpf && !this.enviado()) void this.enviarCodigoTemporario();
   }
 
   submit(): void {
@@ -115,10 +115,9 @@ export class InsereSenhatempPage extends FormularioDeConta implements OnInit {
       return;
     }
     const cadastro = { senha, senhaTemporaria: codigo, cpf: this.usuario()?.usuario.cpf ?? '' };
-    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
-      if (resposta.hasNotifications) return;
-      await this.navegacaoService.abrirComoRaiz('/insere-senhatemp-pronto');
-    });
+    void this.enviarSenha(this.authService.confirmRegister(cadastro), () =>
+      this.navegacaoService.abrirComoRaiz('/insere-senhatemp-pronto'),
+    );
   }
 
   /** The password is asked for after the code: until then that one is what is missing. */

@@ -7,7 +7,7 @@ import type { Usuario } from '../../../core/session/usuario-logado';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
 
@@ -23,7 +23,7 @@ import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senh
   ],
   templateUrl: './criar-senha-page.html',
 })
-export class CriarSenhaPage extends FormularioDeConta implements OnInit {
+export class CriarSenhaPage extends FormularioDeSenha implements OnInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
 
   protected readonly regras = signal(REGRAS_SEM_MINUSCULA);
@@ -44,9 +44,10 @@ export class CriarSenhaPage extends FormularioDeConta implements OnInit {
     const { senha } = this.form.getRawValue();
     const cadastro = { telefone: '', ...this.authService.currentUserValue?.usuario, senha };
     this.authService.setUsuarioValues(cadastro as Usuario);
-    void this.enviar(this.authService.register({ ...cadastro } as Cadastro), async ({ data }) => {
-      if (data?.token) await this.navegacaoService.abrirComoRaiz('/');
-    });
+    // Whoever is not logged in at once finds the log-in there.
+    void this.enviarSenha(this.authService.register({ ...cadastro } as Cadastro), () =>
+      this.navegacaoService.abrirComoRaiz('/'),
+    );
   }
 
   private ajustarRegras(senhaForte: boolean): void {

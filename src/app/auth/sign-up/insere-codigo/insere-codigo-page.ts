@@ -6,7 +6,7 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
@@ -22,7 +22,7 @@ import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-s
   ],
   templateUrl: './insere-codigo-page.html',
 })
-export class InsereCodigoPage extends FormularioDeConta {
+export class InsereCodigoPage extends FormularioDeSenha {
   private readonly avisoService = inject(AvisoService);
 
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
@@ -45,12 +45,9 @@ export class InsereCodigoPage extends FormularioDeConta {
   submit(): void {
     const { codigo, senha } = this.form.getRawValue();
     const cadastro = { cpf: this.usuario()?.usuario.cpf ?? '', senha, senhaTemporaria: codigo };
-    void this.enviar(this.authService.confirmRegister({ ...cadastro }), async (resposta) => {
-      if (resposta.hasNotifications) return;
-      await this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', {
-        state: cadastro,
-      });
-    });
+    void this.enviarSenha(this.authService.confirmRegister({ ...cadastro }), () =>
+      this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', { state: cadastro }),
+    );
   }
 
   protected async reenviar(): Promise<void> {

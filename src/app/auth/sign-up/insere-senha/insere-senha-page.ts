@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeSenha } from '../../conta/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../conta/validar-senha-nova';
 
@@ -19,7 +19,7 @@ import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../conta/validar
   ],
   templateUrl: './insere-senha-page.html',
 })
-export class InsereSenhaPage extends FormularioDeConta {
+export class InsereSenhaPage extends FormularioDeSenha {
   protected readonly regras = REGRAS_TAMANHO_POR_ULTIMO;
   readonly form = new FormGroup(
     {
@@ -38,9 +38,8 @@ export class InsereSenhaPage extends FormularioDeConta {
       senha: this.form.getRawValue().senha,
       senhaTemporaria: this.authService.getCodigoConfirmacao(),
     };
-    void this.enviar(this.authService.confirmRegister(cadastro), async (resposta) => {
-      if (resposta.hasNotifications) return;
-      await this.navegacaoService.abrirComoRaiz('/insere-senha-pronto');
-    });
+    void this.enviarSenha(this.authService.confirmRegister(cadastro), () =>
+      this.navegacaoService.abrirComoRaiz('/insere-senha-pronto'),
+    );
   }
 }

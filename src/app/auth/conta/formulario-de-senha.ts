@@ -1,0 +1,55 @@
+import { Directive, computed, signal } from '@angular/core';
+import {
+  EMPTY,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+} from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
+import { FormularioDeConta } from './formulario-de-conta';
+
+const A_CAMINHO =
+  'A nova senha já está a caminho, e pode valer mesmo que você saia. Depois, tente entrar com ela.';
+const INCERTA =
+  'A conexão caiu e não sabemos se a nova senha já vale. Tente entrar com ela antes de enviar de novo.';
+
+/**
+ * Base of the pages that send a new password. Whoever leaves meanwhile, or loses the connection, learns
+ * which one may hold.
+ */
+@Directive()
+export abstract class FormularioDeSenha extends FormularioDeConta {
+  private readonly aCaminho = signal(false);
+  /** For the page's header. */
+  protected readonly saida = {
+    avisoAoSair: computed(() => (this.aCaminho() ? A_CAMINHO : undefined)),
+  };
+
+  protected enviarSenha<T extends ApiResponse>(
+    pedido: Observable<T>,
+    aoAceitar: (resposta: T) => unknown,
+  ): Promise<void> {
+    const acompanhado = defer(() => {
+      this.aCaminho.set(true);
+      return pedido;
+    }).pipe(
+      finalize(() => this.aCaminho.set(false)),
+      aoCair((texto) => this.falha.set(texto)),
+    );
+    return this.gravar(acompanhado, aoAceitar);
+  }
+}
+
+/** Says what to do when nobody knows whether a new password has arrived; other failures pass. */
+export function aoCair<T>(avisar: (texto: string) => void): MonoTypeOperatorFunction<T> {
+  return catchError((erro: unknown) => {
+    if (!desfechoDesconhecido(erro)) throw erro;
+    console.warn(erro);
+    avisar(INCERTA);
+    return EMPTY;
+  });
+}
