@@ -23,6 +23,8 @@ async function cadastrar(page: Page): Promise<void> {
 
 test('a member registers the face, and needs no second time', async ({ page, backend, entrar }) => {
   await entrar();
+  // Nobody gets around the term by being quicker than it.
+  backend.script('GET', 'biometriaFacial/termo-consentimento', { delay: 1000, times: 1 });
   await page.goto('/biometria-facial-dezeviz/onboarding');
   await cadastrar(page);
   await expect(page.getByRole('heading', { name: 'realizado com sucesso' })).toBeVisible();

@@ -26,14 +26,15 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
 export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
 
-  /** Fetched while the member reads; without one the instructions follow at once. */
+  /** Fetched while the member reads. */
   private readonly termo = rxResource({
     stream: () => this.biometriaFacialService.getTermoConsentimento(),
   });
   protected readonly fechar = this.fecharCom(() => this.navegacaoService.voltar());
 
   protected onAbrirCadastro(): void {
-    const temTermo = this.termo.hasValue() && this.termo.value().data;
+    // One that is still on its way is waited for on its own page: nobody skips it by being quick.
+    const temTermo = this.termo.isLoading() || (this.termo.hasValue() && this.termo.value().data);
     this.abrir(temTermo ? 'termo' : 'instrucao');
   }
 }
