@@ -48,6 +48,9 @@ test.describe('in a cooperative', () => {
       'Confirme o e-mail': 'rafaela@exemplo.com.br',
       Telefone: '11987654321',
     });
+    // Nothing typed is lost by chance.
+    await page.goBack();
+    await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await data.getByRole('button', { name: 'Data de nascimento' }).click();
     await page.getByRole('button', { name: 'Selecionar' }).click();
     await data.getByRole('button', { name: 'Sexo' }).click();

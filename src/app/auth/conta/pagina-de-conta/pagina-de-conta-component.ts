@@ -10,6 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import type { AbstractControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -51,6 +52,8 @@ export class PaginaDeContaComponent {
   /** What it does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
+  /** Whoever leaves is asked first once something is typed into it. */
+  readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
   /** What whoever leaves should know while the page sends. */
   readonly envio = input<Pick<EnvioUnico, 'avisoAoSair'>>();
   /** What went wrong with the whole form. */
