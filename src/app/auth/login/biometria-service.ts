@@ -119,6 +119,13 @@ export class BiometriaService {
       await this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/');
     } else {
       await this.armazenamento.set('BIOMETRIA', false);
+      // The general window tells a reason, if there is one.
+      if (resposta.hasNotifications && resposta.mensagem) return;
+      void this.avisoService.mostrar(
+        'Não reconhecemos a sua biometria. Entre com a sua senha.',
+        5000,
+        'danger',
+      );
     }
   }
 

@@ -100,7 +100,7 @@ export class AuthService extends OperacoesDaConta {
 
   /** With the token that the fingerprint has signed. */
   loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
-    return this.enviar<UsuarioLogado | null>(caminhos.loginBiometria, {
+    return this.consultar<UsuarioLogado | null>(caminhos.loginBiometria, {
       cpf: digitosCpf(cpf),
       token,
     }).pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
@@ -225,10 +225,6 @@ export class AuthService extends OperacoesDaConta {
       this.http.get<ApiResponse<ConfiguracaoKeycloak | null>>(url, { headers }),
     );
     return data;
-  }
-
-  setLocal(key: string, texto: string): void {
-    localStorage.setItem(key, texto);
   }
 
   tratarConfiguracaoAgendamento(): void {

@@ -37,7 +37,7 @@ export abstract class OperacoesDaConta {
   private codigoConfirmacao = '';
 
   firstAccess(cpf: string): Resposta<UsuarioEncontrado> {
-    return this.enviar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
+    return this.consultar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
   }
 
   /** `aoDigitar`: the member goes on with the form meanwhile, and is not disturbed. */
@@ -49,7 +49,7 @@ export abstract class OperacoesDaConta {
     aoDigitar = false,
   ): Resposta<UsuarioEncontrado> {
     const body = { cpf: digitosCpf(cpf) || null, crm, matricula, tipoCredencial };
-    return this.enviar(caminhos.buscarUsuario, body, aoDigitar, aoDigitar);
+    return this.consultar(caminhos.buscarUsuario, body, aoDigitar, aoDigitar);
   }
 
   buscarUsuarioDezeviz(cpf: string, tipoCredencial: 1): Resposta<UsuarioEncontrado> {
@@ -98,7 +98,7 @@ export abstract class OperacoesDaConta {
   }
 
   validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
-    return this.enviar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
+    return this.consultar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
       cpfResponsavel,
     }).pipe(map(({ data }) => data ?? {}));
   }
@@ -166,7 +166,7 @@ export abstract class OperacoesDaConta {
     cpf: string,
     hideError = false,
   ): Resposta<PerguntaRecuperacao[] | null> {
-    return this.enviar(caminhos.questionarioRecuperarSenha, { cpf }, hideError);
+    return this.consultar(caminhos.questionarioRecuperarSenha, { cpf }, hideError);
   }
 
   postQuestionarioRecuperarSenhaDezeviz(
@@ -217,15 +217,20 @@ export abstract class OperacoesDaConta {
     );
   }
 
-  private consultar<T>(caminho: string, body: unknown): Resposta<T> {
+  /** Changes nothing. With POST: what identifies a person has no place in an address. */
+  protected consultar<T>(
+    caminho: string,
+    body: unknown,
+    hideError = false,
+    hideloading = false,
+  ): Resposta<T> {
     return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
       context: soLeitura(),
-      headers: semAvisos(false, false),
+      headers: semAvisos(hideloading, hideError),
     });
   }
 
-  /** With POST: what identifies a person has no place in an address. */
-  protected enviar<T>(
+  private enviar<T>(
     caminho: string,
     body: unknown,
     hideError = false,
