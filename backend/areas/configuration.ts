@@ -92,8 +92,8 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
 
   open.get(caminhos.configuracaoAutenticacao, () => ({
     habilitarCadastroRapido: true,
-    habilitarCadastroCRM: true,
-    habilitarCadastroMatricula: true,
+    habilitarCadastroCRM: tenant === 'singular',
+    habilitarCadastroMatricula: tenant === 'faculdadevestra',
     habilitarRecuperacaoSenha: true,
     habilitarSenhaForteLogin: true,
     habilitarSenhaForteCadastroRecuperacao: true,
