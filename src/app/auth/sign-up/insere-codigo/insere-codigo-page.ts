@@ -55,10 +55,13 @@ export class InsereCodigoPage extends FormularioDeSenha {
     const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
     await this.enviar(
       this.authService.enviarSenhaTemp(envio),
-      ({ data }) => {
-        if (!data?.usuario) return;
-        this.form.controls.codigo.reset();
-        void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
+      ({ data, hasNotifications }) => {
+        if (data?.usuario) {
+          this.form.controls.codigo.reset();
+          void this.avisoService.mostrar('Enviamos um novo código para o seu e-mail');
+        } else if (!hasNotifications) {
+          this.falha.set('Não foi possível enviar o código. Tente novamente.');
+        }
       },
       undefined,
       this.reenviando,
