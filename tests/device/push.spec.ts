@@ -1,3 +1,4 @@
+import type { Push } from '../../backend/phone/phone.ts';
 import { expect, test } from '../app.ts';
 
 test.use({ phone: 'android' });
@@ -22,6 +23,26 @@ test('a tapped message leads where it says', async ({ page, backend, entrar }) =
 
   await page.evaluate((push) => phone.push(push), { ...message, data: { rota: '/orbel/home' } });
   await expect(page).toHaveURL('/orbel/notificacoes');
+});
+
+test('a tapped message stands among the notifications with its words, or not at all', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  await expect
+    .poll(() => backend.requests.some(({ path }) => path === 'Push/register/'))
+    .toBe(true);
+  const data = { perfil: 'vestra' };
+  const tap = (push: Push) => page.evaluate((push) => phone.tapPush(push), push);
+
+  await tap({ title: '', body: '', data });
+  await tap({ title: '', body: '', data: { ...data, title: 'Seu exame ficou pronto' } });
+
+  await expect(page.getByText('Seu exame ficou pronto')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Opções de notificação' })).toHaveCount(0);
 });
 
 test('a message opens the app', async ({ page, entrar }) => {

@@ -87,8 +87,11 @@ function resume(): void {
   emit('App', 'resume');
 }
 
+/** Android gives what the message carries, and not what it says. */
 function tap(message: Push): void {
-  const data = { actionId: 'tap', notification: notification(message) };
+  const { id, data: carried, ...words } = notification(message);
+  const said = state.platform === 'android' ? {} : words;
+  const data = { actionId: 'tap', notification: { id, data: carried, ...said } };
   emit('PushNotifications', 'pushNotificationActionPerformed', data, { keep: true });
 }
 

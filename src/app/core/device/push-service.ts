@@ -106,11 +106,19 @@ export class PushService {
     await PushNotifications.register();
   }
 
-  private guardar({ title = '', body = '', data }: PushNotificationSchema): void {
+  /**
+   * Of a message tapped outside the app Android hands over the data alone, which may repeat its words.
+   * Without any it would be an empty row.
+   */
+  private guardar({ title, body, data }: PushNotificationSchema): void {
+    const repetidas: Record<string, string | undefined> = { ...data };
+    const titulo = title || repetidas['title'] || '';
+    const message = body || repetidas['message'] || repetidas['body'] || '';
+    if (!titulo && !message) return;
     void this.notificacaoStore.add({
       type: 'notificacao',
-      title,
-      message: body,
+      title: titulo,
+      message,
       time: horaDaNotificacao(),
       identificador: `notificacao-${Date.now()}`,
       wasRead: false,
