@@ -1,5 +1,5 @@
 import { members } from '../../backend/members.ts';
-import { entrarPelaTela, expect, test } from '../app.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -72,6 +72,25 @@ test('a token that the back end refuses is renewed without a word', async ({
   const asked = () => backend.requests.filter(({ path }) => path.endsWith('politica-privacidade'));
   await expect.poll(() => asked().length).toBe(2);
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('who comes back after so long that the session cannot be renewed logs in again', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  const refused = { status: 401 };
+  backend.script('POST', 'Login/refresh-token', refused);
+  backend.script('GET', 'cms/aceite-politica-privacidade', refused);
+
+  await page.goto('/orbel/configuracao');
+
+  await expect(page).toHaveURL('/login');
+  await expect(page.getByText('Sua sessão expirou.')).toBeVisible();
+  backend.reset();
+  await entrarSemRecarregar(page, member);
+  await expect(page).toHaveURL('/orbel/configuracao');
 });
 
 test('a member with an open consent is led to it', async ({ page, entrar }) => {

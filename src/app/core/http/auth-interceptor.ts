@@ -11,20 +11,22 @@ import { type Observable, catchError, defer, from, switchMap, tap, throwError } 
 import { environment } from '../config/environment';
 import { AuthService } from '../session/auth-service';
 import { RefreshTokenService } from '../session/refresh-token-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { cpfLogado } from '../session/usuario-logado';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { type Interceptor, PRIMEIRA_TENTATIVA, pertenceA, tokenRecusado } from './interceptor';
 
 /**
  * Tells our back ends, and nobody else, who is asking and for which plan and person. A token that has
- * expired or is refused is renewed once, without the caller noticing. What was asked for one member is
- * neither sent nor answered once that member has left.
+ * expired or is refused is renewed once, without the caller noticing; when it can't be renewed any more
+ * the session ends. What was asked for one member is neither sent nor answered once that member has left.
  */
 @Service()
 export class AuthInterceptor implements Interceptor {
   private readonly authService = inject(AuthService);
   private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const { apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto } = environment;
@@ -60,7 +62,15 @@ export class AuthInterceptor implements Interceptor {
           await this.refreshTokenService.refreshToken();
         }
         if (!this.estaLogado(cpf)) throw recusa;
-      }).pipe(switchMap(() => next(this.autorizar(identificado))));
+      }).pipe(
+        switchMap(() => next(this.autorizar(identificado))),
+        tap({
+          error: ({ status }: HttpErrorResponse) => {
+            const acabou = status === 401 && this.refreshTokenService.recusado;
+            if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
+          },
+        }),
+      );
     if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
       return renovarEEnviar(semSessao(request));
     }

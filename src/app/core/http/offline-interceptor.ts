@@ -4,16 +4,20 @@ import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
 
 import { environment } from '../config/environment';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { AuthService } from '../session/auth-service';
+import { cpfLogado } from '../session/usuario-logado';
 import { ContigenciaService } from './contigencia-service';
 import { ContigenciaStorageService } from './contigencia-storage-service';
 import { type Interceptor, tokenRecusado } from './interceptor';
 
 /**
- * Where the tenant has offline mode, the failure of a request that the app can't do without opens it.
- * That request ends without answer and without failure.
+ * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
+ * for members: the phone has nothing for anybody else. That request ends without answer and without
+ * failure.
  */
 @Service()
 export class OfflineInterceptor implements Interceptor {
+  private readonly authService = inject(AuthService);
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -34,6 +38,7 @@ export class OfflineInterceptor implements Interceptor {
   private entraEmContigencia(url: string): boolean {
     const [caminho = ''] = url.replace(environment.apiUrl, '').split('?');
     return (
+      !!cpfLogado(this.authService.currentUserValue) &&
       !this.contigenciaService.EmContigencia() &&
       this.contigenciaService.URLContigenciaTotal(caminho) &&
       this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true

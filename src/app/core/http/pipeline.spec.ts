@@ -10,6 +10,7 @@ import type { ModalProps } from '../models/modal-props';
 import { NavegacaoService } from '../navigation/navegacao-service';
 import { ModalService } from '../overlays/modal-service';
 import { AuthService } from '../session/auth-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
@@ -28,10 +29,12 @@ const novo = token(9_999_999_998);
 let http: HttpTestingController;
 let janelas: { props: ModalProps; fechar: () => void }[];
 const abrirComoRaiz = vi.fn();
+const encerrarSessao = vi.fn();
 
 beforeEach(() => {
   localStorage.clear();
   abrirComoRaiz.mockReset();
+  encerrarSessao.mockReset();
   janelas = [];
   const presentModal = (props: ModalProps, _: string, __: boolean, fechar: () => void) => {
     janelas.push({ props, fechar });
@@ -48,6 +51,7 @@ beforeEach(() => {
         useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
       },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+      { provide: TempoSessaoService, useValue: { encerrar: encerrarSessao } },
       { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
     ],
   });
@@ -137,6 +141,24 @@ describe('with a member logged in', () => {
     const { headers } = (await chegada('/api/b')).request;
     expect(headers.get('Authorization')).toBe(`Bearer ${novo}`);
   });
+
+  it.each([
+    ['the back end renews it no more', 401, 401, 1],
+    ['the renewal only fails', 500, 401, 0],
+    ['what was asked for is not for this member', 401, 403, 0],
+  ])(
+    'when %s: ends the session of a refused token %3$i times',
+    async (_, renovacao, fim, vezes) => {
+      const resposta = pedir('/api/lista');
+      (await chegada('/api/lista')).flush({}, recusa);
+      const status = (codigo: number) => ({ status: codigo, statusText: '-' });
+      (await chegada('/api/Login/refresh-token')).flush({}, status(renovacao));
+      (await chegada('/api/lista')).flush({}, status(fim));
+
+      await expect(resposta).rejects.toMatchObject({ status: fim });
+      expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
+    },
+  );
 
   it.each(['before the refusal', 'while the token is renewed'])(
     'repeats nothing for a member who leaves %s',
@@ -318,22 +340,26 @@ describe('for a cooperative', () => {
 });
 
 it.each([
-  ['cms/secoes?area=1', 503, true, 1],
-  ['cms/secoes?area=1', 401, true, 0],
-  ['cms/secoes?area=1', 503, false, 0],
-  ['cms/outro', 503, true, 0],
+  ['cms/secoes?area=1', 503, true, 'a member', 1, 1],
+  // The token is renewed first.
+  ['cms/secoes?area=1', 401, true, 'a member', 0, 0],
+  ['cms/secoes?area=1', 503, false, 'a member', 0, 2],
+  ['cms/outro', 503, true, 'a member', 0, 2],
+  // Whoever logs in later would be in it without knowing.
+  ['cms/secoes?area=1', 503, true, 'nobody', 0, 2],
 ])(
-  '%s with status %i, offline mode %s: opens offline mode %i times',
-  (path, status, modo, vezes) => {
+  '%s with status %i, offline mode %s, for %s: opens offline mode %i times',
+  async (path, status, modo, quem, vezes, falhas) => {
     TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', modo);
+    if (quem === 'a member') entrar();
     const fim = vi.fn();
-    const pedirDeNovo = () => {
+    const pedirDeNovo = async () => {
       TestBed.inject(HttpClient).get(`/api/${path}`).subscribe({ error: fim });
-      falhar(`/api/${path}`, status);
+      (await chegada(`/api/${path}`)).flush({}, { status, statusText: '-' });
     };
-    pedirDeNovo();
-    pedirDeNovo();
+    await pedirDeNovo();
+    await pedirDeNovo();
     expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
-    expect(fim).toHaveBeenCalledTimes(2 - vezes);
+    expect(fim).toHaveBeenCalledTimes(falhas);
   },
 );

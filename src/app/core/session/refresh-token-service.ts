@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
+import { tokenRecusado } from '../http/interceptor';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { AreasAppStoreService } from '../state/areas-app-store-service';
 import { LocalStorageService } from '../storage/local-storage-service';
@@ -28,9 +29,14 @@ export class RefreshTokenService {
   private readonly protegido = inject(LocalStorageService);
 
   private emCurso?: Promise<Resposta | null>;
+  /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
+  recusado = false;
 
   constructor() {
-    aoEncerrarSessao(() => (this.emCurso = undefined));
+    aoEncerrarSessao(() => {
+      this.emCurso = undefined;
+      this.recusado = false;
+    });
   }
 
   /**
@@ -67,7 +73,10 @@ export class RefreshTokenService {
 
   private async renovar(): Promise<Resposta | null> {
     if (this.networkAvaliableService.checarSeOnline()) {
-      const resposta = await this.pedir().catch(() => null);
+      const resposta = await this.pedir().catch((erro: unknown) => {
+        this.recusado = tokenRecusado(erro);
+        return null;
+      });
       if (!resposta?.data?.token) return this.getRefreshTokenCache();
       // Whoever has left, or come in, meanwhile has no use for it.
       if (this.entrar(resposta)) {

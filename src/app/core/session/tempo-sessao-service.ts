@@ -31,6 +31,7 @@ export class TempoSessaoService {
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
+  private fim?: Promise<void>;
 
   constructor() {
     aoEncerrarSessao(() => this.parar());
@@ -98,7 +99,13 @@ export class TempoSessaoService {
     }
   }
 
-  private async encerrar(rota: string): Promise<void> {
+  /** The session has run out. However many notice it, the member is told once. */
+  encerrar(rota = '/login'): Promise<void> {
+    this.fim ??= this.despedir(rota).finally(() => (this.fim = undefined));
+    return this.fim;
+  }
+
+  private async despedir(rota: string): Promise<void> {
     this.parar();
     const { url } = this.router;
     const cpf = cpfLogado(this.authService.currentUserValue);
