@@ -1,18 +1,19 @@
 import { TestBed } from '@angular/core/testing';
-import { BehaviorSubject, EMPTY, of } from 'rxjs';
+import { Router, provideRouter } from '@angular/router';
+import { BehaviorSubject, EMPTY, Subject, of } from 'rxjs';
 
 import { AplicativoService } from '../device/aplicativo-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { NavegacaoService } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
 import { AuthService } from '../session/auth-service';
 import { ConfigStore } from './config-store';
 import type { ConfiguracaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { InicioService } from './inicio-service';
-import { plataformasBasicas } from './plataformas-service';
 
 const aba = (tipo: TipoPlataforma, ordem: number, ativo = true) =>
   ({ tipo, nome: '', icone: '', ordem, ativo, rota: '["/zad-iziro", "home"]' }) as const;
@@ -29,6 +30,7 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
   abrirComoRaiz.mockReset();
   TestBed.configureTestingModule({
     providers: [
+      provideRouter([{ path: '**', children: [] }]),
       { provide: AuthService, useValue: { currentUser, currentUserValue: null } },
       { provide: AplicativoService, useValue: { links: EMPTY, pausa: EMPTY, retomada: EMPTY } },
       { provide: ForcarAtualizarAppService, useValue: { atualizarApp: vi.fn() } },
@@ -50,6 +52,12 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
   TestBed.inject(InicioService).iniciar();
 }
 
+async function entrar(pagina = '/orbel/home'): Promise<void> {
+  currentUser.next(usuario);
+  TestBed.inject(PaginaPedida).entrar(usuario.usuario.cpf);
+  await TestBed.inject(Router).navigateByUrl(pagina);
+}
+
 it.each<[string, Plataforma['rota'][], ConfiguracaoApp['plataformas']]>([
   [
     'opens the first tab that is active',
@@ -64,7 +72,7 @@ it.each<[string, Plataforma['rota'][], ConfiguracaoApp['plataformas']]>([
   ['stays at home without tabs', [], null],
 ])('%s', async (_, rotas, plataformas) => {
   iniciar(plataformas);
-  currentUser.next(usuario);
+  await entrar();
 
   await vi.waitFor(() =>
     expect(TestBed.inject(ConfigStore).getSnapshot().plataformas?.at(-1)?.rota).toEqual([
@@ -87,12 +95,8 @@ it('follows a log-in once, and each new one', () => {
   expect(getConfiguracaoApp).toHaveBeenCalledTimes(2);
 });
 
-it.each<[string, Plataforma[] | undefined, number]>([
-  ['loads missing tabs once a phone that started offline has a network', undefined, 1],
-  ['leaves a member with tabs on the page on screen', [...plataformasBasicas], 0],
-])('%s', (_, plataformas, pedidos) => {
+it('follows the log-in of a phone that started offline once it has a network', () => {
   iniciar([], false);
-  TestBed.inject(ConfigStore).setState({ plataformas });
   currentUser.next(usuario);
   expect(getConfiguracaoApp).not.toHaveBeenCalled();
 
@@ -100,7 +104,22 @@ it.each<[string, Plataforma[] | undefined, number]>([
   rede.next(false);
   rede.next(true);
 
-  expect(getConfiguracaoApp).toHaveBeenCalledTimes(pedidos);
+  expect(getConfiguracaoApp).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['/orbel/home', 1],
+  ['/orbel/configuracao', 0],
+])('late tabs find a member on %s: opens the first one %i times', async (pagina, vezes) => {
+  iniciar([]);
+  const resposta = new Subject();
+  getConfiguracaoApp.mockReturnValue(resposta);
+  await entrar(pagina);
+
+  resposta.next({ data: { plataformas: [aba(TipoPlataforma.BemEstar, 1)] } });
+
+  await new Promise((pronto) => setTimeout(pronto));
+  expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
 });
 
 it.each<[string, string | null, string[]]>([
@@ -110,7 +129,7 @@ it.each<[string, string | null, string[]]>([
 ])('keeps the other tabs beside one with %s', async (_, rota, lida) => {
   const com = { ...aba(TipoPlataforma.BemEstar, 1), rota };
   iniciar([com, aba(TipoPlataforma.Saude, 2)]);
-  currentUser.next(usuario);
+  await entrar();
 
   await vi.waitFor(() =>
     expect(

@@ -1,6 +1,6 @@
 import { DestroyRef, Injector, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter, first, firstValueFrom, map, switchMap, timer } from 'rxjs';
+import { filter, first, firstValueFrom, switchMap, timer } from 'rxjs';
 
 import { AreaSecaoService } from '../cms/area-secao-service';
 import { AplicativoService } from '../device/aplicativo-service';
@@ -14,7 +14,6 @@ import { AuthService } from '../session/auth-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
 import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
-import { ConfigStore } from './config-store';
 import { ConfiguracaoService } from './configuracao-service';
 import { ehSingular, environment } from './environment';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
@@ -36,7 +35,6 @@ export class InicioService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly deepLinkService = inject(DeepLinkService);
@@ -78,33 +76,28 @@ export class InicioService {
         filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada),
         switchMap(() => {
           this.configuracaoService.navegacaoIniciada = true;
-          const esperou = !this.rede.checarSeOnline();
-          return this.rede.getBehavior().pipe(
-            first(() => this.rede.checarSeOnline()),
-            map(() => esperou),
-          );
+          return this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()));
         }),
         // The member may have left while the phone was offline.
         filter(() => this.configuracaoService.navegacaoIniciada),
       )
-      .subscribe((esperou) => this.aoEntrar(esperou));
+      .subscribe(() => this.aoEntrar());
   }
 
   /**
    * Once for each session, also for one that goes on from an earlier run, as soon as there is a
-   * network. Whoever had to wait for it and has tabs is by then on a page of their own choice.
+   * network.
    */
-  private aoEntrar(esperou: boolean): void {
+  private aoEntrar(): void {
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehDispositivo()) void this.iniciarPush().catch(avisar);
     if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
-    if (esperou && this.configStore.getSnapshot().plataformas?.length) return;
     void this.abrirPrimeiraPlataforma();
   }
 
   private async abrirPrimeiraPlataforma(): Promise<void> {
-    const ficou = await this.plataformasService.tratarConfiguracoesApp();
-    if (ficou) this.deepLinkService.verificarRotasDeeplink();
+    const homePrimeiro = await this.plataformasService.tratarConfiguracoesApp();
+    if (homePrimeiro) this.deepLinkService.verificarRotasDeeplink();
   }
 
   private async iniciarPush(): Promise<void> {

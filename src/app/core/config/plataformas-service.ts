@@ -1,10 +1,12 @@
 import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { lerRota } from '../navigation/ler-rota';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
 import { ConfigStore } from './config-store';
 import type { ConfiguracaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
@@ -31,20 +33,24 @@ export const plataformasBasicas: readonly Plataforma[] = [
   },
 ];
 
+const HOMES = ['/orbel/home', '/faculdadevestra/home'];
+
 /** The app's platform tabs, as the back end sets them for the member. */
 @Service()
 export class PlataformasService {
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly router = inject(Router);
 
-  /** Stores the tabs, and says whether the member stays on the page on screen. */
+  /** Stores the tabs, and says whether the build's home is the first of them. */
   async tratarConfiguracoesApp(): Promise<boolean> {
     try {
       const plataformas = await this.obterPlataformas();
-      const ficou = this.navegarParaPrimeiraPlataforma(plataformas);
+      const homePrimeiro = this.navegarParaPrimeiraPlataforma(plataformas);
       this.configStore.setState({ plataformas });
-      return ficou;
+      return homePrimeiro;
     } catch (error) {
       console.error(error);
       this.configStore.setState({ plataformas: [...plataformasBasicas] });
@@ -67,8 +73,15 @@ export class PlataformasService {
       TipoPlataforma.FaculdadeVestra,
     ];
     if (!primeira || comHomePropria.includes(primeira.tipo)) return true;
-    void this.navegacaoService.abrirComoRaiz(primeira.rota);
+    void this.abrirEmVezDaHome(primeira.rota);
     return false;
+  }
+
+  /** From no other page: a message or a tap may have led elsewhere before the tabs were known. */
+  private async abrirEmVezDaHome(rota: string[]): Promise<void> {
+    await this.paginaPedida.aoChegar();
+    const naHome = HOMES.includes(caminhoDe(this.router.url)) && !this.router.currentNavigation();
+    if (naHome) await this.navegacaoService.abrirComoRaiz(rota);
   }
 }
 

@@ -1,5 +1,10 @@
 import { InjectionToken, Service, inject } from '@angular/core';
-import type { ActivatedRouteSnapshot, CanActivate, RouterStateSnapshot } from '@angular/router';
+import {
+  type ActivatedRouteSnapshot,
+  type CanActivate,
+  Router,
+  type RouterStateSnapshot,
+} from '@angular/router';
 
 import { NavegacaoService } from './navegacao-service';
 
@@ -13,10 +18,14 @@ export const JA_ACESSOU_BEM_ESTAR = new InjectionToken<() => Promise<unknown>>(
 export class BemEstarOnboardingGuard implements CanActivate {
   private readonly jaAcessou = inject(JA_ACESSOU_BEM_ESTAR);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
 
   async canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Promise<boolean> {
     if (url.includes('onboarding') || (await this.jaAcessou())) return true;
-    void this.navegacaoService.avancar('/zad-iziro/onboarding');
+    // A message or a tap may lead elsewhere meanwhile.
+    if (String(this.router.currentNavigation()?.finalUrl) === url) {
+      void this.navegacaoService.avancar('/zad-iziro/onboarding');
+    }
     return false;
   }
 }

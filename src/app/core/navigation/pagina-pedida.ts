@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { type Subscription, filter, first } from 'rxjs';
+import { BehaviorSubject, type Subscription, filter, first, firstValueFrom } from 'rxjs';
 
 import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { FormulariosAbertos } from './formularios-abertos';
@@ -26,7 +26,7 @@ export class PaginaPedida {
 
   private pedido?: Pedido;
   /** The member has come in, and stands on a page of theirs. */
-  private dentro = false;
+  private readonly dentro = new BehaviorSubject(false);
   private chegada?: Subscription;
 
   constructor() {
@@ -38,7 +38,8 @@ export class PaginaPedida {
 
   /** For links and messages: now, or as soon as somebody has logged in. */
   abrir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): void {
-    if (this.dentro) void this.formulariosAbertos.perguntarAntes(() => this.seguir(rota, opcoes));
+    if (this.dentro.value)
+      void this.formulariosAbertos.perguntarAntes(() => this.seguir(rota, opcoes));
     else this.pedido = { rota, opcoes };
   }
 
@@ -49,16 +50,21 @@ export class PaginaPedida {
     this.pedido = { rota: url, opcoes: { state: this.navegacaoService.obterRegistros(url) }, de };
   }
 
+  /** Ends when the member stands on a page of theirs. */
+  async aoChegar(): Promise<void> {
+    await firstValueFrom(this.dentro.pipe(filter(Boolean)));
+  }
+
   /** The member is let in, to whatever page. */
   entrar(cpf: string): void {
-    if (this.dentro || this.chegada) return;
+    if (this.dentro.value || this.chegada) return;
     this.chegada = this.router.events
       .pipe(
         filter((evento) => evento instanceof NavigationEnd),
         first(),
       )
       .subscribe(({ urlAfterRedirects }) => {
-        this.dentro = true;
+        this.dentro.next(true);
         const { pedido } = this;
         this.pedido = undefined;
         if (!pedido || (pedido.de ?? cpf) !== cpf) return;
@@ -72,7 +78,7 @@ export class PaginaPedida {
   }
 
   private sair(): void {
-    this.dentro = false;
+    this.dentro.next(false);
     this.chegada?.unsubscribe();
     this.chegada = undefined;
   }
