@@ -33,10 +33,7 @@ export class RefreshTokenService {
   recusado = false;
 
   constructor() {
-    aoEncerrarSessao(() => {
-      this.emCurso = undefined;
-      this.recusado = false;
-    });
+    aoEncerrarSessao(() => (this.emCurso = undefined));
   }
 
   /**
@@ -72,6 +69,7 @@ export class RefreshTokenService {
   }
 
   private async renovar(): Promise<Resposta | null> {
+    this.recusado = false;
     if (this.networkAvaliableService.checarSeOnline()) {
       const resposta = await this.pedir().catch((erro: unknown) => {
         this.recusado = tokenRecusado(erro);
