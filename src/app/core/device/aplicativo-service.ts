@@ -51,11 +51,6 @@ export class AplicativoService {
     return { nome: name, versao: version, build };
   }
 
-  /** Puts the app behind the others; it goes on when the member comes back. */
-  minimizar(): Promise<void> {
-    return executar(async () => (await plugin()).App.minimizeApp());
-  }
-
   private noDispositivo<T>(eventos: () => Observable<T>): Observable<T> {
     return defer(() => (ehDispositivo() ? eventos() : NEVER));
   }

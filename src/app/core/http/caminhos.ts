@@ -51,7 +51,6 @@ export const caminhos = {
   abasMultiplasSecoes: 'Configuracao/abas/multiplas-secoes', // GET: those whose tab has several sections
   segmentoBoasVindas: 'Configuracao/segmentos/boas-vindas', // GET
   segmentosProdutos: 'Configuracao/segmentos/produtos', // GET
-  recursoBemEstar: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
   notificacaoBemEstar: 'Configuracao/notificacao-bem-estar', // GET: reminders of the wellness area
 
   // The member's own settings and registration
@@ -137,7 +136,7 @@ export const caminhosReembolso = {
 /** The wellness area: what is not read or written as a resource under its own path. */
 export const caminhosBemEstar = {
   token: 'zad-iziro/token', // POST {}: the member's token and links
-  recursos: 'zad-iziro/recursos', // DELETE ?recurso=
+  recursos: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
   comentarios: 'zad-iziro/atividades/comentarios', // POST the comment
   midias: 'zad-iziro/midias', // POST the photo
   modalidades: 'zad-iziro/catalogo/modalidades', // GET
@@ -150,6 +149,3 @@ export const caminhosBemEstar = {
   solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
 } as const;
-
-/** The health programmes' forms; the rest of each path follows. */
-export const caminhoFormularios = 'Produto/saude/formularios/';
