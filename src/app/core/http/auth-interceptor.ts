@@ -71,7 +71,9 @@ export class AuthInterceptor implements Interceptor {
           },
         }),
       );
-    if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
+    const expirou =
+      !this.refreshTokenService.relogioAdiantado && this.authService.validaToken(token);
+    if (!this.estaLogado(cpf) || expirou) {
       return renovarEEnviar(semSessao(request));
     }
 

@@ -207,6 +207,19 @@ it('renews an expired token once for all who ask meanwhile', async () => {
   ]);
 });
 
+it('renews no new token because the clock of the phone is wrong', async () => {
+  entrar(token(1));
+  void pedir('/api/a');
+  const usuario = { cpf, refreshToken: 'renovar' };
+  (await chegada('/api/Login/refresh-token')).flush({ data: { token: token(2), usuario } });
+  await chegada('/api/a');
+
+  void pedir('/api/b');
+
+  const { headers } = (await chegada('/api/b')).request;
+  expect(headers.get('Authorization')).toBe(`Bearer ${token(2)}`);
+});
+
 it('passes a refusal on when nobody is logged in', async () => {
   const resposta = pedir('/api/Login');
   falhar('/api/Login', 401);
