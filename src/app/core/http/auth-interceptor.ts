@@ -64,12 +64,7 @@ export class AuthInterceptor implements Interceptor {
         if (!this.estaLogado(cpf)) throw recusa;
       }).pipe(
         switchMap(() => next(this.autorizar(identificado))),
-        tap({
-          error: ({ status }: HttpErrorResponse) => {
-            const acabou = status === 401 && this.refreshTokenService.recusado;
-            if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
-          },
-        }),
+        tap({ error: (erro: HttpErrorResponse) => this.encerrarSeAcabou(erro, cpf) }),
       );
     const expirou =
       !this.refreshTokenService.relogioAdiantado && this.authService.validaToken(token);
@@ -86,6 +81,11 @@ export class AuthInterceptor implements Interceptor {
         return renovarEEnviar(erro);
       }),
     );
+  }
+
+  private encerrarSeAcabou({ status }: HttpErrorResponse, cpf: string): void {
+    const acabou = status === 401 && this.refreshTokenService.recusado;
+    if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
   }
 
   private estaLogado(cpf: string): boolean {
