@@ -34,9 +34,9 @@ describe('ConfigStore', () => {
     expect(depois.getSnapshot().configuracaoUsuario).toBeNull();
   });
 
-  it('keeps the platform tabs when the configuration is cleared', () => {
+  it('keeps the platform tabs for the next start, also when the configuration is cleared', () => {
+    reabrir().setPlataformas(plataformas);
     const store = reabrir();
-    store.setState({ plataformas });
     store.setConfigUsuario({ fotoPerfil: 'ana.jpg' });
     store.clearConfig();
 

@@ -48,6 +48,12 @@ export class ConfigStore extends Store<ConfigState> {
     this.gravar();
   }
 
+  /** The next start shows them at once. */
+  setPlataformas(plataformas: Plataforma[]): void {
+    this.setState({ plataformas });
+    this.gravar();
+  }
+
   clearConfig(): void {
     this.setState(vazio);
     this.gravar();

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { BehaviorSubject, EMPTY, Subject, of } from 'rxjs';
+import { BehaviorSubject, EMPTY, Subject, of, throwError } from 'rxjs';
 
 import { AplicativoService } from '../device/aplicativo-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -120,6 +120,23 @@ it.each([
 
   await new Promise((pronto) => setTimeout(pronto));
   expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
+});
+
+it.each<[string, Plataforma[], number]>([
+  ['those of the last time', [{ ...aba(TipoPlataforma.Saude, 1), rota: [] }], 1],
+  ['the basic ones where none are known', [], 2],
+])('shows %s when the tabs cannot be read', async (_, plataformas, quantas) => {
+  const relato = vi.spyOn(console, 'error').mockReturnValue();
+  iniciar([]);
+  getConfiguracaoApp.mockReturnValue(throwError(() => new Error('500')));
+  const store = TestBed.inject(ConfigStore);
+  store.setState({ plataformas });
+
+  await entrar();
+
+  await vi.waitFor(() => expect(relato).toHaveBeenCalled());
+  expect(store.getSnapshot().plataformas).toHaveLength(quantas);
+  relato.mockRestore();
 });
 
 it.each<[string, string | null, string[]]>([

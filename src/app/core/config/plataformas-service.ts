@@ -49,11 +49,14 @@ export class PlataformasService {
     try {
       const plataformas = await this.obterPlataformas();
       const homePrimeiro = this.navegarParaPrimeiraPlataforma(plataformas);
-      this.configStore.setState({ plataformas });
+      this.configStore.setPlataformas(plataformas);
       return homePrimeiro;
     } catch (error) {
       console.error(error);
-      this.configStore.setState({ plataformas: [...plataformasBasicas] });
+      // Those of the last time are better.
+      if (!this.configStore.getSnapshot().plataformas?.length) {
+        this.configStore.setState({ plataformas: [...plataformasBasicas] });
+      }
       return false;
     }
   }

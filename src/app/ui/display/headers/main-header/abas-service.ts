@@ -55,8 +55,7 @@ export class AbasService {
 
   private async carregarPlataformas(): Promise<void> {
     try {
-      const plataformas = await this.plataformasService.obterPlataformas();
-      this.configStore.setState({ plataformas });
+      this.configStore.setPlataformas(await this.plataformasService.obterPlataformas());
     } catch (error) {
       console.warn('As abas não foram carregadas:', error);
       this.lista.update((abas) => abas ?? []);
