@@ -78,6 +78,8 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Clube de Vantagens' }).click();
     await usarClube();
     await inicio.click();
+    // A message for the page still on screen would open nothing new.
+    await expect(page).toHaveURL('/orbel/home');
     await seguirLink();
     await usarClube();
     await page.getByRole('button', { name: 'Abrir o clube' }).click();
