@@ -83,6 +83,8 @@ test('who comes back after so long that the session cannot be renewed logs in ag
   const refused = { status: 401 };
   backend.script('POST', 'Login/refresh-token', refused);
   backend.script('GET', 'cms/aceite-politica-privacidade', refused);
+  // Asked for by every log-out.
+  backend.script('GET', 'Configuracao/autenticacao-sso', refused);
 
   await page.goto('/orbel/configuracao');
 

@@ -1,3 +1,4 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { InjectionToken, Injector, Service, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -194,7 +195,11 @@ export class AuthService extends OperacoesDaConta {
   /** When it fails, the member is still logged in. */
   async logout(): Promise<void> {
     try {
-      const sso = await this.getConfiguracaoKeycloak();
+      const sso = await this.getConfiguracaoKeycloak().catch((error: HttpErrorResponse) => {
+        // Whom the back end no longer knows must still get out.
+        if (error.status === 401) return null;
+        throw error;
+      });
       if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
       limparLocal(FICAM_NO_APARELHO);
     } catch (error) {
