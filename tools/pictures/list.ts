@@ -186,7 +186,7 @@ export const pictures: Record<string, Drawing> = {
     folder(faces.asleep(112, 120, 'paper')),
     plant(196),
   ),
-  'img/pin-check.png': scene(
+  'img/pin-check.svg': scene(
     house(door),
     at(148, 20, 1.2, pin('warm', circle('paper', 20, 19, 7))),
   ),

@@ -13,7 +13,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
     <generic-header type="title" title="Endereços" hasBack defaultHref="/orbel/home" />
     <ion-content>
       <app-vazio
-        imagem="assets/img/pin-check.png"
+        imagem="assets/img/pin-check.svg"
         [titulo]="'Mantenha seus endereços\\natualizados'"
         [texto]="'Assim fica fácil para você receber suas\\ncorrespondências e informativos.'"
       />
