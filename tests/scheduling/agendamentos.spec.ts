@@ -60,6 +60,10 @@ test('books a consultation in person, once its alerts have been read', async ({
 });
 
 test('a booking that is moved gives way to the new one', async ({ page }) => {
+  // Too early: the answer is there, the page does not know of it yet.
+  await page.evaluate(() => {
+    document.addEventListener('ionLoadingWillDismiss', () => history.back(), { once: true });
+  });
   await reagendarCardiologia(page);
   await expect(texto(page, 'Agendamento realizado')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Fechar' })).toBeEnabled();

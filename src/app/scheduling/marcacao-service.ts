@@ -1,5 +1,7 @@
 import { Injector, Service, inject } from '@angular/core';
 
+import { firstValueFrom, from } from 'rxjs';
+
 import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
 import { exigirEscritaAceita } from '../core/http/escrita-aceita';
 import { PedidoSemVolta } from '../core/http/pedido-sem-volta';
@@ -45,7 +47,8 @@ export class MarcacaoService {
       const pedido = this.agendamentoService
         .postAgendamento(corpo, true, true)
         .pipe(exigirEscritaAceita());
-      await comLoading(this.injector, () => this.pedido.fazer(pedido));
+      // Until the sign has gone, and the page knows the outcome.
+      await this.pedido.fazer(from(comLoading(this.injector, () => firstValueFrom(pedido))));
       return true;
     } catch (erro) {
       const aviso = desfechoDesconhecido(erro)
