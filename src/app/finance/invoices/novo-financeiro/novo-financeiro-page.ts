@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, resource } from '@ang
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { environment } from '../../../core/config/environment';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CustomSelectContratosDezevizComponent } from '../../../ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
@@ -94,7 +95,12 @@ export class NovoFinanceiroPage {
   protected readonly selecionado = computed(() =>
     this.listaContratos().find(mesmoQue(this.escolhido())),
   );
-  protected readonly line = computed(() => linhaDoContrato(this.escolhido())?.line);
+  /** Until the contract is there, the one that most members have: the header keeps its shape. */
+  protected readonly line = computed(
+    () =>
+      linhaDoContrato(this.escolhido())?.line ??
+      (environment.tenant === 'odonto' ? 'odonto' : 'saude'),
+  );
 
   protected readonly alteracao = rxResource({
     params: this.escolhido,
