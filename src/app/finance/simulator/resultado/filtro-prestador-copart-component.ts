@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { LimiteDeDistanciaComponent } from '../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { alternar } from '../../shared/alternar';
 import { BUSCA_PADRAO } from '../regras-da-simulacao';
@@ -16,12 +17,9 @@ import {
 /** Orders and narrows the providers. Each change is kept at once, so every way out saves. */
 @Component({
   selector: 'app-filtro-prestador-copart',
-  imports: [FolhaComponent, TitleCasePipe],
+  imports: [FolhaComponent, LimiteDeDistanciaComponent, TitleCasePipe],
   templateUrl: './filtro-prestador-copart-component.html',
   styles: `
-    [type='range'] {
-      accent-color: var(--brand);
-    }
     .ui-button {
       flex: none;
     }
@@ -61,10 +59,6 @@ export class FiltroPrestadorCopartComponent {
 
   protected mudar(parte: ParametrosBuscaCopart): void {
     this.store.setProp('parametrosBusca', { ...this.busca(), ...parte });
-  }
-
-  protected limitar(km: number): void {
-    this.mudar({ distanciaMaxima: Math.min(100, Math.max(1, km)) });
   }
 
   protected onSelectPrestador({ codPrestadorTS }: PrestadorCopart): void {

@@ -38,7 +38,7 @@ import type {
 import {
   DISTANCIA_MAXIMA,
   LimiteDeDistanciaComponent,
-} from '../limite-de-distancia/limite-de-distancia-component';
+} from '../../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 
 /** The search of those who came by the guide's login and have chosen their plan there. */
 @Component({

@@ -9,7 +9,7 @@ import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-co
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { GuiaStore } from '../../guia-store';
-import { LimiteDeDistanciaComponent } from '../limite-de-distancia/limite-de-distancia-component';
+import { LimiteDeDistanciaComponent } from '../../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { codigosDe, iconeDaQualificacao } from '../prestador';
 
 /** Narrows the search in the store. Only the phone's back button closes it without doing so. */

@@ -41,16 +41,18 @@ export const DISTANCIA_MAXIMA = 100;
         <i class="fal fa-plus" aria-hidden="true"></i>
       </button>
     </div>
-    <label>
-      <input
-        type="checkbox"
-        class="ui-mark"
-        [checked]="!km()"
-        [disabled]="desativado()"
-        (change)="km.set(km() ? 0 : maxima)"
-      />
-      {{ semLimite() }}
-    </label>
+    @if (semLimite()) {
+      <label>
+        <input
+          type="checkbox"
+          class="ui-mark"
+          [checked]="!km()"
+          [disabled]="desativado()"
+          (change)="km.set(km() ? 0 : maxima)"
+        />
+        {{ semLimite() }}
+      </label>
+    }
   `,
   styles: `
     :host {
@@ -85,8 +87,8 @@ export const DISTANCIA_MAXIMA = 100;
 export class LimiteDeDistanciaComponent {
   readonly km = model.required<number>();
   readonly rotulo = input.required<string>();
-  /** What the box for no limit says. */
-  readonly semLimite = input.required<string>();
+  /** What the box for no limit says; without it there is always one. */
+  readonly semLimite = input<string>();
   readonly desativado = input(false);
 
   protected readonly maxima = DISTANCIA_MAXIMA;
