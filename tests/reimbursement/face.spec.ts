@@ -29,6 +29,8 @@ test('the face stands before each request, and the request goes on after it', as
   await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
   await botao(page, 'Voltar').click();
   await expect(page).toHaveURL(`${RAIZ}/solicitar-reembolso`);
+  // Until then both pages have a button of that name.
+  await expect(texto(page, 'Passo 1 de 4')).toBeHidden();
   await botao(page, 'Voltar').click();
 
   await botao(page, /^Histórico/).click();
