@@ -60,17 +60,25 @@ test('a message asks before it closes a form that lies above its page', async ({
   const doctor = page.getByRole('textbox', { name: 'Nome do médico' });
   await doctor.fill('Ana Prado');
 
+  const question = page.getByText('Sair da página?');
+  await page.evaluate(() => phone.back());
+  await expect(question).toBeVisible();
   await tap(protocols);
   await expect(page).toHaveURL(protocols);
+  await expect(question).toBeHidden();
   await page.evaluate(() => phone.back());
   await expect(doctor).toHaveValue('Ana Prado');
 
   await tap('/orbel/product');
-  await expect(page.getByText('Sair da página?')).toBeVisible();
+  await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'Voltar' }).last().click();
   await expect(doctor).toHaveValue('Ana Prado');
 
+  // Asked already, for the way home.
+  await page.evaluate(() => phone.back());
+  const asked = await question.elementHandle();
   await tap('/orbel/product');
+  await page.waitForFunction((first) => !first?.isConnected, asked);
   await page.getByRole('button', { name: 'Sair', exact: true }).click();
   await expect(page).toHaveURL('/orbel/product');
 });
