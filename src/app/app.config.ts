@@ -52,7 +52,10 @@ export const appConfig: ApplicationConfig = {
       rotasDoApp(),
       withComponentInputBinding(),
       withNavigationErrorHandler(({ error }) => inject(AvisoService).naoAbriu(error)),
-      withRouterConfig({ resolveNavigationPromiseOnError: true }),
+      withRouterConfig({
+        canceledNavigationResolution: 'computed',
+        resolveNavigationPromiseOnError: true,
+      }),
     ),
     provideHttpClient(withInterceptors(pipeline)),
     provideIonic({

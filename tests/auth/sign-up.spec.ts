@@ -62,6 +62,8 @@ test.describe('in a cooperative', () => {
     await guardianData.getByRole('button', { name: 'Ajuda' }).click();
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.goBack();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await page.goBack();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
     await fill(guardianData, {

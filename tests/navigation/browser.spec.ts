@@ -62,3 +62,22 @@ test('a failure that the page tells opens no window over it', async ({ page, bac
   await expect(again).toBeHidden();
   await expect(page.getByText('Algo deu errado')).toHaveCount(0);
 });
+
+test("the browser's back button closes what lies over the page first, and keeps its place", async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Autorizações' }).click();
+  const people = page.getByRole('heading', { name: 'Escolha o beneficiário' });
+  for (let time = 0; time < 2; time++) {
+    await page.getByRole('button', { name: 'Trocar' }).click();
+    await expect(people).toBeVisible();
+    await page.goBack();
+    await expect(people).toBeHidden();
+    await expect(page).toHaveURL(/autorizacoes/);
+  }
+  await page.goBack();
+  await expect(page).toHaveURL('/orbel/home');
+});

@@ -7,14 +7,22 @@ interface Opening {
   records: Record<string, unknown>;
 }
 
+interface Modal extends HTMLElement {
+  dismiss(): Promise<boolean>;
+}
+
 /** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
 export async function openInApp({ address, records }: Opening): Promise<void> {
   for (const page of document.querySelectorAll('.ion-page')) page.setAttribute('data-walked', '');
-  history.pushState(null, '', address);
+  // One that has to be answered would hold its page.
+  for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
+  // One page further, as the router counts them: a page that holds the member has a way back.
+  const { ɵrouterPageId = 0 } = (history.state ?? {}) as { ɵrouterPageId?: number };
+  history.pushState({ ɵrouterPageId: ɵrouterPageId + 1 }, '', address);
   dispatchEvent(new PopStateEvent('popstate', { state: { ...records, navigationId: 1 } }));
 
   const newPage =
-    '.ion-page:not([data-walked], .ion-page-hidden, .ion-page-invisible, :has(.ion-page))';
+    'ion-router-outlet .ion-page:not([data-walked], .ion-page-hidden, .ion-page-invisible, :has(.ion-page))';
   const end = performance.now() + 5000;
   while (!document.querySelector(newPage) && performance.now() < end) {
     await new Promise(requestAnimationFrame);

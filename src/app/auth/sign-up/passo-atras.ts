@@ -14,11 +14,12 @@ export function desviarPassoAtras(pagina: string, destino: string): void {
   router.events.pipe(takeUntilDestroyed()).subscribe((evento) => {
     if (!(evento instanceof NavigationStart) || evento.navigationTrigger !== 'popstate') return;
     const caminho = caminhoDe(evento.url);
-    const navegacao = router.currentNavigation();
-    // A page further down has led it elsewhere already.
-    if (navegacao?.id !== evento.id || caminho === pagina || caminho === destino) return;
-    // While it runs, the next one would not count as a way back, and the pages above would stay.
-    navegacao.abort();
-    void navegacaoService.voltarPara(destino, { replaceUrl: true });
+    if (caminho === pagina || caminho === destino) return;
+    // Only a navigation that has begun gives way to another.
+    queueMicrotask(() => {
+      // A page further down has led it elsewhere already.
+      if (router.currentNavigation()?.id !== evento.id) return;
+      void navegacaoService.voltarPara(destino, { replaceUrl: true });
+    });
   });
 }

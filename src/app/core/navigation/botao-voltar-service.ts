@@ -12,11 +12,11 @@ import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';
 
-/**
- * Before Ionic's own handlers, which then do not run. A window that answers the button itself, while it
- * is open, takes one more.
- */
+/** Before Ionic's own handlers, which then do not run. */
 export const PRIORIDADE_DO_VOLTAR = 9999;
+
+/** For a window, while it is open. */
+export const PRIORIDADE_DA_JANELA = PRIORIDADE_DO_VOLTAR + 1;
 
 /** For the page's own back button, which the phone's then stands for. The fixed targets come first. */
 export const PRIORIDADE_DA_PAGINA = PRIORIDADE_DO_VOLTAR - 1;

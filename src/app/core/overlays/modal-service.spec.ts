@@ -53,13 +53,6 @@ describe('ModalService', () => {
     await modal.dismiss();
   });
 
-  it('closes with its page when the browser goes back', async () => {
-    const modal = await modalService.presentModal({});
-    window.dispatchEvent(new PopStateEvent('popstate'));
-    await modal.onDidDismiss();
-    expect(modal.isConnected).toBe(false);
-  });
-
   it('tells that it closed before any handler of the caller runs, and once', async () => {
     const ordem: string[] = [];
     const modal = await modalService.presentModal({}, 'alert', true, () => ordem.push('onDismiss'));

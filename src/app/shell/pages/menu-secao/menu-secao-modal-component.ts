@@ -20,7 +20,7 @@ import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import type { Secao } from '../../../core/models/secao';
 import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
+import { PRIORIDADE_DA_JANELA } from '../../../core/navigation/botao-voltar-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
@@ -63,9 +63,8 @@ export class MenuSecaoModalComponent {
   protected readonly titulo = computed(() => (this.menu()?.secao ?? this.props().secao).nome);
 
   constructor() {
-    const voltar = inject(Platform).backButton.subscribeWithPriority(
-      PRIORIDADE_DO_VOLTAR + 1,
-      () => (this.menu()?.caminho.length ? this.voltarMenu() : void this.fecharModal()),
+    const voltar = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE_DA_JANELA, () =>
+      this.menu()?.caminho.length ? this.voltarMenu() : void this.fecharModal(),
     );
     inject(DestroyRef).onDestroy(() => voltar.unsubscribe());
   }

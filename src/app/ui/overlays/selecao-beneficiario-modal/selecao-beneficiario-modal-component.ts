@@ -20,7 +20,7 @@ import { type Subscription, first } from 'rxjs';
 
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import type { Plano } from '../../../core/models/plano';
-import { PRIORIDADE_DO_VOLTAR } from '../../../core/navigation/botao-voltar-service';
+import { PRIORIDADE_DA_JANELA } from '../../../core/navigation/botao-voltar-service';
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
 import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -79,7 +79,7 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
   private aviso?: HTMLIonToastElement;
 
   constructor() {
-    const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE_DO_VOLTAR + 1, () =>
+    const botao = inject(Platform).backButton.subscribeWithPriority(PRIORIDADE_DA_JANELA, () =>
       this.aoVoltar(),
     );
     inject(DestroyRef).onDestroy(() => {
