@@ -69,6 +69,19 @@ it('adds each record once, and asks only for what came later', async () => {
   ]);
 });
 
+it('loses nothing that is registered while the answer is on its way', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T12:00:00Z') });
+  const { atualizar, pedido, service } = preparar();
+  const primeira = firstValueFrom(service.atualizarNotificacoes());
+  const aberto = await pedido();
+  vi.setSystemTime(new Date('2026-03-05T12:00:30Z'));
+  aberto.flush({ data: [] });
+  await primeira;
+  const { desde } = await atualizar();
+  expect(new Date(desde ?? '')).toEqual(new Date('2026-03-05T12:00:00Z'));
+  vi.useRealTimers();
+});
+
 it('loses no others to a record that is broken', async () => {
   const { atualizar, store } = preparar();
   const nada = null as unknown as RegistroNotificacao;

@@ -5,6 +5,7 @@ import { type Observable, concatMap, defer, firstValueFrom } from 'rxjs';
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
@@ -44,11 +45,13 @@ export class NotificacaoService {
     return defer(async () => {
       const membro = this.authService.currentUserValue?.usuario.cpf;
       const ultimaVisita = await this.armazenamento.get<string>(CHAVE);
-      const { data } = await firstValueFrom(this.getNotificacoes(ultimaVisita));
+      // What is registered while the answer is on its way comes with the next one.
+      const estaVisita = momentoLocal();
+      const recebidas = exigirLista(await firstValueFrom(this.getNotificacoes(ultimaVisita)));
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
-      void this.armazenamento.set(CHAVE, momentoLocal());
-      return (data ?? []).filter((registro) => registro && typeof registro === 'object');
+      void this.armazenamento.set(CHAVE, estaVisita);
+      return recebidas.filter((registro) => typeof registro === 'object');
     }).pipe(
       concatMap((recebidas) =>
         this.mesclarNotificacoes(this.notificacaoStore.getSnapshot().notificacoes, recebidas),

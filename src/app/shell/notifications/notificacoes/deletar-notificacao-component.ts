@@ -2,9 +2,12 @@ import { Component, inject, linkedSignal, model, output, signal } from '@angular
 import { firstValueFrom } from 'rxjs';
 
 import type { Notificacao } from '../../../core/models/notificacao';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { NotificacaoStore } from '../../../core/state/notificacao-store';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { CoachService } from '../../../wellness/social/coach-service';
+
+const FALHA = 'Não foi possível deletar agora. Tente novamente.';
 
 /** The sheet from which a notification is deleted, open while there is one. */
 @Component({
@@ -24,7 +27,7 @@ import { CoachService } from '../../../wellness/social/coach-service';
         </button>
       </div>
       @if (falhou()) {
-        <p role="alert">Não foi possível deletar agora. Tente novamente.</p>
+        <p role="alert">{{ falha }}</p>
       }
       <div class="ui-list">
         <button
@@ -41,6 +44,7 @@ import { CoachService } from '../../../wellness/social/coach-service';
   `,
 })
 export class DeletarNotificacaoComponent {
+  private readonly avisoService = inject(AvisoService);
   private readonly coachService = inject(CoachService);
   private readonly notificacaoStore = inject(NotificacaoStore);
 
@@ -48,6 +52,7 @@ export class DeletarNotificacaoComponent {
   readonly deletada = output<Notificacao>();
 
   protected readonly deletando = signal(false);
+  protected readonly falha = FALHA;
   protected readonly falhou = linkedSignal({ source: this.notificacao, computation: () => false });
 
   protected async apagarNotificacao(): Promise<void> {
@@ -59,7 +64,9 @@ export class DeletarNotificacaoComponent {
     const deletou = !item.links?.length || (await this.deletarMensagem(item));
     this.deletando.set(false);
     if (!deletou) {
-      this.falhou.set(true);
+      // The sheet may have closed meanwhile, or be open for another one.
+      if (this.notificacao() === item) this.falhou.set(true);
+      else void this.avisoService.mostrar(FALHA, 5000, 'danger');
       return;
     }
     await this.notificacaoStore.delete(item);
