@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
@@ -43,8 +44,7 @@ export class SegurancaContaPage {
     description: 'Atualize sua senha periodicadicamente e mantenha sua conta segura',
   };
   protected readonly status = rxResource({
-    stream: () =>
-      this.biometriaFacialService.getStatus(false, true).pipe(map(({ data }) => !!data)),
+    stream: () => soDados(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
   });
   private readonly biometriaFacialHabilitada = computed(() =>
     this.status.hasValue() ? this.status.value() : undefined,
