@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { ElementRef, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
@@ -30,6 +30,9 @@ interface Respostas {
   semAcesso?: object;
 }
 
+const pagina = document.createElement('div');
+const naHome = () => (TestBed.inject(SnackbarStore).getSnapshot().home ?? []).map(({ id }) => id);
+
 async function avisos(areas: number[], respostas: Respostas): Promise<string[]> {
   const sessao = sessaoDeTeste();
   sessao.entrar('1');
@@ -38,6 +41,7 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
     providers: [
       SnackbarsDaHomeService,
       sessao.provider,
+      { provide: ElementRef, useValue: new ElementRef(pagina) },
       { provide: BiometriaFacialService, useValue: { getStatus: () => facial } },
       {
         provide: BiometriaService,
@@ -71,7 +75,7 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
   TestBed.inject(SnackbarsDaHomeService);
   TestBed.tick();
   await new Promise((pronto) => setTimeout(pronto));
-  return (store.getSnapshot().home ?? []).map(({ id }) => id).sort();
+  return naHome().sort();
 }
 
 it.each<[string, number[], Respostas, string[]]>([
@@ -95,6 +99,19 @@ it.each<[string, number[], Respostas, string[]]>([
 ])("shows the insurer's members %s", async (_, areas, respostas, esperados) => {
   Object.assign(environment, dezeviz);
   expect(await avisos(areas, respostas)).toEqual(esperados);
+});
+
+it('takes away what the member has settled on another page', async () => {
+  Object.assign(environment, dezeviz);
+  document.body.append(pagina);
+  const respostas: Respostas = { parcelas: [{}] };
+  expect(await avisos([1, 2], respostas)).toEqual(['pendenciaFinanceiraOdonto']);
+  respostas.parcelas = [];
+  for (const evento of ['ionViewWillLeave', 'ionViewWillEnter']) {
+    pagina.dispatchEvent(new Event(evento));
+  }
+  await vi.waitFor(() => expect(naHome()).toEqual([]));
+  pagina.remove();
 });
 
 it.each<[string, Respostas, boolean]>([

@@ -8,6 +8,7 @@ import { ehSeguradora } from '../../../core/config/environment';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
@@ -54,6 +55,12 @@ export class SnackbarsDaHomeService {
       if (areas) {
         untracked(() => void this.verificarProdutos(areas).then(() => this.pronto.set(true)));
       }
+    });
+    // What the member has done on another page is pending no more.
+    aoVoltar(() => {
+      const areas = this.home.areas();
+      const { home: avisos } = this.snackbarStore.getSnapshot();
+      if (areas && avisos?.some(({ closed }) => !closed)) void this.verificarProdutos(areas);
     });
   }
 
@@ -118,6 +125,8 @@ export class SnackbarsDaHomeService {
     const inadimplencia = await dadosOuNada(pedido);
     if (inadimplencia?.parcelas?.length) {
       this.por('pendenciaFinanceiraOdonto', this.abrir('/produtos/odonto-gestao-financeira'));
+    } else if (inadimplencia) {
+      this.tirar('pendenciaFinanceiraOdonto');
     }
   }
 
