@@ -93,11 +93,14 @@ describe('AcessoRapidoHomeStore', () => {
     expect(escolhidos()).toEqual([]);
   });
 
-  it('asks again after a failure', async () => {
+  it.each([
+    ['a failure', null, { status: 500, statusText: 'x' }],
+    ['a refusal', { data: null, hasNotifications: true }, {}],
+  ])('keeps nothing after %s, and asks again', async (_, resposta, opcoes) => {
     vi.spyOn(console, 'warn').mockReturnValueOnce();
     sessao.entrar('1');
     const carregando = store.carregar();
-    (await pedido()).flush(null, { status: 500, statusText: 'x' });
+    (await pedido()).flush(resposta, opcoes);
     await carregando;
     expect(store.pronto()).toBe(true);
 

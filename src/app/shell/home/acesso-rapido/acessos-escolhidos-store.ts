@@ -1,6 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { exigirDados } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import { Store } from '../../../core/state/store';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -44,12 +45,12 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
   async adicionarAcessosPadroes(): Promise<void> {
     const { sessao } = this;
     const antes = this.getSnapshot().selecionados;
-    const { data } = await firstValueFrom(
-      this.acessoRapidoHomeService.get({ idTenant: this.idTenant }),
+    const catalogo = exigirDados(
+      await firstValueFrom(this.acessoRapidoHomeService.get({ idTenant: this.idTenant })),
     );
     // Another member has logged in, or this one has chosen meanwhile.
     if (sessao !== this.sessao || antes !== this.getSnapshot().selecionados) return;
-    this.setState(this.primeiraEscolha(data ?? {}));
+    this.setState(this.primeiraEscolha(catalogo));
     this.saveInStorage();
   }
 

@@ -4,6 +4,7 @@ import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 
 import { ehSeguradora } from '../../../../core/config/environment';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { dadosSeHouver } from '../../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../../core/session/auth-service';
 import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
@@ -58,12 +59,12 @@ export class AcessoRapidoHomeModalComponent {
   }
 
   private obterCatalogo(): Observable<CatalogoDoMembro> {
-    return this.acessoRapidoHomeService.get().pipe(
-      switchMap(({ data }) =>
+    return dadosSeHouver(this.acessoRapidoHomeService.get()).pipe(
+      switchMap((catalogo) =>
         this.ehClienteHospitalar().pipe(
           map((clienteHospitalar) => {
             const { inativos } = this.areasAppStore.getSnapshot();
-            return catalogoDoMembro(data ?? {}, clienteHospitalar, inativos);
+            return catalogoDoMembro(catalogo ?? {}, clienteHospitalar, inativos);
           }),
         ),
       ),
