@@ -130,10 +130,10 @@ it.each<[string, Caso, string | undefined, string]>([
   ],
   ['others nothing of these', { programas: exclusivos }, 'Programas', 'app-programas'],
   [
-    'doctors no empty tab when the programmes fail',
+    'doctors the tab that asks again when the programmes fail',
     { medico: true, programas: throwError(() => new Error('500')) },
-    'Programas',
-    'app-programas',
+    'Exclusivo para Cooperados',
+    'app-exclusivo-cooperados',
   ],
 ])('shows %s', async (_, caso, escolhido, conteudo) => {
   const pagina = await abrir(caso);

@@ -17,6 +17,7 @@ import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { LoaderService } from '../../../core/http/loader-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { aoReabrir } from '../../../core/navigation/ao-voltar';
@@ -187,14 +188,15 @@ export class OfertasTabsPage {
 
   private async verificarProgramas(): Promise<void> {
     try {
-      const { data } = await firstValueFrom(this.ofertaService.getOfertasPrograma());
-      if (!data?.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
-      this.existeProgramasCooperado.set(true);
-      // They come first for doctors, whom only a cooperative has.
-      if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
+      const programas = exigirLista(await firstValueFrom(this.ofertaService.getOfertasPrograma()));
+      if (!programas.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
     } catch (error) {
+      // There may be some: their tab asks again.
       console.warn('Programas não carregados:', error);
     }
+    this.existeProgramasCooperado.set(true);
+    // They come first for doctors, whom only a cooperative has.
+    if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
   }
 
   /** What the guard has read from the address. */
