@@ -98,11 +98,14 @@ describe('AreasAppStoreService', () => {
     expect([estado.areas, estado.erro]).toEqual([areas, erro]);
   });
 
-  it('keeps the insurance branches when they can not be loaded anew', async () => {
+  it.each([
+    ['fails', throwError(() => new Error('500'))],
+    ['is refused', of({ data: null, hasNotifications: true })],
+  ])('keeps the insurance branches when the next request %s', async (_, resposta) => {
     const ramosDoMembro = vi
       .fn()
       .mockReturnValueOnce(of({ data: ramos('1', '5') }))
-      .mockReturnValue(throwError(() => new Error('500')));
+      .mockReturnValue(resposta);
     const sessao = sessaoDeTeste();
     sessao.entrar('1');
     TestBed.configureTestingModule({

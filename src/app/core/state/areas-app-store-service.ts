@@ -1,10 +1,11 @@
 import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
 import { ConfigStore } from '../config/config-store';
 import { ConfiguracaoService } from '../config/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
 import { PlataformaStore } from '../config/plataforma-store';
-import { dadosOuNada } from '../http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver } from '../http/dados-da-resposta';
 import { AreaInternaApp } from '../models/area-interna-app';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';
@@ -57,7 +58,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       seguradora && this.temKovat(),
       cooperativa && this.temPlanos(membro, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
-      comRamos && dadosOuNada(this.ramosDoMembro()),
+      // Refused is not the same as none.
+      comRamos && firstValueFrom(dadosSeHouver(this.ramosDoMembro())).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
 
