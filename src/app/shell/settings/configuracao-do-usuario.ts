@@ -1,9 +1,10 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { firstValueFrom, map, tap } from 'rxjs';
+import { firstValueFrom, tap } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
 import { respostaAceita } from '../../core/http/escrita-aceita';
 import { motivoDaFalha } from '../../core/http/motivo-da-falha';
@@ -28,9 +29,8 @@ export class ConfiguracaoDoUsuario {
   /** As the back end has it. */
   readonly registro = rxResource({
     stream: () =>
-      this.configuracaoService.getConfiguracaoUsuario().pipe(
-        map(({ data }) => data),
-        tap((data) => data && this.configStore.setConfigUsuario(paraMostrar(data))),
+      soDados(this.configuracaoService.getConfiguracaoUsuario()).pipe(
+        tap((registro) => this.configStore.setConfigUsuario(paraMostrar(registro))),
       ),
   });
   private readonly mudancas = signal<ConfiguracaoUsuario | null>(null);
@@ -57,7 +57,7 @@ export class ConfiguracaoDoUsuario {
       const { data } = await respostaAceita(
         this.configuracaoService.putConfiguracaoUsuario({ ...registro, ...mudancas }),
       );
-      this.registro.set(data);
+      this.registro.set(data ?? undefined);
       if (data && membro === this.membro) this.configStore.setConfigUsuario(paraMostrar(data));
       return true;
     } catch (erro) {

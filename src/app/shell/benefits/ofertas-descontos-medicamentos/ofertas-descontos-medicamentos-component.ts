@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { ehSeguradora, environment } from '../../../core/config/environment';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';
 import { OfertaStore } from '../oferta-store';
@@ -32,11 +32,10 @@ export class OfertasDescontosMedicamentosComponent {
   /** With an empty list there is still something to say: the introduction. */
   protected readonly descontos = rxResource({
     stream: () =>
-      this.ofertaService.getOfertasDescontosMedicamentos().pipe(
-        exigirEscritaAceita(),
+      dadosSeHouver(this.ofertaService.getOfertasDescontosMedicamentos()).pipe(
         map(
-          ({ data }) =>
-            data?.map(({ descricao, ...desconto }) => ({ ...desconto, subtitulo: descricao })) ??
+          (lista) =>
+            lista?.map(({ descricao, ...desconto }) => ({ ...desconto, subtitulo: descricao })) ??
             null,
         ),
       ),

@@ -3,6 +3,7 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import type { CategoriasStore } from './categorias-store';
 
 export interface EscolhaDeCategorias<T extends object> {
@@ -20,7 +21,7 @@ export function escolhaDeCategorias<T extends object>(
 ): EscolhaDeCategorias<T> {
   const selecionadas = toSignal(store.select('selectedCategories'), { requireSync: true });
   const categorias = rxResource({
-    stream: (): Observable<readonly T[]> => carregar().pipe(map(({ data }) => data ?? [])),
+    stream: (): Observable<readonly T[]> => carregar().pipe(map(exigirLista)),
   });
   const todas = () => (categorias.hasValue() ? categorias.value() : []);
   const marcadas = linkedSignal<readonly T[]>(() => {

@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ehFaculdade, environment } from '../../../core/config/environment';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -109,6 +110,6 @@ export class DestaquesSingularPage {
   private listar(categorias: readonly CategoriaDestaque[], idTenant?: string | number) {
     return this.produtoDestaqueService
       .getProdutosDestaqueSingular(categorias, { idTenant })
-      .pipe(map(({ data }) => data ?? []));
+      .pipe(map(exigirLista));
   }
 }

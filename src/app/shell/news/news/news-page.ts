@@ -11,6 +11,7 @@ import { catchError, map, of } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosSeHouver, exigirLista } from '../../../core/http/dados-da-resposta';
 import { FalhasAContar } from '../../../core/http/falhas-a-contar';
 import { listaComPausa } from '../../../core/http/lista-com-pausa';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -76,9 +77,7 @@ export class NewsPage {
   private readonly paginas = listaComPausa({
     params: () => ({ categorias: this.categories(), idTenant: this.idTenant() }),
     stream: ({ params: { categorias, idTenant }, pagina }) =>
-      this.newsService
-        .getNews(categorias, pagina, true, { idTenant })
-        .pipe(map(({ data }) => data)),
+      this.newsService.getNews(categorias, pagina, true, { idTenant }).pipe(map(exigirLista)),
   });
   protected readonly lista = this.paginas.lista;
   protected readonly loading = this.paginas.comecando;
@@ -88,8 +87,7 @@ export class NewsPage {
   protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
   protected readonly highlight = rxResource({
     params: () => ({ idTenant: this.idTenant() }),
-    stream: ({ params }) =>
-      this.newsService.getHighlight(params).pipe(map(({ data }) => data ?? null)),
+    stream: ({ params }) => dadosSeHouver(this.newsService.getHighlight(params)),
   });
 
   private readonly configuracao = toSignal(

@@ -6,6 +6,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { map, of } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
@@ -60,7 +61,7 @@ export class NovidadesPage {
     stream: ({ params }) => this.getNovidades(params.secao),
   });
   protected readonly categories = rxResource({
-    stream: () => this.newsService.getCategories().pipe(map(({ data }) => data ?? [])),
+    stream: () => this.newsService.getCategories().pipe(map(exigirLista)),
   });
 
   protected readonly modalFiltro = signal(false);

@@ -15,6 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -63,7 +64,7 @@ export class OnboardingDinamicoPage {
     stream: ({ params: { id } }) =>
       this.odontoService
         .getSlideOnboardingDinamico(String(id))
-        .pipe(map(({ data }) => data?.[0]?.slideList ?? [])),
+        .pipe(map((resposta) => exigirLista(resposta)[0]?.slideList ?? [])),
   });
   protected readonly slideList = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
   protected readonly totalPages = computed(() => this.slideList().length);

@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaComPausa } from '../../../core/http/lista-com-pausa';
 import { AccentFold } from '../../../core/text/accent-fold';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
@@ -43,8 +44,7 @@ export class GlossarioPage {
   private readonly glossariosService = inject(GlossariosService);
 
   private readonly paginas = listaComPausa({
-    stream: ({ pagina }) =>
-      this.glossariosService.getGlossarios(pagina).pipe(map(({ data }) => data)),
+    stream: ({ pagina }) => this.glossariosService.getGlossarios(pagina).pipe(map(exigirLista)),
   });
   protected readonly lista = this.paginas.lista;
   protected readonly loadMore = this.paginas.rolar;
@@ -56,9 +56,9 @@ export class GlossarioPage {
     params: () => this.termo() || undefined,
     stream: ({ params: termo }) =>
       this.glossariosService.buscar(termo).pipe(
-        map(({ data }) =>
+        map((resposta) =>
           glossarioProLetra(
-            (data ?? []).map((item) => ({
+            exigirLista(resposta).map((item) => ({
               ...item,
               tituloHTML: this.accentFold.destacaParaHTML(item.titulo, termo),
             })),

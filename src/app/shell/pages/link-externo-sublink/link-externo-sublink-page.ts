@@ -8,6 +8,7 @@ import { BloquearComponentService } from '../../../core/cms/bloquear-component-s
 import { type Sublink, SublinkService } from '../../../core/cms/sublink-service';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -91,6 +92,6 @@ export class LinkExternoSublinkPage {
   }
 
   private obterSublinks(url: string): Observable<Sublink[]> {
-    return this.sublinkService.obterSublinks(url).pipe(map(({ data }) => data ?? []));
+    return this.sublinkService.obterSublinks(url).pipe(map(exigirLista));
   }
 }

@@ -19,7 +19,6 @@ import { PerfilDoMembro } from './perfil-do-membro';
   selector: 'app-perfil-padrao',
   imports: [
     CpfPipe,
-
     IconeAcessoComponent,
     IdentidadeComponent,
     ListDezevizComponent,
