@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 
 import type { Notificacao } from '../../../core/models/notificacao';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { NotificacaoStore } from '../../../core/state/notificacao-store';
 import { CoachService } from '../../../wellness/social/coach-service';
 import { DeletarNotificacaoComponent } from './deletar-notificacao-component';
@@ -30,4 +31,23 @@ it.each([
   await fixture.componentInstance['apagarNotificacao']();
   expect(apagar).toHaveBeenCalledTimes(deletou ? 1 : 0);
   expect(!!fixture.componentInstance.notificacao()).toBe(!deletou);
+});
+
+it('tells whoever has closed the sheet that the message is still there', async () => {
+  const resposta = new Subject<{ data: boolean }>();
+  const mostrar = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AvisoService, useValue: { mostrar } },
+      { provide: CoachService, useValue: { deletarMensagem: () => resposta } },
+      { provide: NotificacaoStore, useValue: {} },
+    ],
+  });
+  const fixture = TestBed.createComponent(DeletarNotificacaoComponent);
+  fixture.componentRef.setInput('notificacao', { identificador: 'a', links } as Notificacao);
+  const apagando = fixture.componentInstance['apagarNotificacao']();
+  fixture.componentInstance.notificacao.set(undefined);
+  resposta.next({ data: false });
+  await apagando;
+  expect(mostrar).toHaveBeenCalledOnce();
 });

@@ -5,7 +5,10 @@ import { ArmazenamentoService } from '../../../core/storage/armazenamento-servic
 
 const CHAVE = 'CONTADOR_PASSOS_AUTO';
 
-/** Whether the wellness area counts steps by itself: the member's choice for this phone, at first yes. */
+/**
+ * Whether the wellness area counts steps by itself: the member's choice for this phone, at first yes.
+ * It is only kept: so far the area counts them while an activity is recorded.
+ */
 export function contadorDePassos(): FormControl<boolean> {
   const armazenamento = inject(ArmazenamentoService);
   const controle = new FormControl(true, { nonNullable: true });
