@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -39,9 +40,9 @@ export class PrivacidadeBemEstarPage {
 
   protected readonly opcoesPrivacidade = rxResource({
     stream: () =>
-      this.configuracaoService
-        .getConfiguracaoApp()
-        .pipe(map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as OpcaoDePrivacidade[])),
+      soDados(this.configuracaoService.getConfiguracaoApp()).pipe(
+        map((data) => (data['opcoesPrivacidade'] ?? []) as OpcaoDePrivacidade[]),
+      ),
   });
   protected readonly entradas = [
     {
