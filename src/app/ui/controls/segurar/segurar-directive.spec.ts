@@ -34,3 +34,31 @@ it.each([
   botao.click();
   expect(fixture.componentInstance.feito.mock.calls.flat()).toEqual(esperado);
 });
+
+it('keeps the tap that ends a long press from what has opened above, and only that one', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(Pagina);
+  fixture.detectChanges();
+  const elemento = (fixture.nativeElement as HTMLElement).querySelector('div')!;
+  const fundo = document.body.appendChild(document.createElement('div'));
+  const fechar = vi.fn();
+  fundo.addEventListener('click', fechar);
+  const segurar = () => {
+    elemento.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }));
+    vi.advanceTimersByTime(600);
+    elemento.dispatchEvent(new MouseEvent('pointerup', { bubbles: true }));
+  };
+
+  segurar();
+  fundo.click();
+  expect(fechar).not.toHaveBeenCalled();
+  fundo.click();
+  expect(fechar).toHaveBeenCalledTimes(1);
+
+  // On a phone that sends none, the next tap is the member's own.
+  segurar();
+  vi.advanceTimersByTime(1000);
+  fundo.click();
+  expect(fechar).toHaveBeenCalledTimes(2);
+  fundo.remove();
+});

@@ -1,8 +1,27 @@
-import { DestroyRef, Directive, ElementRef, inject, output } from '@angular/core';
+import { DestroyRef, Directive, inject, output } from '@angular/core';
 
 const ESPERA = 500;
 /** A finger never lies still. */
 const TOLERANCIA = 10;
+
+/** Anywhere: by then the finger may lie on what the press has opened, whose backdrop would close it. */
+function ignorarToqueFinal(): void {
+  const fim = new AbortController();
+  const opcoes = { capture: true, signal: fim.signal };
+  // Some phones send no tap at all.
+  const desistir = () => setTimeout(() => fim.abort(), 300);
+  addEventListener('pointerup', desistir, opcoes);
+  addEventListener('pointercancel', desistir, opcoes);
+  addEventListener(
+    'click',
+    (evento) => {
+      fim.abort();
+      evento.preventDefault();
+      evento.stopPropagation();
+    },
+    opcoes,
+  );
+}
 
 /**
  * A long press: `<div (segurar)="abrirOpcoes()">`. The tap that ends it does nothing more. Not
@@ -29,19 +48,7 @@ export class SegurarDirective {
   private segurou = false;
 
   constructor() {
-    const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     inject(DestroyRef).onDestroy(() => this.parar());
-    // On the way down, before anything inside hears of it.
-    elemento.addEventListener(
-      'click',
-      (evento) => {
-        if (!this.segurou) return;
-        this.segurou = false;
-        evento.preventDefault();
-        evento.stopPropagation();
-      },
-      true,
-    );
   }
 
   protected comecar({ clientX: x, clientY: y, button }: PointerEvent): void {
@@ -71,6 +78,7 @@ export class SegurarDirective {
   private emitir(): void {
     // With a mouse no tap follows.
     this.segurou = !!this.inicio;
+    if (this.segurou) ignorarToqueFinal();
     this.parar();
     this.segurar.emit();
   }
