@@ -10,7 +10,11 @@ test('plans that cannot be loaded are not taken for none, and can be asked for a
   const planos = 'Produto/vestra/plano';
   backend.script('GET', planos, { status: 500 });
   await entrarPelaTela(page, members('singular')[0]);
-  for (const pagina of ['reembolsos/historico', 'saude-singular-teleconsulta/solicitar']) {
+  for (const pagina of [
+    'selecionar-produto-carteira',
+    'reembolsos/historico',
+    'saude-singular-teleconsulta/solicitar',
+  ]) {
     await page.goto(`/produtos/${pagina}`);
     await expect(page.getByText('Não foi possível carregar')).toBeVisible();
   }

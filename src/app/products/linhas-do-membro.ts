@@ -6,6 +6,7 @@ import { ehSeguradora } from '../core/config/environment';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
 import { AreasAppStoreService } from '../core/state/areas-app-store-service';
 import { areasDoMembro } from '../core/state/areas-do-membro';
+import { SaudeSingularService } from '../core/state/saude-singular-service';
 import { ProdutosService } from './produtos-service';
 
 /** For pages that list the member's product lines. */
@@ -14,6 +15,7 @@ export function linhasDoMembro() {
   const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
   const areas = areasDoMembro();
   const erro = toSignal(store.select('erro'));
+  const planos = inject(SaudeSingularService);
   const tentando = signal(false);
   const inativa = (plataforma: TipoPlataforma) =>
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
@@ -25,7 +27,7 @@ export function linhasDoMembro() {
     inativa,
     comCorretora: () => !inativa(TipoPlataforma.CorretoraDigital),
     /** An empty list then doesn't mean that the member has nothing. */
-    falhou: computed(() => ehSeguradora() && !!areas() && !!erro()),
+    falhou: computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta)),
     tentando: tentando.asReadonly(),
     tentar: async () => {
       tentando.set(true);
