@@ -32,6 +32,10 @@ export class EncerramentoService {
     await this.navegacaoService.abrirComoRaiz(rota);
   }
 
+  get encerrando(): boolean {
+    return !!this.saida;
+  }
+
   /** For whoever opens the next page itself, at once. A session ends once, however many want it to. */
   sair(manter: readonly string[] = []): Promise<void> {
     this.saida ??= this.esvaziar(manter).finally(() => (this.saida = undefined));

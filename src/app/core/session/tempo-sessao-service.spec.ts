@@ -10,6 +10,7 @@ import { TempoSessaoService } from './tempo-sessao-service';
 
 const AGORA = 1_700_000_000;
 const encerrar = vi.fn(() => Promise.resolve());
+const encerramento = { encerrar, encerrando: false };
 const setTimerSessao = vi.fn();
 const getTimestamp = vi.fn(() => of(AGORA));
 
@@ -22,7 +23,7 @@ function iniciar({ inicio = AGORA as number | null, habilitado = 'true' } = {}) 
         provide: AuthService,
         useValue: { currentUserValue: { token: 'x', usuario: {} }, setTimerSessao },
       },
-      { provide: EncerramentoService, useValue: { encerrar } },
+      { provide: EncerramentoService, useValue: encerramento },
       { provide: AvisoService, useValue: { mostrarNoAlto: vi.fn() } },
       {
         provide: ConfiguracaoService,
@@ -68,6 +69,15 @@ it.each([
 ])('leaves the session alone when %s', async (_, opcoes) => {
   await iniciar(opcoes).iniciarJobTempoSessao();
   await vi.advanceTimersByTimeAsync(60_000);
+
+  expect(encerrar).not.toHaveBeenCalled();
+});
+
+it('tells nobody who is logging out that the session ran out', async () => {
+  const service = iniciar();
+  encerramento.encerrando = true;
+  await service.encerrar();
+  encerramento.encerrando = false;
 
   expect(encerrar).not.toHaveBeenCalled();
 });

@@ -31,7 +31,6 @@ export class TempoSessaoService {
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
-  private fim?: Promise<void>;
 
   constructor() {
     aoEncerrarSessao(() => this.parar());
@@ -99,13 +98,12 @@ export class TempoSessaoService {
     }
   }
 
-  /** The session has run out. However many notice it, the member is told once. */
-  encerrar(rota = '/login'): Promise<void> {
-    this.fim ??= this.despedir(rota).finally(() => (this.fim = undefined));
-    return this.fim;
-  }
-
-  private async despedir(rota: string): Promise<void> {
+  /**
+   * The session has run out. However many notice it, the member is told once, and not while already
+   * leaving.
+   */
+  async encerrar(rota = '/login'): Promise<void> {
+    if (this.encerramentoService.encerrando) return;
     this.parar();
     const { url } = this.router;
     const cpf = cpfLogado(this.authService.currentUserValue);
