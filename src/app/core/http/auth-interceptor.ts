@@ -66,9 +66,7 @@ export class AuthInterceptor implements Interceptor {
         switchMap(() => next(this.autorizar(identificado))),
         tap({ error: (erro: HttpErrorResponse) => this.encerrarSeAcabou(erro, cpf) }),
       );
-    const expirou =
-      !this.refreshTokenService.relogioAdiantado && this.authService.validaToken(token);
-    if (!this.estaLogado(cpf) || expirou) {
+    if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
       return renovarEEnviar(semSessao(request));
     }
 

@@ -66,6 +66,8 @@ export class AuthService extends OperacoesDaConta {
   private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
   /** Who was logged in when the app was last used, as soon as that is known. */
   currentUserPromisse = this.lerUsuario();
+  /** By the phone's clock even a new token has run out: the back end knows better. */
+  relogioAdiantado = false;
 
   get currentUserValue(): UsuarioLogado | null {
     return this.usuario.value;
@@ -184,7 +186,7 @@ export class AuthService extends OperacoesDaConta {
   /** Says whether the token has to be renewed: one that names no end never expires. */
   validaToken(token: string | undefined): boolean {
     const exp = decodificarToken(token)?.exp;
-    return exp !== undefined && exp * 1000 <= Date.now();
+    return !this.relogioAdiantado && exp !== undefined && exp * 1000 <= Date.now();
   }
 
   /** The session's time counts from now, by the server's clock, where the tenant limits it. */

@@ -31,8 +31,6 @@ export class RefreshTokenService {
   private emCurso?: Promise<Resposta | null>;
   /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
   recusado = false;
-  /** By the phone's clock even a new token has run out: the back end knows better. */
-  relogioAdiantado = false;
 
   constructor() {
     aoEncerrarSessao(() => (this.emCurso = undefined));
@@ -80,7 +78,7 @@ export class RefreshTokenService {
       if (!resposta?.data?.token) return this.getRefreshTokenCache();
       // Whoever has left, or come in, meanwhile has no use for it.
       if (this.entrar(resposta)) {
-        this.relogioAdiantado = this.authService.validaToken(resposta.data.token);
+        this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
         this.setRefreshTokenCache(resposta).catch((erro: unknown) => console.error(erro));
       }
       return resposta;
