@@ -9,6 +9,7 @@ import { TipoPlataforma } from '../models/tipo-plataforma';
 import { NavegacaoService } from '../navigation/navegacao-service';
 import { PaginaPedida } from '../navigation/pagina-pedida';
 import { AuthService } from '../session/auth-service';
+import { FimDeSessao } from '../session/fim-de-sessao';
 import { ConfigStore } from './config-store';
 import type { ConfiguracaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
@@ -120,6 +121,20 @@ it.each([
 
   await new Promise((pronto) => setTimeout(pronto));
   expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
+});
+
+it('leads nobody to the first tab of a member who left before reaching the home', async () => {
+  iniciar([aba(TipoPlataforma.BemEstar, 1)]);
+  currentUser.next(usuario);
+  await vi.waitFor(() =>
+    expect(TestBed.inject(ConfigStore).getSnapshot().plataformas).toBeDefined(),
+  );
+
+  TestBed.inject(FimDeSessao).encerrar();
+  await entrar();
+
+  await new Promise((pronto) => setTimeout(pronto));
+  expect(abrirComoRaiz).not.toHaveBeenCalled();
 });
 
 it.each<[string, Plataforma[], number]>([

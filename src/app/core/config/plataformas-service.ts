@@ -7,6 +7,7 @@ import { TipoPlataforma } from '../models/tipo-plataforma';
 import { lerRota } from '../navigation/ler-rota';
 import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
 import { PaginaPedida } from '../navigation/pagina-pedida';
+import { FimDeSessao } from '../session/fim-de-sessao';
 import { ConfigStore } from './config-store';
 import type { ConfiguracaoApp } from './configuracao';
 import { ConfiguracaoService } from './configuracao-service';
@@ -40,6 +41,7 @@ const HOMES = ['/orbel/home', '/faculdadevestra/home'];
 export class PlataformasService {
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly router = inject(Router);
@@ -82,7 +84,10 @@ export class PlataformasService {
 
   /** From no other page: a message or a tap may have led elsewhere before the tabs were known. */
   private async abrirEmVezDaHome(rota: string[]): Promise<void> {
+    const sessao = this.fimDeSessao.encerradas;
     await this.paginaPedida.aoChegar();
+    // Whoever left before has no part in the next member's home.
+    if (sessao !== this.fimDeSessao.encerradas) return;
     const naHome = HOMES.includes(caminhoDe(this.router.url)) && !this.router.currentNavigation();
     if (naHome) await this.navegacaoService.abrirComoRaiz(rota);
   }
