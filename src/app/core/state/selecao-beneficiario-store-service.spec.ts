@@ -160,6 +160,17 @@ describe('SelecaoBeneficiarioStoreService', () => {
     expect(tentar()).toBeUndefined();
   });
 
+  it('offers no other try to a member who turns out to have no plans', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const { tentar } = TestBed.inject(FalhaDaSelecao);
+    getPlanos.mockRejectedValueOnce(new Error('500')).mockResolvedValue(null);
+    store.getState();
+    await vi.waitFor(() => expect(tentar()).toBeDefined());
+
+    tentar()?.();
+    await vi.waitFor(() => expect(tentar()).toBeUndefined());
+  });
+
   it('tells a new choice from a confirmed one, and drops the form typed for the last person', async () => {
     await store.preencherPlanos([plano('a')]);
     const aoTrocar = vi.fn();

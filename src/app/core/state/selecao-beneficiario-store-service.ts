@@ -163,6 +163,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       else {
         this.bloquearTroca();
         if (this.saudeSingularService.semResposta) this.falhar();
+        else this.falha.tentar.set(undefined);
       }
     } catch (error) {
       console.warn('Planos não carregados:', error);
