@@ -47,6 +47,11 @@ it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
   expect(codigos.at(-1)).toBe('123457');
 });
 
+it('leaves out a separator that one types', () => {
+  for (const sinal of '123-456') tecla(sinal);
+  expect(codigos.at(-1)).toBe('123456');
+});
+
 it.each([
   ['123 456', 0],
   ['123-456', 3],

@@ -54,15 +54,14 @@ export class InputCodeDezevizComponent {
   protected onChangeCodeControl(evento: Event, indice: number): void {
     this.vaziaAntesDaTecla = false;
     const { inputType = '', data } = evento as InputEvent;
-    const caixa = evento.target as HTMLInputElement;
-    const texto = lerCodigo(caixa.value);
-    if (inputType.startsWith('delete') || !texto) {
+    const { value } = evento.target as HTMLInputElement;
+    if (inputType.startsWith('delete') || !value) {
       this.escrever(indice, ['']);
       this.irPara(indice - 1);
       return;
     }
-    // A second character in a box takes the place of the first.
-    const caracteres = data?.length === 1 ? [data] : [...texto];
+    // A second character in a box takes the place of the first; a separator stays out.
+    const caracteres = [...lerCodigo(data?.length === 1 ? data : value)];
     const inicio = caracteres.length < VAZIO.length ? indice : 0;
     this.escrever(inicio, caracteres);
     this.irPara(inicio + caracteres.length);
