@@ -93,9 +93,11 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
   await fixture.whenStable();
   digitar('8');
   expect(campo().value).toBe('1234567');
-  campo().value = '12.345.6';
-  campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
-  expect(pagina.control.value).toBe('12345');
+  for (const inputType of ['insertFromPaste', 'insertCompositionText']) {
+    campo().value = '12.345.6';
+    campo().dispatchEvent(new InputEvent('input', { inputType, data: '12.345.6' }));
+    expect(pagina.control.value).toBe('12345');
+  }
 
   pagina.type.set('conta');
   await fixture.whenStable();

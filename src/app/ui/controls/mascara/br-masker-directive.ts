@@ -47,7 +47,8 @@ export class BrMaskerDirective {
     let antes = campo.value.slice(0, cursor);
     let texto = mascarar(campo.value, mascara, digitado);
     const maximo = this.maximo() || Infinity;
-    if (!digitado) {
+    // A keyboard that composes words writes the whole number anew with each digit.
+    if (!digitado || (data?.length ?? 0) > 1) {
       texto = texto.slice(0, maximo);
     } else if (data?.length === 1 && (texto.length > maximo || faltaOFim(texto, campo.value))) {
       // In a full field a key does nothing: a digit lost at its end would go unnoticed.
