@@ -66,6 +66,13 @@ test.describe('in a cooperative', () => {
     await page.goBack();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
+    // In the browser's history the guardian's page now lies behind this one.
+    await guardianData.getByRole('button', { name: 'Voltar' }).click();
+    await expect(guardianData).toBeHidden();
+    await page.goBack();
+    await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
     await fill(guardianData, {
       'Responsável legal': guardian.nome,
       'CPF do responsável legal': guardian.cpf,

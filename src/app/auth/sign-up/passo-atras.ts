@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
+import { ActivationStart, Router } from '@angular/router';
 
 import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
 
@@ -12,14 +12,13 @@ export function desviarPassoAtras(pagina: string, destino: string): void {
   const navegacaoService = inject(NavegacaoService);
   const router = inject(Router);
   router.events.pipe(takeUntilDestroyed()).subscribe((evento) => {
-    if (!(evento instanceof NavigationStart) || evento.navigationTrigger !== 'popstate') return;
-    const caminho = caminhoDe(evento.url);
+    // By then no open window and no typed text holds the member where they are.
+    if (!(evento instanceof ActivationStart)) return;
+    const navegacao = router.currentNavigation();
+    // A page further down may have led it elsewhere already.
+    if (navegacao?.trigger !== 'popstate') return;
+    const caminho = caminhoDe(navegacao.initialUrl.toString());
     if (caminho === pagina || caminho === destino) return;
-    // Only a navigation that has begun gives way to another.
-    queueMicrotask(() => {
-      // A page further down has led it elsewhere already.
-      if (router.currentNavigation()?.id !== evento.id) return;
-      void navegacaoService.voltarPara(destino, { replaceUrl: true });
-    });
+    void navegacaoService.voltarPara(destino, { replaceUrl: true });
   });
 }
