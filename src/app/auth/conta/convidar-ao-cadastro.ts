@@ -25,6 +25,6 @@ export async function convidarAoCadastro(
     'alert',
     false,
   );
-  // A browser's way back takes away the page that asked.
+  // A browser's way back closes it, and leaves the page that asked.
   window.addEventListener('popstate', () => void convite.dismiss(), { once: true });
 }
