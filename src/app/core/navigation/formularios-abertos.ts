@@ -7,8 +7,8 @@ import { type ActivatedRouteSnapshot, Router, type RouterStateSnapshot } from '@
  */
 type Reter = (seguir?: () => unknown) => boolean;
 
-/** The id of the question that a form asks whoever leaves it. */
-export const PERGUNTA_DE_SAIDA = 'pergunta-de-saida';
+/** The last question that a form has asked whoever leaves it, from before it is on screen. */
+export const perguntaDeSaida: { ultima?: Promise<HTMLIonModalElement> } = {};
 
 /**
  * The forms on pages that lie open, for whoever leaves them without a tap on the page: by the browser's
@@ -41,7 +41,8 @@ export class FormulariosAbertos {
   /** For what the member has not asked for on the page: opens it, or asks first where it would cost them. */
   async perguntarAntes(abrir: () => Promise<unknown>): Promise<void> {
     // One that is open already knows of another way out only. What costs something asks anew.
-    await document.querySelector<HTMLIonModalElement>(`#${PERGUNTA_DE_SAIDA}`)?.dismiss();
+    const pergunta = await perguntaDeSaida.ultima?.catch(() => undefined);
+    await pergunta?.dismiss();
     this.abrirMensagem = abrir;
     try {
       await abrir();

@@ -1,16 +1,16 @@
 import { type Injector, effect } from '@angular/core';
 
 import type { EnvioUnico } from '../http/envio-unico';
-import { PERGUNTA_DE_SAIDA } from '../navigation/formularios-abertos';
+import { perguntaDeSaida } from '../navigation/formularios-abertos';
 import { ModalService } from './modal-service';
 
 /** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
-export async function confirmarSaida(
+export function confirmarSaida(
   modalService: ModalService,
   sair: () => unknown,
   perda = 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
 ): Promise<HTMLIonModalElement> {
-  const pergunta = await modalService.presentModal(
+  perguntaDeSaida.ultima = modalService.presentModal(
     {
       title: 'Sair da página?',
       description: perda,
@@ -23,8 +23,7 @@ export async function confirmarSaida(
     'alert',
     false,
   );
-  pergunta.id = PERGUNTA_DE_SAIDA;
-  return pergunta;
+  return perguntaDeSaida.ultima;
 }
 
 /** The same while `envio` may be on its way. Its outcome closes the question, to be seen beneath it. */
