@@ -14,14 +14,16 @@ test('shortcuts stay as the member has put them', async ({ page, entrar }) => {
   await page.getByRole('button', { name: 'Ordenar Guia Médico' }).press('ArrowUp');
   await page.getByRole('button', { name: 'Aplicar' }).click();
 
-  await page.reload();
-  await expect(atalhos.locator('.ui-tile')).toHaveText([
+  const escolhidos = [
     'Cartão Virtual',
     'Segunda via de boleto',
     'Guia Médico',
     'Atividades',
     'Adicionar Acesso',
-  ]);
+  ];
+  await expect(atalhos.locator('.ui-tile')).toHaveText(escolhidos);
+  await page.reload();
+  await expect(atalhos.locator('.ui-tile')).toHaveText(escolhidos);
   await atalhos.getByRole('button', { name: 'Guia Médico' }).click();
   await expect(page).toHaveURL(/\/guia-medico\/home/);
 });
