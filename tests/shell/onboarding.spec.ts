@@ -10,7 +10,8 @@ test.describe('in a cooperative', () => {
     await page.goto('/login');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
     await expect(page.getByRole('heading', { name: 'Sabia que agora a Tavin' })).toBeVisible();
-    for (let i = 0; i < 3; i++) await page.getByRole('button', { name: 'Próximo' }).click();
+    for (let i = 0; i < 3; i++)
+      await page.locator('onboarding-orbel').getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Começar a usar' }).click();
     await expect(page).toHaveURL('/primeiro-acesso');
     await expect(page.getByRole('textbox', { name: 'CPF' })).toBeVisible();
