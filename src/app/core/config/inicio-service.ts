@@ -84,10 +84,7 @@ export class InicioService {
       .subscribe(() => this.aoEntrar());
   }
 
-  /**
-   * Once for each session, also for one that goes on from an earlier run, as soon as there is a
-   * network.
-   */
+  /** Once for each session, also for one that goes on from an earlier run, as soon as there is a network. */
   private aoEntrar(): void {
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehDispositivo()) void this.iniciarPush().catch(avisar);

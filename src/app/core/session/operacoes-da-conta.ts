@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, type HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
@@ -224,10 +224,7 @@ export abstract class OperacoesDaConta {
     hideError = false,
     hideloading = false,
   ): Resposta<T> {
-    return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
-      context: soLeitura(),
-      headers: semAvisos(hideloading, hideError),
-    });
+    return this.enviar(caminho, body, hideError, hideloading, soLeitura());
   }
 
   private enviar<T>(
@@ -235,8 +232,10 @@ export abstract class OperacoesDaConta {
     body: unknown,
     hideError = false,
     hideloading = false,
+    context?: HttpContext,
   ): Resposta<T> {
     return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
+      context,
       headers: semAvisos(hideloading, hideError),
     });
   }
