@@ -55,7 +55,7 @@ export const dezeviz: Ambiente = {
     app_url_googleplay: configuracao('APP_URL_GOOGLEPLAY_FACULDADE', ''),
   },
   mensagemOrientacaoLogin:
-    'Se você já tinha acesso ao <strong>Portal do Cliente Vozodiz Vestra</strong> utilize a mesma senha.',
+    'Se você já tinha acesso ao <strong>Portal do Cliente Vozodiz Vestra</strong>, utilize a mesma senha.',
   mensagemRecuperacaoSenhaOFFPrimeiroAcesso:
     'Parece que já existe um usuário cadastrado com esse CPF.',
   DDapplicationId: configuracao('DD_APPLICATION_ID', ''),

@@ -18,5 +18,5 @@ export const faculdadevestra: Ambiente = {
   idTenant: 23,
   assetImgUri: 'faculdadevestra',
   mensagemOrientacaoLogin:
-    'Se você já tem acesso a <strong>Faculdade Vestra,</strong> utilize a mesma senha.',
+    'Se você já tem acesso à <strong>Faculdade Vestra,</strong> utilize a mesma senha.',
 };

@@ -115,7 +115,7 @@ export async function entrarSemRecarregar(page: Page, { login, password }: Membe
 
 /** From the home. */
 export async function sairPelaTela(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Configurações' }).click();
+  await page.getByRole('button', { name: 'Perfil' }).click();
   await page.getByRole('button', { name: 'Sair do aplicativo' }).click();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(page).toHaveURL('/login');

@@ -95,7 +95,7 @@ export const faq: Record<number, Category | undefined> = {
     'Sobre a Vestra',
     [
       'Esqueci a minha senha. E agora?',
-      'Na tela de entrada, toque em "Esqueci minha senha" e siga os passos.',
+      'Na tela de entrada, toque em "Esqueci a senha" e siga os passos.',
     ],
     [
       'Como os meus dados são tratados?',

@@ -15,7 +15,7 @@ export const glossary: [titulo: string, texto: string][] = [
   ['Beneficiário', 'Quem tem direito a usar o plano: o titular e os dependentes.'],
   ['Boleto', 'O documento para pagar a mensalidade, com código de barras ou Pix.'],
   ['Carência', 'O tempo entre a contratação e o direito de usar cada cobertura.'],
-  ['Carteirinha', 'O cartão que identifica o beneficiário. Ela também existe no aplicativo.'],
+  ['Carteirinha', 'O cartão que identifica o beneficiário. Ele também existe no aplicativo.'],
   ['Cobertura', 'Tudo o que o plano ou seguro paga.'],
   [
     'Cobertura parcial temporária',

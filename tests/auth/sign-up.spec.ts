@@ -117,7 +117,7 @@ test.describe('at the insurer', () => {
     await fill(data, { Celular: '11987654321', 'E-mail': 'livia @exemplo.com.br' });
     await data.getByRole('checkbox').check();
     await data.getByRole('button', { name: 'Criar conta' }).click();
-    await expect(data.getByText('Email inválido')).toBeVisible();
+    await expect(data.getByText('E-mail inválido')).toBeVisible();
     await expectNoFaults(page);
     await fill(data, { 'E-mail': 'livia@exemplo.com.br ' });
     backend.script('POST', 'Login/cadastro', { status: 500, times: 1 });

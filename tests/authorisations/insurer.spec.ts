@@ -46,7 +46,7 @@ test('orders are listed for each person, paged, filtered and searched', async ({
   await expect(cartoes).toHaveCount(13);
 
   await botao(page, 'Situações de Autorização').click();
-  await expect(page.getByRole('link', { name: 'Não encontrando' })).toHaveAttribute(
+  await expect(page.getByRole('link', { name: 'Não encontrou' })).toHaveAttribute(
     'href',
     'tel:08005550201',
   );

@@ -52,7 +52,7 @@ test.describe("the insurer's cards", () => {
     await abrirCom(500);
     await expect(cartao).toBeVisible();
     await abrirCom(404);
-    await expect(page.getByText('Ops..')).toBeVisible();
+    await expect(page.getByText('Ops…')).toBeVisible();
   });
 });
 

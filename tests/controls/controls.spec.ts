@@ -174,9 +174,9 @@ test('a finger goes from bar to bar, and the balloon with it', async ({ page }) 
       touchPoints: part ? [{ x: x + width * part, y: y + 50 }] : [],
     });
   await touch('touchStart', 0.05);
-  await expect(chart.locator('.balao')).toHaveText('612.00');
+  await expect(chart.locator('.balao')).toHaveText('612');
   for (const part of [0.2, 0.4, 0.6, 0.8]) await touch('touchMove', part);
-  await expect(chart.locator('.balao')).toHaveText('702.00');
+  await expect(chart.locator('.balao')).toHaveText('702');
   await touch('touchEnd');
 });
 

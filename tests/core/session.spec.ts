@@ -33,7 +33,7 @@ for (const [who, next, address] of [
     backend.script('GET', path, switchOn('habilitarTempoSessao'));
     backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 5 } } });
     await entrarPelaTela(page, member);
-    await page.getByRole('button', { name: 'Configurações' }).click();
+    await page.getByRole('button', { name: 'Perfil' }).click();
     await expect(page).toHaveURL('/orbel/configuracao');
     await expect(page).toHaveURL('/login');
     await expect(page.getByText('Sua sessão expirou.')).toBeVisible();

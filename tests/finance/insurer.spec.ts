@@ -111,7 +111,7 @@ test('mails both documents of a year, and says when a year has none', async ({ p
   await expect(page.getByText('Nacional Apartamento')).toBeVisible();
   await botao(page, 'Gerar relatório').click();
   await expect(botao(page, /\.pdf/)).toHaveCount(2);
-  await botao(page, 'Enviar por Email').click();
+  await botao(page, 'Enviar por e-mail').click();
   await botao(page, 'Concluir').click();
 
   await page.goto('/produtos/relatorio-informe-quitacao/vida');
@@ -119,7 +119,7 @@ test('mails both documents of a year, and says when a year has none', async ({ p
   await escolher(page, 'Ano', '2012');
   await botao(page, 'Gerar relatório').click();
   await expect(page.getByText('Não encontramos pagamentos')).toBeVisible();
-  await expect(botao(page, 'Enviar por Email')).toBeHidden();
+  await expect(botao(page, 'Enviar por e-mail')).toBeHidden();
 });
 
 test('reads the days of a usage report day first', async ({ page }) => {

@@ -22,7 +22,7 @@ test('icons whose drawings did not come are there on the next page', async ({ pa
   const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('icons'));
   await page.goto('/');
   await failed;
-  await page.getByRole('button', { name: 'Configurações' }).click();
+  await page.getByRole('button', { name: 'Perfil' }).click();
   const drawn = (icon: Element) => getComputedStyle(icon, '::before').maskImage !== 'none';
   const book = page.locator('app-configuracao .fa-book');
   await expect.poll(() => book.evaluate(drawn)).toBe(true);

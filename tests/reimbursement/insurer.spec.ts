@@ -273,7 +273,7 @@ test('a yearly statement is issued and sent by e-mail', async ({ page, backend }
   await botao(page, 'Selecione o ano base').click();
   await responder(page, 'Selecionar');
   await botao(page, 'Gerar demonstrativo').click();
-  await responder(page, 'Enviar por Email');
+  await responder(page, 'Enviar por e-mail');
   await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
 });
 

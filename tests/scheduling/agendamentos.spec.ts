@@ -149,7 +149,7 @@ test('books a collection at home, with the medical order', async ({ page, backen
   await responder(page, 'Voltar');
   await tocar(page, 'Próximo', 'Confirmar');
 
-  await expect(texto(page, 'Seu pré agendamento foi realizado com sucesso')).toBeVisible();
+  await expect(texto(page, 'Seu pré-agendamento foi realizado com sucesso')).toBeVisible();
   await expect(linha(page, 'Coleta domiciliar')).toContainText('Aguardando liberação');
   expect(enviados(backend, 'POST', API)).toMatchObject([
     {

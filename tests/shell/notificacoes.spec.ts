@@ -18,7 +18,7 @@ test.describe('in the insurer app', () => {
     await entrar();
     await page.goto('/orbel/notificacoes');
     await page
-      .getByRole('button', { name: /^[^O].* compartilhou permissões de saude com você/ })
+      .getByRole('button', { name: /^[^O].* compartilhou permissões de saúde com você/ })
       .click();
     await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
     await page.getByRole('button', { name: 'Estou de acordo', exact: true }).click();

@@ -35,7 +35,7 @@ export function campoDeRenda(): FormControl<string> {
 
 export function campoDeDias(): FormControl<string> {
   return campoDeTexto(
-    comMensagem(Validators.min(1), 'Oops, afastamento não pode ser menor igual a 0'),
+    comMensagem(Validators.min(1), 'Ops, o afastamento não pode ser menor ou igual a 0'),
     comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias'),
   );
 }

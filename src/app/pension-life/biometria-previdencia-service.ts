@@ -77,7 +77,7 @@ export class BiometriaPrevidenciaService {
     } else if (permissao.podeRealizarCadastroBiometrico) {
       const motivo = destino ? 'prosseguir para o resgate' : 'visualizar o saldo';
       await this.modalService.presentModal({
-        title: 'Cadastre sua biometria Facial',
+        title: 'Cadastre sua biometria facial',
         description: `Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para ${motivo} é necessária a criação de seu registro. Vamos lá?`,
         showCloseButton: false,
         actions: [
@@ -92,7 +92,7 @@ export class BiometriaPrevidenciaService {
     } else {
       await this.modalService.presentModal({
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-        description: 'Aguarde 24hs e tente novamente.',
+        description: 'Aguarde 24 horas e tente novamente.',
         showCloseButton: false,
         actions: [voltar],
       });

@@ -32,15 +32,15 @@ it.each([
   ['01/01/2024', '01/02/2024', /^ok/],
   ['01/01/2024', '02/02/2024', /31 dias/],
   ['01/01/2024', '', /Preencha/],
-  ['02/01/2024', '01/01/2024', /deve ser menor/],
+  ['02/01/2024', '01/01/2024', /deve ser anterior/],
   ['01/01/2999', '02/01/2999', /data atual/],
 ])('checks the period from "%s" to "%s"', (dtIni, dtFim, erro) => {
   expect(erroDoPeriodo({ dtIni, dtFim, tipoAtendimento: [] }) ?? 'ok').toMatch(erro);
 });
 
 it.each([
-  ['2024-04-10', '7 a 14 de Abril'],
-  ['2024-12-31', '29 de Dezembro a 5 de Janeiro'],
+  ['2024-04-10', '7 a 14 de abril'],
+  ['2024-12-31', '29 de dezembro a 5 de janeiro'],
 ])('names the week of %s', (dia, nome) => {
   expect(semanaDe(dayjs(dia)).nome).toBe(nome);
 });

@@ -69,7 +69,7 @@ export class AcoesDoAgendamentoService {
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {
     const lembrar = {
       titulo: 'Lembrar sua escolha?',
-      texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+      texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
     };
     try {
       await this.rotaNoMapaService.navegar(enderecoDoLocal(local).replaceAll('\n', ', '), {
@@ -78,7 +78,7 @@ export class AcoesDoAgendamentoService {
       });
     } catch {
       await this.modalService.showModalError(
-        'Tivemos problemas ao tentar localizar o endereço desta vestra.',
+        'Tivemos problemas ao tentar localizar o endereço desta Vestra.',
       );
     }
   }

@@ -213,7 +213,7 @@ test.describe('on a phone', () => {
     await entrar();
     await page.goto('/guia-medico-seguros/favoritos');
     await button(card(page, 'Vida Plena'), 'Ligar para agendar').click();
-    await page.getByText('fale pelo whatsapp').click();
+    await page.getByText('fale pelo WhatsApp').click();
     await expect
       .poll(() => page.evaluate(() => JSON.stringify(phone.calls)))
       .toContain('5511955501400');

@@ -49,7 +49,7 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   expect((await envio).postDataJSON()).toEqual({ peso: '102,50', altura: '1,75' });
   await botao(page, 'Ver minha pontuação').click();
 
-  await expect(page.getByText('102.5 kg')).toBeVisible();
+  await expect(page.getByText('102,5 kg')).toBeVisible();
   await botao(page, 'Sim').click();
   await page.getByRole('link', { name: /Pulsário/ }).click();
   await page.getByRole('switch', { name: 'Sono' }).click();
@@ -76,10 +76,10 @@ test('the home recovers from a failure, and shows the days and figures chosen', 
   await expect(page.getByRole('link', { name: /^6\d\d pontos/ })).toBeVisible();
 
   await expect(botao(page, 'Próximo dia')).toBeHidden();
-  await expect(page.getByText('67.8 kg')).toBeVisible();
+  await expect(page.getByText('67,8 kg')).toBeVisible();
   await botao(page, 'Dia anterior').click();
   await botao(page, 'Dia anterior').click();
-  await expect(page.getByText('68.2 kg')).toBeVisible();
+  await expect(page.getByText('68,2 kg')).toBeVisible();
 
   await page.getByRole('link', { name: 'Reorganizar' }).click();
   await expect(page.getByRole('checkbox', { name: /IMC/ })).toBeDisabled();
@@ -119,7 +119,7 @@ test('the family history sends the last answer too, and nothing for what is skip
 }) => {
   await entrar();
   await page.goto('/zad-iziro/questionario-familiar');
-  await page.getByLabel('Sim, os dois tem').check();
+  await page.getByLabel('Sim, os dois têm').check();
   await botao(page, 'Próximo').click();
   await botao(page, 'Pular').click();
   await botao(page, 'Pular').click();

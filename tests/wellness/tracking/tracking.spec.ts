@@ -92,7 +92,7 @@ test('an edited activity keeps its time and shows its new distance', async ({ pa
   await page.goto('/zad-iziro/atividade/edicao/moves-1001-1/self');
   await page.getByRole('textbox', { name: /Distância/ }).fill('0,75');
   await tocar(page, 'Salvar atividade');
-  await expect(page.getByText('0.75 km')).toBeVisible();
+  await expect(page.getByText('0,75 km')).toBeVisible();
   await expect(page.getByText(/, 18:30/)).toBeVisible();
 });
 

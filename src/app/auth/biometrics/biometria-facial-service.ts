@@ -173,7 +173,7 @@ export class BiometriaFacialService {
 
   private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {
     void this.modalService.presentModal({
-      title: 'Cadastre sua biometria Facial',
+      title: 'Cadastre sua biometria facial',
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
         'Para prosseguir para o resgate é necessária a criação de seu registro. Vamos lá?',
@@ -192,7 +192,7 @@ export class BiometriaFacialService {
   private avisarEspera(): void {
     void this.modalService.presentModal({
       title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-      description: 'Aguarde 24hs e tente novamente.',
+      description: 'Aguarde 24 horas e tente novamente.',
       showCloseButton: false,
       actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
     });

@@ -7,7 +7,7 @@ import type { ApiResponse } from '../../core/http/api-response';
 
 export const TAMANHO_DO_CODIGO = 6;
 const INVALIDO = 'O código informado é inválido.';
-const SEM_RESPOSTA = 'Por favor tente novamente e se o erro persistir, tente mais tarde.';
+const SEM_RESPOSTA = 'Por favor, tente novamente e, se o erro persistir, tente mais tarde.';
 
 /** The code in a field of a page, which is checked as soon as it is whole. The newest one wins. */
 export class CodigoConferido {

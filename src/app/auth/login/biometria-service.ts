@@ -103,7 +103,7 @@ export class BiometriaService {
     const credencial = await this.assinar().catch(() => null);
     if (!credencial) {
       await this.modalService.showModalError(
-        'Por favor acesse o app e configure a sua biometria na tela de privacidade',
+        'Por favor, acesse o app e configure a sua biometria na tela de privacidade.',
         'Biometria ainda sem acesso',
       );
       return;

@@ -24,7 +24,7 @@ export class GuiaService {
   private readonly navegacaoService = inject(NavegacaoService);
 
   copiarGuia(guia: string): void {
-    this.copiar('Número da guia copiada:', guia);
+    this.copiar('Número da guia copiado:', guia);
   }
 
   copiarProtocolo(protocolo: string): void {
@@ -50,7 +50,7 @@ export class GuiaService {
     await this.modalService.presentModal(
       {
         imagerUrl: 'assets/img/produtos/exclamacao-documento.svg',
-        title: `Não foi possivel fazer o download da Guia ${escaparHtml(guia)}`,
+        title: `Não foi possível baixar a guia ${escaparHtml(guia)}`,
         description: resposta.mensagem,
         showCloseButton: false,
         actions: [{ label: 'OK', type: 'dismiss' }],

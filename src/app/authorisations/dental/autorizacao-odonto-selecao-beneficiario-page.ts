@@ -94,7 +94,7 @@ export class AutorizacaoOdontoSelecaoBeneficiarioPage {
     void this.modalService.presentModal({
       title: 'Atenção',
       description:
-        'Considerando as regras do Regulamento do Plano, bem como a Lei de Geral de Proteção de Dados n° 13.709/2018 ' +
+        'Considerando as regras do Regulamento do Plano, bem como a Lei Geral de Proteção de Dados n° 13.709/2018 ' +
         'que dispõe sobre o tratamento de dados pessoais, você poderá visualizar autorizações apenas dos dependentes menores de 18 anos.',
     });
   }

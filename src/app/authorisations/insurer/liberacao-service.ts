@@ -141,7 +141,7 @@ export class LiberacaoService {
 
   private oferecerCadastro(numeroPedido: string): void {
     void this.modalService.presentModal({
-      title: 'Cadastre sua biometria Facial',
+      title: 'Cadastre sua biometria facial',
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
         'Para autorizar é necessária a criação de seu registro. Vamos lá?',
@@ -160,7 +160,7 @@ export class LiberacaoService {
   private pedirEspera(): void {
     void this.modalService.presentModal({
       title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-      description: 'Aguarde 24hs e tente novamente.',
+      description: 'Aguarde 24 horas e tente novamente.',
       showCloseButton: false,
       actions: [VOLTAR],
     });

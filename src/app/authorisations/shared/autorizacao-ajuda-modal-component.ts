@@ -23,7 +23,7 @@ import { badgeDaSituacao } from './badge-da-situacao';
         @if (telefone()) {
           <div class="ui-list">
             <a
-              linha="Não encontrando autorização?"
+              linha="Não encontrou a autorização?"
               nota="Entre em contato com o suporte"
               icone="fal fa-headset"
               [href]="'tel:' + telefone()"

@@ -12,7 +12,7 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
   imports: [NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe, VazioComponent],
   template: `
     @if (pacientes().length) {
-      <h2>Selecione o beneficiário que deseja consultar as autorizações</h2>
+      <h2>Selecione o beneficiário cujas autorizações deseja consultar</h2>
     }
     <div class="ui-list">
       @for (paciente of pacientes(); track $index) {

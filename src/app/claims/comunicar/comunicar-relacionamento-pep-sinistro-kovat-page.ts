@@ -25,7 +25,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       [formulario]="form"
     />
     <ion-content>
-      <h1>Dados da pessoa políticamente exposta</h1>
+      <h1>Dados da pessoa politicamente exposta</h1>
       <p>Insira as informações do PEP e seu grau de relacionamento com o mesmo.</p>
       <custom-input label="Nome da pessoa" [brmask]="soLetras" [control]="f.nome" />
       <custom-input label="CPF da pessoa" type="cpf" [control]="f.cpf" />

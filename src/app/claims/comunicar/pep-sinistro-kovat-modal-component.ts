@@ -42,7 +42,7 @@ export class PepSinistroKovatModalComponent {
 
   protected explicar(): void {
     const description =
-      'Consideram-se pessoas politicamente expostas os agentes públicos que desempenham ou tenham desempenhado, nos 5 (cinco) anos anteriores, no Brasil ou em países, territórios e dependência estrangeiras, cargos, empregos ou funções públicas relevantes, assim como seus representantes, familiares e outras pessoas de seu relacionamento próximo.';
+      'Consideram-se pessoas politicamente expostas os agentes públicos que desempenham ou tenham desempenhado, nos 5 (cinco) anos anteriores, no Brasil ou em países, territórios e dependências estrangeiros, cargos, empregos ou funções públicas relevantes, assim como seus representantes, familiares e outras pessoas de seu relacionamento próximo.';
     void this.modalService.presentModal(
       {
         title: 'PEP',

@@ -11,7 +11,7 @@ import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
   selector: 'data-afastamento-modal',
   imports: [DatetimeInputComponent, FolhaComponent],
   template: `
-    <app-folha titulo="Qual é a data de início do seu afastamento" (fechar)="janela.dismiss()">
+    <app-folha titulo="Qual é a data de início do seu afastamento?" (fechar)="janela.dismiss()">
       <datetime-input label="Data do afastamento" [max]="agora" [control]="campo()" />
       <div class="ui-actions is-row">
         <button type="button" class="ui-button is-outline" (click)="janela.dismiss()">
@@ -36,7 +36,7 @@ export class DataAfastamentoModalComponent {
         ({ value }: AbstractControl<Dayjs | null>) =>
           value?.isBefore(this.primeiroDia)
             ? {
-                customValidator: 'A data mínina aceita é de até 1 (um) ano e 2 (dois) meses atrás.',
+                customValidator: 'A data mínima aceita é de até 1 (um) ano e 2 (dois) meses atrás.',
               }
             : null,
       ]),

@@ -93,7 +93,10 @@ export class SinistroKovatDetalhesModalComponent {
           'Envie os arquivos para completar o pedido',
         ),
       status === 'LIQUIDADO' &&
-        pagamentos('Histórico de pagamento', `Foram pagas ${pagas} parcelas`),
+        pagamentos(
+          'Histórico de pagamento',
+          pagas === 1 ? 'Foi paga 1 parcela' : `Foram pagas ${pagas} parcelas`,
+        ),
       status === 'LIBERADO' &&
         pagas + agendadas > 0 &&
         pagamentos('Detalhes da liberação', `Parcelas agendadas: ${agendadas} · pagas: ${pagas}`),

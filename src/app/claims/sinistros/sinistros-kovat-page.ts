@@ -113,7 +113,7 @@ export class SinistrosKovatPage {
     if (!dia) return;
     await this.modalService.presentModal({
       title: 'Confirmação',
-      description: `Você confirma que a data ${formatarDia(dia)} é a data de ínicio do seu afastamento?`,
+      description: `Você confirma que a data ${formatarDia(dia)} é a data de início do seu afastamento?`,
       showCloseButton: false,
       actions: [
         {
@@ -141,8 +141,8 @@ export class SinistrosKovatPage {
       );
     } else if (!apolices.length) {
       await this.modalService.presentModal({
-        title: 'Não há apolices ativas',
-        description: 'Para a data informada não foi indentificada nenhuma apólice ativa.',
+        title: 'Não há apólices ativas',
+        description: 'Para a data informada não foi identificada nenhuma apólice ativa.',
         showCloseButton: false,
         actions: [{ label: 'Entendi', type: 'dismiss' }],
       });

@@ -92,7 +92,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     telefone: campoDeTexto(
       comMensagem(
         Validators.pattern(/^\(\d{2}\) \d{4,5}-\d{4}$/),
-        'Oops, esse telefone não é válido',
+        'Ops, esse telefone não é válido',
       ),
     ),
     documentos: this.anexos?.grupo ?? new FormRecord<FormControl<ArquivoAnexado[] | null>>({}),

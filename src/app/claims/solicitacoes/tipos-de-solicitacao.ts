@@ -34,7 +34,7 @@ export const TIPOS_DE_SOLICITACAO: Record<Solicitacao, TipoDeSolicitacao> = {
     },
     sucesso: [
       'Sucesso!',
-      'Sua pendência foi enviado com sucesso!<br>Em breve atualizaremos seu comunicado.',
+      'Sua pendência foi enviada com sucesso!<br>Em breve atualizaremos seu comunicado.',
     ],
   },
   reanalise: {

@@ -40,7 +40,7 @@ export class CartaoSaudeService {
     await this.modalService.presentModal({
       title: 'Cadastro desatualizado',
       description:
-        'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+        'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
       showCloseButton: false,
       actions: [
         {

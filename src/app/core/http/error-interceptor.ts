@@ -21,7 +21,7 @@ import { FalhasAContar } from './falhas-a-contar';
 import { type Interceptor, PRIMEIRA_TENTATIVA, SO_LEITURA, tokenRecusado } from './interceptor';
 import { motivoDaFalha } from './motivo-da-falha';
 
-const MENSAGEM_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.';
+const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
 /** Who is told only to try again sends twice what has arrived. */
 const CAIU = 'A conexão caiu';
 const SEM_RESPOSTA = `${CAIU}. Se você estava enviando algo, confira se chegou antes de tentar de novo.`;

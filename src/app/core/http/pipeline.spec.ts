@@ -261,7 +261,7 @@ describe('for a cooperative', () => {
     falhar('/api/x', 500);
 
     await vi.waitFor(() => expect(janelas).toHaveLength(2));
-    expect(textoDe(janelas[1])).toContain('Por favor tente novamente');
+    expect(textoDe(janelas[1])).toContain('Por favor, tente novamente');
   });
 
   it('asks whoever was sending to look before sending again, when the connection breaks', async () => {

@@ -121,12 +121,12 @@ export const DataUtils = {
     return valor ? Math.floor(valor.valueOf() / 1000) : 0;
   },
 
-  /** "10 a 12 de Março", "31 de Março a 02 de Abril". */
+  /** "10 a 12 de março", "31 de março a 02 de abril". */
   formatarPeriodo(inicio: ConfigType, fim?: ConfigType): string | null {
     const de = inicio ? lerDia(dayjs(inicio).toDate()) : null;
     if (!de) return null;
     const ate = (fim && lerDia(dayjs(fim).toDate())) || de;
-    const [mesDe, mesAte] = [de, ate].map((dia) => listaMeses[Number(dia.slice(5, 7)) - 1].nome);
+    const [mesDe, mesAte] = [de, ate].map((dia) => DataUtils.mesStringCompleto(dia));
     const dias = diasEntre(de, ate);
     if (dias === 0) return `${DataUtils.diaString(de)} de ${mesDe}`;
 

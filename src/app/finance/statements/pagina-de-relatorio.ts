@@ -59,7 +59,7 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
       { title, description: relatorio.mensagem },
       { nome: 'relatorio', link: relatorio.downloadLink },
       {
-        label: 'Enviar por Email',
+        label: 'Enviar por e-mail',
         callback: () => this.pedidos.enviar(porEmail, { ateOFim: true, sucesso }),
       },
     );

@@ -30,8 +30,8 @@ const PADRAO = {
   habilitarIconeModalPesquisa: false,
   tituloModalPesquisa: 'Qual a diferença entre um atendimento de urgência e de emergência? ',
   descricaoModalPesquisa:
-    '<p>Casos de <b>Emergência</b> são aqueles em que há riscos imediato de morte ou de lesões irreparáveis ao paciente.</p>' +
-    '<p>Casos de <b>Urgência</b> são aqueles resultantes de acidentes pessoais ou decomplicações na gravidez.</p>',
+    '<p>Casos de <b>Emergência</b> são aqueles em que há risco imediato de morte ou de lesões irreparáveis ao paciente.</p>' +
+    '<p>Casos de <b>Urgência</b> são aqueles resultantes de acidentes pessoais ou de complicações na gravidez.</p>',
   /** Of the guide that one cooperative has for itself. */
   habilitarAgendamento: false,
 };

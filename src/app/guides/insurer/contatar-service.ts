@@ -11,7 +11,7 @@ import type { ContatoPrestador } from './prestador-guia';
 
 const LEMBRAR = {
   titulo: 'Lembrar sua escolha?',
-  texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+  texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
 };
 
 /** Reaches a provider through the phone's other apps, and tells the member when none takes over. */

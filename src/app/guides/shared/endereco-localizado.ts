@@ -24,7 +24,7 @@ export function enderecoLocalizado(
       });
       if (detalhes?.latitude && detalhes.longitude) return { ...detalhes, ...lugar };
       if (!abortSignal.aborted) {
-        void modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+        void modalService.showModalError('Não foi possível recuperar os dados do endereço!');
       }
       return undefined;
     },

@@ -119,7 +119,7 @@ export class ResumoDeSaudePage {
       {
         title: 'Atenção',
         description:
-          'você ainda não aceitou nossos termos de uso para acessar sua Ficha Clínica. Leia os termos e aceite para prosseguir.',
+          'Você ainda não aceitou nossos termos de uso para acessar sua Ficha Clínica. Leia os termos e aceite para prosseguir.',
         showCloseButton: false,
         actions: [
           {

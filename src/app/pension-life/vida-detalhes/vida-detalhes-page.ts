@@ -119,7 +119,7 @@ function blocosDaApoliceDeVida({ apolice, endereco, coberturas }: DetalheApolice
     bloco('Dados do contrato', [
       ['N° do grupo', apolice.proposta],
       ['Situação', apolice.status?.toLowerCase() === 'emitida' ? 'Ativa' : apolice.status],
-      ['Inicio vigência', formatarDia(apolice.inicioVigencia)],
+      ['Início da vigência', formatarDia(apolice.inicioVigencia)],
       ['Fim vigência', formatarDia(apolice.fimVigencia)],
     ]),
     endereco &&

@@ -91,7 +91,7 @@ export class VidaPage extends HomeDeLinha {
     return this.oferecer('Opções da apólice', [
       {
         label: 'Dados da apólice',
-        description: 'Informações contratuais do seu seguro. (Pin cadastral)',
+        description: 'Informações contratuais do seu seguro.',
         abrir: () =>
           this.navegacaoService.avancar(['/produtos/vida-detalhes', numero, proposta], {
             queryParams: { nomeProdutos },

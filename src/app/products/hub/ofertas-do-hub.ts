@@ -21,7 +21,7 @@ const PRODUTOS: readonly ProdutoCorretora[] = [
   {
     titulo: 'Viagem',
     descricao:
-      'Mais proteção em suas viagem para você curtir sem preocupação e evitar imprevistos.',
+      'Mais proteção em suas viagens, para você curtir sem preocupação e evitar imprevistos.',
     icon: 'fa-plane',
   },
   {

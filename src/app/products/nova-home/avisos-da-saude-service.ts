@@ -155,7 +155,7 @@ export class AvisosDaSaudeService {
     const aviso = {
       id: 'atualizacaoDadosCadastraisSaude',
       title: 'Atenção',
-      description: 'Lembre-se de manter atualizados seus dados cadastrais do seu plano de saúde.',
+      description: 'Lembre-se de manter atualizados os dados cadastrais do seu plano de saúde.',
       abrir: () => {
         this.eventLoggerService.log('clique_saude_atualizarCadastro');
         return this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');

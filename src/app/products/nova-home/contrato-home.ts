@@ -16,7 +16,7 @@ export function contratosProprios(
         !numeroContrato || i === produtos.findIndex((um) => um.numeroContrato === numeroContrato),
     )
     .map((contrato) => ({
-      nome: saude ? 'Vozodiz Saude' : 'Odonto',
+      nome: saude ? 'Vozodiz Saúde' : 'Odonto',
       option,
       description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),
       contrato,

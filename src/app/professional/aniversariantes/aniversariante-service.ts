@@ -60,7 +60,8 @@ export function agruparAniversariantes(
 export function semanaDe(dia: Dayjs): { dias: Dayjs[]; nome: string } {
   const dias = Array.from({ length: 8 }, (_, i) => dia.add(i - dia.day(), 'day'));
   const [inicio, fim] = [dias[0], dias[7]];
-  const porExtenso = (data: Dayjs) => `${data.date()} de ${listaMeses[data.month()].nome}`;
+  const porExtenso = (data: Dayjs) =>
+    `${data.date()} de ${listaMeses[data.month()].nome.toLowerCase()}`;
   return {
     dias,
     nome: `${inicio.month() === fim.month() ? inicio.date() : porExtenso(inicio)} a ${porExtenso(fim)}`,

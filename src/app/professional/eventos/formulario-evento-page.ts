@@ -68,7 +68,7 @@ export class FormularioEventoPage {
 
   protected readonly envio = new EnvioUnico(
     'Abra o evento outra vez',
-    'Não foi possivel salvar o formulario. Tente novamente em instantes.',
+    'Não foi possível salvar o formulário. Tente novamente em instantes.',
   );
   protected readonly ocupado = signal(false);
   protected readonly iniciado = linkedSignal(() => {

@@ -115,7 +115,7 @@ export class ExtratoEmPdfPage {
       await this.compartilharService.compartilhar({ arquivos: [caminho] }).catch(() => undefined);
     else
       await this.archiveService.showModalMsg(
-        'Infelizmente, não encontramos o resultado que você estava procurando.[1]',
+        'Infelizmente, não encontramos o resultado que você estava procurando.',
         'error',
       );
   }

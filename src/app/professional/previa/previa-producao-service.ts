@@ -62,7 +62,7 @@ export function erroDoPeriodo({ dtIni, dtFim }: PreviaProducaoFiltro): string | 
   if (!dtIni && !dtFim) return undefined;
   const [inicio, fim] = [lerDia(dtIni), lerDia(dtFim)];
   if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
-  if (inicio > fim) return 'O Início do Período deve ser menor que o Final do Periodo';
+  if (inicio > fim) return 'O início do período deve ser anterior ao final do período';
   if (fim > hoje()) return 'A data de fim do período não pode ser maior que a data atual';
   return diasEntre(inicio, fim) > 31
     ? 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias'

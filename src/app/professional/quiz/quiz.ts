@@ -54,7 +54,7 @@ export function faixaDeAcertos(
   const parte = acertos / perguntas;
   const boa = {
     icone: 'fa-laugh-beam',
-    resultado: `Você respondeu ${perguntas} perguntas e acertou ${acertos}`,
+    resultado: `Você respondeu ${perguntas} ${perguntas === 1 ? 'pergunta' : 'perguntas'} e acertou ${acertos}`,
   };
   const fraca = { ...boa, icone: 'fa-smile-wink' };
   if (acertos === perguntas)

@@ -79,7 +79,7 @@ function comoItem(
       titulo: sorteio.titulo,
       subTitulo: finalizado
         ? 'Confira os ganhadores'
-        : `Sorteio dia: ${dayjs(sorteio.dataHoraSorteio).format('DD/MM/YYYY [às] HH:mm[h]')}`,
+        : `Sorteio dia: ${dayjs(sorteio.dataHoraSorteio).format('DD/MM/YYYY [às] HH[h]mm')}`,
       descricao: textoDeHtml(sorteio.apresentacao),
       imagem: sorteio.imagem,
     },

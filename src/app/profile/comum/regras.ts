@@ -10,7 +10,7 @@ import {
 export const DDI_BRASIL = '+55';
 
 const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
-const TELEFONE_INVALIDO = { customValidator: 'Oops, esse telefone não é válido' };
+const TELEFONE_INVALIDO = { customValidator: 'Ops, esse telefone não é válido' };
 
 export function campo(
   valor: string | null | undefined = '',

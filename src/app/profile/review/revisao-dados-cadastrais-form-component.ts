@@ -51,7 +51,7 @@ import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-servic
 export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
   private readonly revisaoService = inject(RevisaoService);
   protected override readonly envio = new Envio(
-    'Por favor tente novamente e se o erro persistir, tente mais tarde.',
+    'Por favor, tente novamente e, se o erro persistir, tente mais tarde.',
   );
 
   readonly dadosDesatualizados = input.required<readonly DadoEnriquecimento[]>();

@@ -101,14 +101,14 @@ export class NovoReembolsoService implements Guard {
       state: {
         rota: JSON.stringify([ESCOLHA]),
         rotaErro: JSON.stringify([rotaErro]),
-        nomeFuncionalidade: 'Seguir com reemboolso',
+        nomeFuncionalidade: 'Seguir com reembolso',
       },
     });
   }
 
   private async oferecerCadastro(rotaErro: string): Promise<void> {
     const convite = {
-      title: 'Cadastre sua biometria Facial',
+      title: 'Cadastre sua biometria facial',
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
         'Para seguir com sua solicitação de reembolso é necessária a criação de seu registro. Vamos lá?',
@@ -120,7 +120,7 @@ export class NovoReembolsoService implements Guard {
   private async avisarEspera(): Promise<void> {
     const aviso = {
       title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-      description: 'Aguarde 24hs e tente novamente.',
+      description: 'Aguarde 24 horas e tente novamente.',
     };
     await avisar(this.modalService, aviso, 'Voltar');
   }

@@ -35,7 +35,7 @@ export class EmissaoDoDemonstrativo {
     );
     if (!relatorio || this.destroyRef.destroyed) return;
     const email: ModalAction = {
-      label: 'Enviar por Email',
+      label: 'Enviar por e-mail',
       type: 'callback',
       fill: 'outline',
       callback: () => void this.enviarPorEmail(relatorio),

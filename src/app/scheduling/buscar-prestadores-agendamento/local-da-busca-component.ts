@@ -32,7 +32,7 @@ const SEM_LIMITE = 999_999_999;
       Por enquanto o agendamento online está disponível apenas para São Paulo e Brasília.
     </p>
     <p>
-      Distancia Máxima:
+      Distância máxima:
       <strong class="ui-number">{{ semLimite() ? 'sem limite' : raio() + ' km' }}</strong>
     </p>
     <ion-range
@@ -46,7 +46,7 @@ const SEM_LIMITE = 999_999_999;
     />
     <label class="ui-row">
       <input #caixa type="checkbox" class="ui-mark" (change)="semLimite.set(caixa.checked)" />
-      <span class="ui-row-text">Não limitar busca por distancia</span>
+      <span class="ui-row-text">Não limitar busca por distância</span>
     </label>
   `,
   styles: `
@@ -77,7 +77,7 @@ export class LocalDaBuscaComponent {
     loader: async ({ params, abortSignal }) => {
       const endereco = await detalharLugar(this.maps, params);
       if (!endereco && !abortSignal.aborted)
-        void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+        void this.modalService.showModalError('Não foi possível recuperar os dados do endereço!');
       return endereco;
     },
   });

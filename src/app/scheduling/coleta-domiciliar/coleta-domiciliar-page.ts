@@ -235,7 +235,7 @@ export class ColetaDomiciliarPage {
       state: { carteira: marcacao.carteira },
     });
     await this.modalService.presentModal({
-      title: 'Seu pré agendamento foi realizado com sucesso',
+      title: 'Seu pré-agendamento foi realizado com sucesso',
       description: escaparHtml(
         `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone ${formatarTelefone(numDDDCelular + numTelefoneCelular)} ou e-mail ${desEmail}`,
       ),

@@ -74,7 +74,7 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
       const lugar = await detalharLugar(this.maps, params);
       if (abortSignal.aborted) return null;
       if (!lugar)
-        void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+        void this.modalService.showModalError('Não foi possível recuperar os dados do endereço!');
       // Number and complement belonged to the address before.
       this.form.reset({
         cep: formatarCep(lugar?.cep),

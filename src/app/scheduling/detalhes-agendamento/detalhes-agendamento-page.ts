@@ -74,7 +74,8 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   protected onSolicitarCancelar(): void {
     void this.modalService.presentModal({
       title: 'Cancelar agendamento',
-      description: 'Você realmente deseja cancelar o agendamento? Esta ação não poderá se desfeita',
+      description:
+        'Você realmente deseja cancelar o agendamento? Esta ação não poderá ser desfeita.',
       showCloseButton: false,
       actions: [
         { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },

@@ -159,7 +159,7 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
       this.trocarEndereco({ ...endereco, description });
     } else {
       this.f.endereco.setValue('');
-      void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+      void this.modalService.showModalError('Não foi possível recuperar os dados do endereço!');
     }
   }
 

@@ -132,7 +132,7 @@ export class SelecionarEnderecoGpsPage implements OnInit {
     await this.modalService.presentModal({
       title: 'Falha ao obter sua <br /> localização',
       description:
-        'Por favor tente novamente e se o erro persistir verifique as permissões do aplicativo no seu celular.',
+        'Por favor, tente novamente e, se o erro persistir, verifique as permissões do aplicativo no seu celular.',
     });
   }
 

@@ -58,7 +58,7 @@ beforeEach(() => {
 });
 
 it.each<[string, Observable<unknown>, boolean, string]>([
-  ['done', of({ data: true }), true, 'Biometria facial desabilidtada com sucesso!'],
+  ['done', of({ data: true }), true, 'Biometria facial desativada com sucesso!'],
   ['a wrong password', of({ mensagem: 'Senha incorreta' }), false, 'Senha incorreta'],
   ['a refusal', of({ mensagem: 'Bloqueado', hasNotifications: true }), false, 'Bloqueado'],
   ['a failure', throwError(() => new Error('500')), false, 'Não foi possível excluir'],

@@ -37,7 +37,7 @@ export class BiometriaFacialDaContaService {
     } else if (!pode) {
       const modal = await this.modalService.presentModal({
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-        description: 'Aguarde 24hs e tente novamente.',
+        description: 'Aguarde 24 horas e tente novamente.',
         showCloseButton: false,
         actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
       });
@@ -117,7 +117,7 @@ export class BiometriaFacialDaContaService {
     const espera = this.avisoService.manter('Excluindo a sua biometria facial…');
     const [excluida, motivo] = await this.pedirExclusao(senha);
     void espera.then((aviso) => aviso.dismiss());
-    if (excluida) void this.avisoService.mostrar('Biometria facial desabilidtada com sucesso!');
+    if (excluida) void this.avisoService.mostrar('Biometria facial desativada com sucesso!');
     else void this.avisoService.mostrar(motivo, 5000, 'danger');
     return excluida;
   }

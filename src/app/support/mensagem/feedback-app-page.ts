@@ -107,9 +107,9 @@ export class FeedbackAppPage extends FormularioDeMensagem {
     void this.modalService.presentModal({
       title: 'Sobre o Feedback do Aplicativo',
       description:
-        'As mensagens enviadas na tela de feedback possui o objetivo de responder a assuntos técnicos relacionados a funcionalidades do aplicativo. ' +
+        'As mensagens enviadas na tela de feedback têm o objetivo de responder a assuntos técnicos relacionados a funcionalidades do aplicativo. ' +
         'Por esse motivo, não garantimos a existência de um número de protocolo para acompanhamento após o envio.<br><br>' +
-        'Para problemas relacionadas a produtos e serviços, recomendamos que você entre em contato através do link abaixo.',
+        'Para problemas relacionados a produtos e serviços, recomendamos que você entre em contato através do link abaixo.',
       actions: [
         {
           label: 'Ver canais de atendimento',

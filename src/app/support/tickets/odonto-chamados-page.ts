@@ -21,7 +21,7 @@ const ORDENS = [
   { label: 'Recentes', status: undefined },
   { label: 'Concluídos', status: StatusChamado.concluido },
   { label: 'Abertos', status: StatusChamado.aberto },
-  { label: 'Cancelado', status: StatusChamado.cancelado },
+  { label: 'Cancelados', status: StatusChamado.cancelado },
 ];
 
 /** A dental member's support tickets. */

@@ -34,7 +34,7 @@ export function passaNoFiltro(
 export function falhaNoPeriodo(inicio: Dia | undefined, fim: Dia | undefined): string | undefined {
   if (!inicio && !fim) return undefined;
   if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
-  if (inicio > fim) return 'O Início do Período deve ser menor que o Final do Periodo';
+  if (inicio > fim) return 'O início do período deve ser anterior ao final do período';
   if (diasEntre(inicio, fim) > 31)
     return 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias';
   return undefined;

@@ -8,7 +8,7 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
   selector: 'app-selecao-tipo-consulta',
   imports: [GenericHeaderComponent, IonContent],
   template: `
-    <generic-header type="transparent" title="selecao-tipo-consulta" hasBack />
+    <generic-header type="transparent" title="Tipo de consulta" hasBack />
     <ion-content />
   `,
 })

@@ -136,7 +136,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
     } else if (status.status) {
       void this.modalService.presentModal({
         title: 'Biometria facial',
-        description: 'Seu cadastro biometrico foi realizado com sucesso',
+        description: 'Seu cadastro biométrico foi realizado com sucesso',
         showCloseButton: false,
         actions: [{ label: 'Seguir', type: 'callback', callback: () => this.onSeguir() }],
       });

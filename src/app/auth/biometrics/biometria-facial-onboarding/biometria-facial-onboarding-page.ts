@@ -16,7 +16,7 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
     <generic-header type="transparent" jornada="Biometria facial" [actions]="[fechar]" />
     <ion-content>
       <figura-da-biometria nome="convite" />
-      <h1>Realize seu cadastro biométrico para maior segurança do seus dados</h1>
+      <h1>Realize seu cadastro biométrico para maior segurança dos seus dados</h1>
     </ion-content>
     <ion-footer>
       <button type="button" class="ui-button" (click)="onAbrirCadastro()">Próximo</button>

@@ -19,7 +19,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
 
   submit(): void {
     if (this.networkAvaliableService.checarSeOnline()) this.entrar();
-    else void this.exibirMensagem('É necessário uma conexão com a internet para se autenticar.');
+    else void this.exibirMensagem('É necessária uma conexão com a internet para entrar.');
   }
 
   protected onPrimeiroAcesso(): void {

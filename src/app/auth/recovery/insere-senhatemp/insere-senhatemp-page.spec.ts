@@ -84,7 +84,7 @@ it('asks for the password once the newest code is accepted', async () => {
 it.each([
   [of({ data: null, hasNotifications: true, notifications: { senha: 'Expirou.' } }), 'Expirou.'],
   [of({ data: null, hasNotifications: true }), 'O código informado é inválido.'],
-  [throwError(() => new Error('0')), 'Por favor tente novamente'],
+  [throwError(() => new Error('0')), 'Por favor, tente novamente'],
 ])('says what is wrong with a code', async (resposta, texto) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   validaSenhaTemporaria.mockReturnValueOnce(resposta);

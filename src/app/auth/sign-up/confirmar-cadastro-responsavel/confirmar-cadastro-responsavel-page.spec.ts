@@ -101,11 +101,11 @@ it('checks the same code again after a failure', async () => {
   await digitar('123456');
   respostas['123456'].error(new Error('500'));
   await fixture.whenStable();
-  expect(tela()).toContain('Por favor tente novamente');
+  expect(tela()).toContain('Por favor, tente novamente');
 
   expect(await continuar()).toBe(false);
   respostas['123456'].next({ data: true });
   await fixture.whenStable();
-  expect(tela()).not.toContain('Por favor tente novamente');
+  expect(tela()).not.toContain('Por favor, tente novamente');
   expect(await continuar()).toBe(true);
 });

@@ -93,7 +93,7 @@ export class DadosResponsavelPage extends FormularioDeConta {
     void this.modalService.presentModal({
       title: 'Dados do responsável',
       description:
-        'Os dados do responsável (CPF e e-mail) precisam estar cadastrasdos na base de dados da Vestra para ser aprovado.',
+        'Os dados do responsável (CPF e e-mail) precisam estar cadastrados na base de dados da Vestra para o cadastro ser aprovado.',
     });
   }
 

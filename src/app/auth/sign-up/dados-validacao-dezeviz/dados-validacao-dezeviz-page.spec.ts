@@ -55,14 +55,14 @@ afterEach(() => vi.useRealTimers());
 it('takes dates of birth that cannot be, but says so', async () => {
   pagina.form.patchValue({ nome: 'Sandra', sexo: 'N' });
   for (const [data, aviso] of [
-    ['20/05/2026', 'A data que você inseriu é mesma data de hoje'],
-    ['21/05/2026', 'A data que você inseriu é posterior a data de hoje'],
+    ['20/05/2026', 'A data que você inseriu é a data de hoje'],
+    ['21/05/2026', 'A data que você inseriu é posterior à data de hoje'],
     ['19/05/2026', null],
-    ['20/05/2026', 'A data que você inseriu é mesma data de hoje'],
+    ['20/05/2026', 'A data que você inseriu é a data de hoje'],
   ]) {
     pagina.form.patchValue({ dataNascimento: data });
     await fixture.whenStable();
-    expect(/A data que você inseriu é (mesma|posterior a) data de hoje/.exec(tela())?.[0]).toBe(
+    expect(/A data que você inseriu é (posterior à|a) data de hoje/.exec(tela())?.[0]).toBe(
       aviso ?? undefined,
     );
   }
@@ -78,7 +78,7 @@ describe('the second step', () => {
     await tocar('Próximo');
     pagina.form.patchValue({ telefone: '(11) 98765-4321', email: 'san dra@exemplo.com ' });
     await tocar('Criar conta');
-    expect(tela()).toContain('Você precisa declarar conhecimento quanto a Política');
+    expect(tela()).toContain('Você precisa declarar conhecimento da Política');
     expect(register).not.toHaveBeenCalled();
     pagina.form.patchValue({ termo: true });
   });

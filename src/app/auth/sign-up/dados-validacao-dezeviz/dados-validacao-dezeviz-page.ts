@@ -44,7 +44,7 @@ const PASSOS: readonly Passo[] = [
     titulo: 'Dados pessoais',
     texto: 'Preencha como está nos seus documentos.',
     ajuda:
-      'Precisamos dessas informações pois elas são enssenciais para identificação e criação do seu cadastro único.',
+      'Precisamos dessas informações pois elas são essenciais para identificação e criação do seu cadastro único.',
     campos: ['cpf', 'dataNascimento', 'nome', 'sexo'],
   },
   {
@@ -192,8 +192,8 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     const { dadosValidacao } = this.snackbarStore.snackbars;
     const description =
       dia === hoje()
-        ? 'A data que você inseriu é mesma data de hoje'
-        : 'A data que você inseriu é posterior a data de hoje';
+        ? 'A data que você inseriu é a data de hoje'
+        : 'A data que você inseriu é posterior à data de hoje';
     this.snackbarStore.setSnackbar('dadosValidacao', [
       { ...dadosValidacao, action: { ...dadosValidacao.action, description } },
     ]);

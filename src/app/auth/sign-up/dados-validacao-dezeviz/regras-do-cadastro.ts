@@ -3,7 +3,7 @@ import type { AbstractControl } from '@angular/forms';
 import { digitosTelefone } from '../../../core/text/telefone';
 
 export function cienteValidator({ value }: AbstractControl<boolean | null>) {
-  const templateValidator = 'Você precisa declarar conhecimento quanto a Política de Privacidade.';
+  const templateValidator = 'Você precisa declarar conhecimento da Política de Privacidade.';
   return value === true ? null : { templateValidator };
 }
 

@@ -81,7 +81,7 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
     void this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
-        'Antes de retornar para Autorizações você gostaria de aplicar os critéiros de filtro?',
+        'Antes de retornar para Autorizações você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
         {

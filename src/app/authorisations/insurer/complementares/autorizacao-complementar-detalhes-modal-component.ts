@@ -56,7 +56,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
               ['Atualização', uma.ultimaAtualizacao | data],
               ['Emissão', uma.emissao | data],
               ['Número do pedido', autorizacao()],
-              ['Número do autorização complementar', uma.numeroSequencia],
+              ['Número da autorização complementar', uma.numeroSequencia],
               ['Paciente', uma.segurado?.nome | titlecase],
               ['Número da carteirinha', uma.segurado?.carteirinha | numerocartao: 'saude'],
               ['Tipo de atendimento', tipo],

@@ -56,7 +56,7 @@ import { AutorizacaoComplementarDetalhesModalComponent } from './autorizacao-com
           } @empty {
             <app-vazio
               titulo="Sem autorizações disponíveis"
-              texto="Você ainda não possui autorizações de atendimento realizados"
+              texto="Você ainda não possui autorizações de atendimentos realizados"
               [imagem]="'document-alert' | illustrationSymbol: 'lg'"
             />
           }

@@ -18,7 +18,7 @@ const REEMBOLSO = {
 
 const CHECKUP = {
   informativo: 'Segue abaixo a visualização de informações do Checkup Odonto',
-  titular: 'Poderá visualizar as sua informações e a de dependentes menores de 18 anos',
+  titular: 'Poderá visualizar as suas informações e as de dependentes menores de 18 anos',
   dependenteMaior: 'Poderá visualizar as suas próprias informações.',
   dependenteMenor: 'O titular e/ou dependente poderão visualizar as informações.',
 };

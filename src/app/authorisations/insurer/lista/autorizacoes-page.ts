@@ -244,7 +244,7 @@ export class AutorizacoesPage extends ScreenViewPage {
       title: 'Atenção',
       description:
         'Autorizações de cirurgias e internações devem ser solicitadas pelo prestador.<br/><br/>' +
-        'Aqui você consegue solicitar autorização exclusivamente para prestadores credenciados a Vestra Vozodiz.',
+        'Aqui você consegue solicitar autorização exclusivamente para prestadores credenciados à Vestra Vozodiz.',
       showCloseButton: false,
       actions: [
         { label: 'Continuar', type: 'callback', callback: continuar },

@@ -119,7 +119,7 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
       if (endereco?.latitude)
         this.f.endereco.setValue({ ...endereco, description: Endereco.toString(endereco) });
       else
-        void this.modalService.showModalError('Não foi possível recuperar os dados do endereco!');
+        void this.modalService.showModalError('Não foi possível recuperar os dados do endereço!');
     });
   }
 }

@@ -99,7 +99,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
     void this.modalService.presentModal(
       {
         title: 'Rede Vestra',
-        description: `Por favor, entrar em contato com a ${unidade} para solicitação de autorização.`,
+        description: `Por favor, entre em contato com a ${unidade} para solicitação de autorização.`,
         actions: [{ label: 'Ok', type: 'dismiss' }],
       },
       'alert',

@@ -93,7 +93,7 @@ export class SaudeSingularCarteiraPage {
       { rotulo: 'Atend.', valor: plano.areaAcao },
       { rotulo: 'Abrangência', valor: plano.abrangencia },
       { rotulo: 'Via', valor: beneficiario.viaCarteira },
-      { rotulo: 'Rede da Atendimento', valor: plano.rede },
+      { rotulo: 'Rede de Atendimento', valor: plano.rede },
       { rotulo: 'Data de nascimento', valor: data(beneficiario.dataNascimento) },
       { rotulo: 'Acomodação', valor: plano.tipoAcomodacao },
       { rotulo: 'Vigência do plano', valor: data(beneficiario.dataContratacaoPlano) },

@@ -38,7 +38,7 @@ export class SeguroSaudeDoAlunoService {
       {
         title: 'Cadastro desatualizado',
         description:
-          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
         showCloseButton: false,
         actions: [
           {

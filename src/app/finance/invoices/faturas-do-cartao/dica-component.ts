@@ -24,7 +24,7 @@ const DICAS: Record<NomeDaDica, { titulo: string; texto: string; proxima?: NomeD
   },
   codigo: {
     titulo: 'Copiar código',
-    texto: 'Aqui você pode copiar a linha digital para pagamento de sua fatura.',
+    texto: 'Aqui você pode copiar a linha digitável para pagamento de sua fatura.',
   },
 };
 

@@ -37,7 +37,7 @@ import { mesEAno } from '../situacao-da-fatura';
             class="ui-button is-quiet is-small"
             (click)="clickOpcoes.emit('fatura')"
           >
-            {{ fatura.atrasado ? '2º via de fatura' : 'Ver fatura' }}
+            {{ fatura.atrasado ? '2ª via de fatura' : 'Ver fatura' }}
           </button>
         }
       } @else if (fatura.statusFaturas.pendente && fatura.atrasado) {

@@ -116,7 +116,7 @@ export class SelecaoExamePage {
     await this.modalService.presentModal({
       title: 'Falha ao obter sua localização',
       description:
-        'Por favor tente novamente e se o erro persistir verifique as permissões do aplicativo no seu celular.',
+        'Por favor, tente novamente e, se o erro persistir, verifique as permissões do aplicativo no seu celular.',
     });
   }
 }

@@ -41,7 +41,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
           [attr.aria-busy]="pedidos.ocupado()"
           (click)="enviarPorEmail(relatorio)"
         >
-          Enviar por Email
+          Enviar por e-mail
         </button>
       </ion-footer>
     }

@@ -47,7 +47,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
           [attr.aria-busy]="pedidos.ocupado()"
           (click)="enviarPorEmail(pedido)"
         >
-          Enviar por Email
+          Enviar por e-mail
         </button>
       </ion-footer>
     }

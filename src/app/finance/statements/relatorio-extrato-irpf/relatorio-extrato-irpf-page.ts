@@ -122,7 +122,7 @@ export class RelatorioExtratoIrpfPage {
       { title: 'Informe emitido', description: 'Escolha como prefere recebê-lo.' },
       documento,
       {
-        label: 'Enviar por Email',
+        label: 'Enviar por e-mail',
         callback: () => void this.entrega.escreverEmail(documento, email),
       },
     );

@@ -138,7 +138,7 @@ export class BuscarMedicosPage {
     const endereco = this.endereco.value();
     const falta = this.configuracao()?.habilitarDadosOnline && criterios.faltaParaBuscarOnline();
     if (!endereco) {
-      void this.modalService.showModalError('Necessário informar um endereco!');
+      void this.modalService.showModalError('Informe um endereço.');
     } else if (falta) {
       void this.modalService.presentModal(aviso(falta));
     } else {

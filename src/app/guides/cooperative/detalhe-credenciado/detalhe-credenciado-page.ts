@@ -122,7 +122,7 @@ export class DetalheCredenciadoPage {
   }
 
   protected onClickNavegar({ lat, lng }: Ponto): void {
-    const texto = 'Usar o mesmo aplicativo para abrir na proxima vez?';
+    const texto = 'Usar o mesmo aplicativo para abrir na próxima vez?';
     void this.contato.comoChegar([lat, lng], {
       lembrar: { titulo: 'Lembrar sua escolha?', texto },
     });

@@ -62,7 +62,7 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
     const pergunta = await this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
-        'Antes de retornar para os resultados você gostaria de aplicar os critéiros de filtro?',
+        'Antes de retornar para os resultados você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
         { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },

@@ -57,7 +57,7 @@ export class VestraMaisProximaListPage {
       .navegar(`${endereco.logradouro}, ${endereco.numero} - ${endereco.bairro} - ${endereco.cep}`)
       .catch(() =>
         this.modalService.showModalError(
-          'Tivemos problemas ao tentar localizar o endereço desta vestra.',
+          'Tivemos problemas ao tentar localizar o endereço desta Vestra.',
         ),
       ),
   );

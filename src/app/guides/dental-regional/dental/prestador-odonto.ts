@@ -10,12 +10,12 @@ export interface QualificacaoOdonto {
 
 const QUALIFICACOES: Record<string, [arquivo: string, descricao: string] | undefined> = {
   6: ['comunicacao-eventos-adversos', 'Comunicação de Eventos Adversos'],
-  7: ['pos-graduacao-latus-senso', 'Pós graduação latu senso'],
+  7: ['pos-graduacao-latus-senso', 'Pós-graduação lato sensu'],
   8: ['residencia', 'Residência'],
   9: ['titulo-especialista', 'Título de Especialista'],
   10: ['qualidade-monitorada', 'Qualidade monitorada'],
   11: ['programa-acreditacao', 'Programa de Acreditação'],
-  12: ['doutorado-pos-doutorado', 'Doutorado / Pos-doutorado'],
+  12: ['doutorado-pos-doutorado', 'Doutorado / Pós-doutorado'],
   13: ['certificacao-iso-9001', 'Certificação ISO 9001'],
   14: [
     'certificacoes-entidades-gestoras-outros-programas-qualidade',

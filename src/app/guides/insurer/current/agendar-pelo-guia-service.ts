@@ -74,7 +74,7 @@ export class AgendarPeloGuiaService {
     const escolha = await this.listaDeOpcoes.escolherVarias<SelectOption<ContatoPrestador>>({
       modalTitle: 'Ligar para agendar',
       items: contatos.map((item) => ({
-        label: formatarTelefone(item.value) + (item.whatsapp ? '  (fale pelo whatsapp)' : ''),
+        label: formatarTelefone(item.value) + (item.whatsapp ? ' (fale pelo WhatsApp)' : ''),
         iconTitle: item.whatsapp ? 'fab fa-whatsapp' : 'fal fa-phone-alt',
         value: item.value,
         item,

@@ -136,11 +136,11 @@ export class GlicosimetroPage {
       return undefined;
     }
     if (!(await this.bluetoothService.localizacaoLigada())) {
-      return 'Sua localização não está ativa, favor ativa-la antes de escanear os dispositívos.';
+      return 'Sua localização não está ativa, ative-a antes de procurar os dispositivos.';
     }
     return this.bluetoothService.ligar().then(
       () => undefined,
-      () => 'Seu bluethooth não está ativo, favor ativa-lo antes de escanear os dispositívos.',
+      () => 'Seu Bluetooth não está ativo. Ative-o antes de procurar os dispositivos.',
     );
   }
 }

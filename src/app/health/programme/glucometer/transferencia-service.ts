@@ -118,7 +118,7 @@ export class TransferenciaService {
     return merge(
       of({ status: 'Dispositivo conectado' }),
       tentarAos(3, () => ouvir(CONTROLE), 'Conectado à central de controle'),
-      tentarAos(10, () => from(this.bluetoothService.ler(alvo(RELOGIO))), 'Verificando horario'),
+      tentarAos(10, () => from(this.bluetoothService.ler(alvo(RELOGIO))), 'Verificando horário'),
       tentarAos(10, contextos, 'Transferindo tipos de medições'),
       tentarAos(17, medicoes, ''),
       timer(30_000).pipe(map(() => ({ status: 'Finalizando processo' }))),

@@ -86,7 +86,7 @@ export class RamosElementaresPage extends HomeDeLinha {
     return this.oferecer('Opções da apólice', [
       {
         label: 'Dados da apólice',
-        description: 'Informações contratuais do seu seguro. (Pin cadastral)',
+        description: 'Informações contratuais do seu seguro.',
         abrir: () =>
           this.navegacaoService.avancar(['/produtos/ramos-elementares-detalhes', numero]),
       },

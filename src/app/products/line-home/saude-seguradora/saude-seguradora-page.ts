@@ -178,7 +178,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
       {
         title: 'Cadastro desatualizado',
         description:
-          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos que 5 minutos.',
+          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
         showCloseButton: false,
         actions: [
           { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },

@@ -159,7 +159,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
   private preencher(achado: Partial<EnderecoDto> | null): void {
     if (!achado || !Object.values(achado).some(Boolean)) {
       this.enderecoBuscadoNoCep.set(undefined);
-      this.setCustomError('cep', 'Cep não encontrado!');
+      this.setCustomError('cep', 'CEP não encontrado.');
       return;
     }
     const { logradouro = '', bairro = '', cidade = '', estado = '' } = achado;

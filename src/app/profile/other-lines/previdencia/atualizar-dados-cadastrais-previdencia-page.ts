@@ -175,7 +175,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
           tipoTelefone === 'Celular' && digitos(value as string).length < 11
             ? { curto: true }
             : null,
-        'Oops, esse telefone não é válido',
+        'Ops, esse telefone não é válido',
       );
       telefones.push(obrigatorio(numeroTelefone, regraDeTelefone(), inteiro));
     }

@@ -41,7 +41,7 @@ export class ConfirmacaoFacialService {
       abrirPagina('autenticacao', { rotaErro: ROTA });
     } else if (podeCadastrar) {
       void this.modalService.presentModal({
-        title: 'Cadastre sua biometria Facial',
+        title: 'Cadastre sua biometria facial',
         description:
           'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para seguir com sua solicitação é necessária a criação de seu registro. Vamos lá?',
         showCloseButton: false,
@@ -57,7 +57,7 @@ export class ConfirmacaoFacialService {
     } else {
       void this.modalService.presentModal({
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
-        description: 'Aguarde 24hs e tente novamente.',
+        description: 'Aguarde 24 horas e tente novamente.',
         showCloseButton: false,
         actions: [VOLTAR],
       });

@@ -52,7 +52,7 @@ export class RegrasDeUtilizacaoComponent {
       regras: [
         PARA_SI,
         'Gerenciar serviços para os dependentes menores.',
-        'Compartilhar permissões para que outros participantes usem o que ela autorizar sobre seu plano ou do dependente menor',
+        'Compartilhar permissões para que outros participantes usem o que ele autorizar sobre seu plano ou do dependente menor',
       ],
     },
     {

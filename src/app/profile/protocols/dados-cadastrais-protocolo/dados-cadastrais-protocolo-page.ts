@@ -16,7 +16,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
     <ion-content>
       <app-enviado
         titulo="Solicitação enviada"
-        texto="Analisaremos a sua solicitação e em breve seus dados estarão atualizados. Acompanhe utilizando protocolo abaixo."
+        texto="Analisaremos a sua solicitação e em breve seus dados estarão atualizados. Acompanhe-a com o protocolo abaixo."
         [imagem]="imgPerfil"
         [protocolo]="protocolo()"
       />

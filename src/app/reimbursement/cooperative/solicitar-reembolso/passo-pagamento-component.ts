@@ -108,7 +108,7 @@ export class PassoPagamentoComponent {
     return {
       titulo: `Banco: ${[codBanco, banco?.descricao].filter(Boolean).join(' - ')}`,
       notas: [
-        `Agencia: ${comDigito(codAgencia, dvAgencia)}`,
+        `Agência: ${comDigito(codAgencia, dvAgencia)}`,
         `Conta: ${comDigito(numContaCorrente, numDvCc)}`,
       ],
       usar: () =>

@@ -22,7 +22,7 @@ const LIBERADO = [1, 10, 11];
 const EM_ANALISE = 6;
 const NEGADO = [2, 9];
 const CONTATO = {
-  nota: 'Em caso de dúvidas, entrar em contato com Central de Relacionamento Odonto.',
+  nota: 'Em caso de dúvidas, entre em contato com a Central de Relacionamento Odonto.',
 };
 
 export function descreverReembolsoOdonto(
@@ -71,7 +71,7 @@ export function descreverReembolsoOdonto(
       ...(detalhe.procedimentos ?? []).map((procedimento) => ({
         titulo: 'Dados do procedimento',
         linhas: [
-          ['Codigo do procedimento', procedimento.numeroItem],
+          ['Código do procedimento', procedimento.numeroItem],
           ['Nome do procedimento', titulo(procedimento.nomeProcedimento)],
           ['Valor do procedimento', reais(procedimento.valorProcedimento)],
           ['Data da nota fiscal ou recibo', formatarDia(procedimento.dataRealizacao)],
@@ -148,7 +148,7 @@ export function descreverPreviaOdonto(
           ['Paciente', titulo(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario, 'odonto')],
           ['Valor da nota fiscal ou recibo', reais(informado)],
-          ['Valor à receber', aReceber > 0 && reais(aReceber)],
+          ['Valor a receber', aReceber > 0 && reais(aReceber)],
         ],
       },
       ...procedimentos.map(

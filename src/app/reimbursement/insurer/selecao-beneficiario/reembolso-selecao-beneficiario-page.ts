@@ -41,7 +41,7 @@ const ATENCAO_JA_EXIBIDA = 'modalAtencaoLgpdReembolsoSaudeJaExibida';
     />
     <ion-content>
       @if (escolhendo()) {
-        <p>Selecione o beneficiário que deseja consultar os reembolsos</p>
+        <p>Selecione o beneficiário cujos reembolsos deseja consultar</p>
         <div class="ui-list">
           @for (paciente of pacientes(); track $index) {
             <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
@@ -136,7 +136,7 @@ export class ReembolsoSelecaoBeneficiarioPage {
     return avisar(this.modalService, {
       title: 'Atenção',
       description:
-        'Considerando as regras do Regulamento do Plano, bem como a Lei de Geral de Proteção de Dados n° 13.709/2018 que dispõe sobre o ' +
+        'Considerando as regras do Regulamento do Plano, bem como a Lei Geral de Proteção de Dados n° 13.709/2018 que dispõe sobre o ' +
         'tratamento de dados pessoais, você poderá visualizar e solicitar reembolso ou prévias apenas para os dependentes menores de 18 ' +
         'anos e beneficiários que compartilharam sua permissão.',
     });

@@ -292,7 +292,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
         'A Vozodiz Vestra está autorizada a solicitar aos prestadores de serviço bem como aos segurados todas as informações ou ' +
         'documentações necessárias para qualquer assunto que se relacione aos documentos apresentados de acordo com as condições gerais ' +
         'do contrato e leis vigentes. A não autenticidade dos documentos apresentados ou a omissão de qualquer informação em não ' +
-        'conformidade pode constituir em fraude contra o seguro.',
+        'conformidade pode constituir fraude contra o seguro.',
     });
   }
 
@@ -324,7 +324,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     const aviso = {
       title: 'CPF inválido',
       description:
-        'O CPF do favorecido bancário está invalido, para prosseguir atualize os dados cadastrais',
+        'O CPF do favorecido bancário está inválido. Para prosseguir, atualize os dados cadastrais.',
     };
     if (!(await perguntar(this.modalService, aviso, 'Corrigir Dados', 'Voltar e revisar'))) return;
     // The page stays beneath, with what was typed.

@@ -13,7 +13,7 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
     <p class="ui-small ui-muted">
       Os documentos originais devem ser guardados por, pelo menos, 5 anos após a data de emissão.
     </p>
-    <p class="ui-small ui-muted">*Cada arquivo anexado abaixo, deve ter tamanho máximo 25MB.</p>
+    <p class="ui-small ui-muted">*Cada arquivo anexado abaixo deve ter no máximo 25 MB.</p>
     @if (link(); as endereco) {
       <button
         type="button"

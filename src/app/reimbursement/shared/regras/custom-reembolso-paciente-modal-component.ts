@@ -17,9 +17,9 @@ const PARA_SI_E_MENORES =
     >
       <p>
         <strong>Atenção:</strong> Considerando as regras do Regulamento do Plano, bem como a
-        <strong>Lei de Geral de Proteção de Dados n° 13.709/2018</strong> que dispõe sobre o
-        tratamento de dados pessoais. Seguem abaixo as informações quanto ao direito da solicitação
-        do reembolso.
+        <strong>Lei Geral de Proteção de Dados n° 13.709/2018</strong> que dispõe sobre o tratamento
+        de dados pessoais. Seguem abaixo as informações quanto ao direito da solicitação do
+        reembolso.
       </p>
       @for (regra of regras; track regra.papel) {
         <section class="ui-card">
@@ -64,7 +64,7 @@ export class CustomReembolsoPacienteModalComponent {
       maior:
         'Poderá visualizar apenas seu histórico e solicitar somente para si mesmo(a), criando seu acesso no portal ou ondara.',
       menor:
-        'O titular ou o próprio dependente poderão visualizar sue histórico e solicitar para si.',
+        'O titular ou o próprio dependente poderão visualizar seu histórico e solicitar para si.',
     },
   ];
 

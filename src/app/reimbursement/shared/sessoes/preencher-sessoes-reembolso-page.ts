@@ -135,7 +135,7 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
     void this.modalService.presentModal(
       {
         title: 'Atenção',
-        description: `A cada ${limite} sessões, solicitar nova autorização, podendo ser utilizado mesmo pedido médico (sem exceder o limite de sessões do pedido).`,
+        description: `A cada ${limite} sessões, solicite nova autorização. Pode ser utilizado o mesmo pedido médico (sem exceder o limite de sessões do pedido).`,
         showCloseButton: false,
         actions: [{ label: 'OK', type: 'dismiss' }],
       },

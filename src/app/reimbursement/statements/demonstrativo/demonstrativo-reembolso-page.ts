@@ -26,7 +26,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
   template: `
     <generic-header
       type="transparent"
-      title="Demonstrativo de reembolo"
+      title="Demonstrativo de reembolso"
       hasBack
       icon="times"
       defaultHref="/orbel/home"

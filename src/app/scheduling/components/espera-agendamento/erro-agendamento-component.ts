@@ -9,7 +9,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
   template: `
     <app-vazio
       titulo="Ocorreu um erro!"
-      texto="Por favor tente novamente e se o erro persistir, tente mais tarde."
+      texto="Por favor, tente novamente e, se o erro persistir, tente mais tarde."
       [compacto]="compacto()"
       [imagem]="'alert' | illustrationSymbol"
     >

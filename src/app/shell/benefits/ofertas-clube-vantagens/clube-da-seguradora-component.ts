@@ -17,17 +17,17 @@ const deCliente = [
   destaque(
     'desktop',
     'Eletrônicos',
-    'Festival de descontos das grandes marcas exclusiva para você',
+    'Festival de descontos das grandes marcas, exclusivo para você',
   ),
   destaque('plane', 'Viagem', 'Grandes hotéis com descontos imperdíveis'),
 ];
 const deVisitante = [
   destaque('heartbeat', 'Saúde', 'Diversos estabelecimentos com descontos para o seu zad-iziro'),
-  destaque('truck', 'Delivery', 'Encontre descontos em restaturantes no seu clube de vantagens'),
+  destaque('truck', 'Delivery', 'Encontre descontos em restaurantes no seu clube de vantagens'),
   destaque(
     'graduation-cap',
     'Educação',
-    'Dê um start nos conhecimentos e aproveite os descontos nos livros e em cursos online',
+    'Dê a partida nos conhecimentos e aproveite os descontos nos livros e em cursos online',
   ),
 ];
 

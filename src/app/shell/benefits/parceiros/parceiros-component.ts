@@ -26,7 +26,7 @@ export class ParceirosComponent {
   private readonly ofertaService = inject(OfertaService);
 
   protected readonly configuracaoMenu = inject(OfertaStore).menuDe(TipoOferta.Parceiro);
-  protected readonly introducao = `Encontre parceiros que assim como a ${environment.nomeTenant}, apoiam os Objetivos de Desenvolvimento Sustentável da ONU.`;
+  protected readonly introducao = `Encontre parceiros que, assim como a ${environment.nomeTenant}, apoiam os Objetivos de Desenvolvimento Sustentável da ONU.`;
   protected readonly data = rxResource({
     stream: () => this.ofertaService.getOfertasParceiro().pipe(comOfertas()),
   });

@@ -84,7 +84,7 @@ it('lets the keyboard press the button', async () => {
   expect(abrirNavegadorInterno).toHaveBeenCalledExactlyOnceWith('https://b');
 });
 
-const perdidos = 'Podemos ter perdido seus dados devido a instabilidade na internet';
+const perdidos = 'Podemos ter perdido seus dados devido à instabilidade na internet';
 const recusa = { data: null, mensagem: 'Vagas esgotadas', hasNotifications: true };
 
 it.each<[string, typeof singular, Observable<unknown>, string | undefined, string | undefined]>([

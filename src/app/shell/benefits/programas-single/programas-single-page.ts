@@ -16,7 +16,7 @@ import type { Oferta } from '../oferta';
 import { PaginaDeOferta } from '../pagina-de-oferta';
 import { SemOfertaComponent } from '../sem-oferta/sem-oferta-component';
 
-const SEM_RESPOSTA = 'Podemos ter perdido seus dados devido a instabilidade na internet';
+const SEM_RESPOSTA = 'Podemos ter perdido seus dados devido à instabilidade na internet';
 
 /** A programme that members sign up for with their e-mail address. */
 @Component({

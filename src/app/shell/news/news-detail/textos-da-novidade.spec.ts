@@ -1,13 +1,13 @@
 import { converteTexto, dataPorExtenso, horarioDoEvento } from './textos-da-novidade';
 
 it.each([
-  ['2026-03-05T09:00:00', '2026-03-05T11:30:00', '05 de março de 2026 as 09:00 - 11:30'],
+  ['2026-03-05T09:00:00', '2026-03-05T11:30:00', '05 de março de 2026, das 09:00 às 11:30'],
   [
     '2026-03-31T19:30:00',
     '2026-04-01T02:00:00',
-    '31 de março de 2026 as 19:30 - 01 de abril de 2026 as 02:00',
+    '31 de março de 2026 às 19:30 - 01 de abril de 2026 às 02:00',
   ],
-  ['2026-03-05T09:00:00', null, '05 de março de 2026 as 09:00'],
+  ['2026-03-05T09:00:00', null, '05 de março de 2026 às 09:00'],
   [null, null, ''],
 ])('writes when an event from %s to %s is', (dataInicioEvento, dataFimEvento, texto) => {
   expect(horarioDoEvento({ dataInicioEvento, dataFimEvento })).toBe(texto);

@@ -8,15 +8,19 @@ export function dataPorExtenso(texto: string | null | undefined): string {
   return escrever(texto, DIA);
 }
 
-/** "05 de março de 2026 as 09:00 - 11:30"; with both days where they differ. */
+/** "05 de março de 2026, das 09:00 às 11:30"; with both days where they differ. */
 export function horarioDoEvento({
   dataInicioEvento,
   dataFimEvento,
 }: Pick<Novidade, 'dataInicioEvento' | 'dataFimEvento'>): string {
-  const inicio = escrever(dataInicioEvento, `${DIA} [as] HH:mm`);
-  const mesmoDia = dataInicioEvento?.split('T')[0] === dataFimEvento?.split('T')[0];
-  const fim = escrever(dataFimEvento, mesmoDia ? 'HH:mm' : `${DIA} [as] HH:mm`);
-  return [inicio, fim].filter(Boolean).join(' - ');
+  if (dataInicioEvento && dataInicioEvento.split('T')[0] === dataFimEvento?.split('T')[0])
+    return (
+      escrever(dataInicioEvento, `${DIA}, [das] HH:mm`) + escrever(dataFimEvento, ' [às] HH:mm')
+    );
+  return [dataInicioEvento, dataFimEvento]
+    .map((data) => escrever(data, `${DIA} [às] HH:mm`))
+    .filter(Boolean)
+    .join(' - ');
 }
 
 /** The words of a description for other apps, which show no markup: a line for each paragraph. */

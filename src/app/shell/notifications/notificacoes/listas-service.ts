@@ -102,10 +102,11 @@ export class ListasService {
   private criarCompartilhada(pendente: PermissaoPendente): Notificacao {
     const { name, document, segment = '' } = pendente.permissionFrom;
     const nome = StringUtils.toTitleCase(name);
+    const segmento = segment.toLowerCase().replace('saude', 'saúde');
     return {
       type: 'notificacao',
       identificador: `gestaoPermissao-${document}`,
-      title: `${nome} compartilhou permissões de ${segment.toLowerCase()} com você`,
+      title: `${nome} compartilhou permissões de ${segmento} com você`,
       message: `Você recebeu permissões de uso de ${nome}`,
       wasRead: false,
       time: horaDaNotificacao(),

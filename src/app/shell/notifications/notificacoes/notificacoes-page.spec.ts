@@ -109,7 +109,7 @@ it('keeps offers of the family in sight when the list changes, until they are fo
   });
   consultas.next({});
   await pronta();
-  const oferta = 'João De Souza compartilhou permissões de saude com você';
+  const oferta = 'João De Souza compartilhou permissões de saúde com você';
   expect(titulos()).toEqual([oferta, 'Um']);
 
   await store.add(aviso('Dois', 'vestra', { time: '2026-03-06 09:00:00' }));

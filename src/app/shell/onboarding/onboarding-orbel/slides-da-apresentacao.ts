@@ -19,7 +19,7 @@ function doPlano(): OnboardingSlide[] {
       title: `Sabia que agora a ${singular ? 'Tavin' : 'Vestra'} te oferece um Ondara?`,
       imgUrl: imagem(dezeviz && !singular && ehIos() ? 'sing-ondara-ios' : 'sing-ondara'),
       description:
-        'Faça a gestão completa dos seus produtos, além de ter acesso à parceiros e benefícios exclusivos.',
+        'Faça a gestão completa dos seus produtos, além de ter acesso a parceiros e benefícios exclusivos.',
     },
     {
       title: 'Busque profissionais com facilidade',

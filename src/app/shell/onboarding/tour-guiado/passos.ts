@@ -21,7 +21,7 @@ export interface FimDoTour {
 const TEXTOS: Record<keyof AreasDoTour, [titulo: string, texto: string]> = {
   primeiroPasso: [
     'Serviços',
-    'Essa é a área com as principais funcionalidades do app, com atalhos necessários para usar no seu dia-a-dia.',
+    'Essa é a área com as principais funcionalidades do app, com atalhos necessários para usar no seu dia a dia.',
   ],
   segundoPasso: [
     'Cartão Virtual',

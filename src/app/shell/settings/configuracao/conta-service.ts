@@ -58,7 +58,7 @@ export class ContaService {
       title: 'Tem certeza que deseja excluir sua conta?',
       description:
         'Ao confirmar a exclusão de conta, seus dados serão removidos<br> do aplicativo ' +
-        `${environment.app_name}. Esta ação não afetará a contratatação de seus produtos.`,
+        `${environment.app_name}. Esta ação não afetará a contratação de seus produtos.`,
       showCloseButton: false,
       actions: [
         this.aoConfirmar('Confirmar', () => this.confirmarExclusaoConta(), { fill: 'outline' }),

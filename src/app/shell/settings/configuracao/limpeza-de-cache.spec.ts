@@ -21,7 +21,7 @@ it('empties the phone but for the session, and says how much that was', async ()
 
   expect(Object.keys(localStorage)).toEqual(['data']);
   expect(await armazenamento.keys()).toEqual(['NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE']);
-  expect(mostrar.mock.calls).toEqual([['Cache limpo: 3.00 MB liberados.']]);
+  expect(mostrar.mock.calls).toEqual([['Cache limpo: 3,00 MB liberados.']]);
 
   expect(limpeza.isLimparCacheHabilitado()).toBe(false);
   await limpeza.limparCache();

@@ -38,7 +38,9 @@ export class LimpezaDeCache {
       const cacheLimpo = antes - (await this.tamanho());
       // The empty storage would bring it back.
       await this.novoOnboardingService.acessou();
-      void this.avisoService.mostrar(`Cache limpo: ${cacheLimpo.toFixed(2)} MB liberados.`);
+      void this.avisoService.mostrar(
+        `Cache limpo: ${cacheLimpo.toFixed(2).replace('.', ',')} MB liberados.`,
+      );
     } finally {
       this.limpando = false;
       await this.validarBotaoLimparCache();

@@ -41,7 +41,7 @@ export class SegurancaContaPage {
     title: 'Senha de acesso',
     isOutline: true,
     iconTitle: 'far fa-key',
-    description: 'Atualize sua senha periodicadicamente e mantenha sua conta segura',
+    description: 'Atualize sua senha periodicamente e mantenha sua conta segura',
   };
   protected readonly status = rxResource({
     stream: () => soDados(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),

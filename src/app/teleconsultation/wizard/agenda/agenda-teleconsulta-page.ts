@@ -138,7 +138,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     if (!this.pedido.especialidade) {
       return this.retornarPara(
         'formulario-solicitacao',
-        'Especialidade inválido',
+        'Especialidade inválida',
         'Nenhuma especialidade foi associada a esta solicitação.<br>Retorne ao formulário, selecione uma especialidade e tente novamente, por favor',
       );
     }

@@ -44,7 +44,7 @@ const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
   renovar: { nome: 'Renovar Atendimento', icone: 'fal fa-redo' },
   reagendar: { nome: 'Reagendar Atendimento', icone: 'fal fa-calendar-alt' },
   iniciar: { nome: 'Iniciar Atendimento', icone: 'fal fa-video' },
-  questionario: { nome: 'Preencher Questionario', icone: 'fal fa-clipboard-list' },
+  questionario: { nome: 'Preencher questionário', icone: 'fal fa-clipboard-list' },
   confirmar: { nome: 'Confirmar Atendimento', icone: 'fal fa-check-circle' },
   externo: { nome: 'Acessar Atendimento', icone: 'fal fa-external-link' },
   cancelar: { nome: 'Cancelar Agendamento', icone: 'fal fa-ban' },

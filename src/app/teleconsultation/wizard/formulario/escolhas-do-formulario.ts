@@ -105,7 +105,7 @@ export class EscolhasDoFormulario {
     const { obrigatoriedadeServico, obrigatoriedadeTipoAtendimento } = this.shared.configuracao();
     const semOpcoes = this.shared.integracaoSimples() ? undefined : CENTRAL;
     if (obrigatoriedadeServico && !this.servico()) {
-      if (itens(this.servicos).length) return 'Selecione um servico para prosseguir';
+      if (itens(this.servicos).length) return 'Selecione um serviço para prosseguir';
       if (semOpcoes) return semOpcoes;
     }
     if (obrigatoriedadeTipoAtendimento && !this.atendimentoTipo()) {

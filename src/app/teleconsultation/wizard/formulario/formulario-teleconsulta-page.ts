@@ -167,7 +167,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     const modal = await this.modalService.presentModal({
       imagerUrl: TeleconsultaUtils.atencaoImgUrl,
       title: 'Atenção',
-      description: `Sua última consulta na especialidade ${especialidade} ocorreu em menos de 30 dias. Deseja agendar uma consulta de retorno?`,
+      description: `Sua última consulta na especialidade ${especialidade} ocorreu há menos de 30 dias. Deseja agendar uma consulta de retorno?`,
       actions: [
         { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
         {

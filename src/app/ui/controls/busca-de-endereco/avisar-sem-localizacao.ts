@@ -4,7 +4,7 @@ export function avisarSemLocalizacao(modalService: ModalService): Promise<unknow
   return modalService.presentModal({
     title: 'Falha ao obter sua <br /> localização',
     description:
-      'Por favor tente novamente e se o erro persistir verifique as permissões do aplicativo no seu celular.',
+      'Por favor, tente novamente e, se o erro persistir, verifique as permissões do aplicativo no seu celular.',
     showCloseButton: true,
   });
 }

@@ -39,7 +39,7 @@ it.each<[ValidationErrors, string]>([
 
 it('says nothing before the form is sent, but for a hint that the page asks for', async () => {
   expect(await texto({ email: true }, null, false)).toBe('');
-  expect(await texto({ email: true }, 'email', false)).toBe('Email inválido');
+  expect(await texto({ email: true }, 'email', false)).toBe('E-mail inválido');
 });
 
 it('lists rules with whether they are met, and no rule twice', async () => {

@@ -10,9 +10,9 @@ const mensagens: Record<string, Mensagem> = {
   templateValidator: (rotulo, valor) => String(valor ?? '').replaceAll('{fieldLabel}', rotulo),
   customValidator: (_, valor) => String(valor ?? ''),
   required: 'Campo obrigatório',
-  email: 'Email inválido',
-  emailInvalido: 'Email inválido',
-  invalidEmail: 'Email inválido',
+  email: 'E-mail inválido',
+  emailInvalido: 'E-mail inválido',
+  invalidEmail: 'E-mail inválido',
   min: (rotulo, valor) => `${rotulo} precisa ter no mínimo ${limite(valor, 'min')}.`,
   max: (rotulo, valor) => `${rotulo} precisa ter no máximo ${limite(valor, 'max')}.`,
   minlength: (rotulo, valor) =>
@@ -31,7 +31,7 @@ const mensagens: Record<string, Mensagem> = {
   dataMaiorQueCemEDezAnosAtrasInvalida: 'Data não permitida.',
   menorIdade: 'Deve ser maior de idade.',
   passordInvalid:
-    'Min. 8 caracteres, sendo pelo menos um número, uma letra maiúscula e um caractere especial',
+    'Mín. 8 caracteres, sendo pelo menos um número, uma letra maiúscula e um caractere especial',
   passwordMinimo8Validator: 'Mínimo 8 caracteres',
   password1MaiusculoValidator: 'Ao menos uma letra maiúscula',
   password1MinusculoValidator: 'Ao menos uma letra minúscula',

@@ -25,6 +25,8 @@ import {
 export class SearchInputComponent {
   readonly value = model<string | null>('');
   readonly placeholder = input('');
+  /** What a screen reader calls the field, where the placeholder is but an example. */
+  readonly label = input('');
   readonly showIconSearch = input(false, { transform: booleanAttribute });
   readonly showIconClear = input(true, { transform: booleanAttribute });
   readonly iconClear = input('fa-times');

@@ -7,7 +7,7 @@ it.each([
   [null, null, undefined],
   [40, 9, undefined],
   [3, null, 'Preencha o Período'],
-  [3, 4, 'O Início do Período'],
+  [3, 4, 'O início do período'],
   [3, -1, 'A data de fim'],
   [40, 8, 'O intervalo de dias'],
 ])('judges the range from %s to %s days ago', (inicio, fim, falha) => {

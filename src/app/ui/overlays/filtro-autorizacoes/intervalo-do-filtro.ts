@@ -10,7 +10,7 @@ export function limiteDoFim(inicio: Dia): Dia {
 export function falhaDoIntervalo(inicio: Dia | null, fim: Dia | null): string | undefined {
   if (!inicio && !fim) return undefined;
   if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
-  if (inicio > fim) return 'O Início do Período deve ser menor que o Final do Periodo';
+  if (inicio > fim) return 'O início do período deve ser anterior ao final do período';
   if (fim > hoje()) return 'A data de fim do período não pode ser maior que a data atual';
   return diasEntre(inicio, fim) > 31
     ? 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias'

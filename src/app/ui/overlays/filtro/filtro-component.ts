@@ -10,7 +10,7 @@ import { type FiltroEscolhido, opcoesFiltroProduto } from './opcoes-filtro-produ
   imports: [FolhaComponent],
   template: `
     <app-folha titulo="Filtro" (fechar)="fechar({ dismissed: false })">
-      <p>Selecione as opções que deseja visualizar as faturas:</p>
+      <p>Selecione as opções cujas faturas deseja visualizar:</p>
       <div class="rolavel">
         <div class="ui-list">
           @for (opcao of base; track opcao.key) {

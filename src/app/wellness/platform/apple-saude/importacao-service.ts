@@ -55,7 +55,7 @@ export class ImportacaoService {
         .join(' e ');
     if (nomes(false)) {
       void this.avisoService.mostrar(
-        `Não há dados de ${nomes(false)} disponíveis no aplicativo Apple Health. Recomendamos que insira-os manualmente.`,
+        `Não há dados de ${nomes(false)} disponíveis no aplicativo Apple Health. Recomendamos que você os insira manualmente.`,
         8000,
       );
     }

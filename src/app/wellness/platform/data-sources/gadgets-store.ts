@@ -49,7 +49,7 @@ const SINCRONIZADOS = [
   'Passos',
   'Sono',
   'Atividades dos rastreadores',
-  'Sincronização a cada 4 hrs (aproximadamente)',
+  'Sincronização a cada 4 horas, aproximadamente',
 ];
 
 /** The data sources and the member's connections to them. */

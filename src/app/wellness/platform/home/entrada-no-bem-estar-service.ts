@@ -62,7 +62,7 @@ export class EntradaNoBemEstarService {
     if (this.gadgetsService.temConexaoValida()) return;
     await this.modalService.presentModal({
       description:
-        'Para ter uma melhor experiência no Zad-Iziro, recomendamos a integração com o app de dados de saúde do seu dispositivo.<br><br>Você gostaria de utiliza-lo?',
+        'Para ter uma melhor experiência no Zad-Iziro, recomendamos a integração com o app de dados de saúde do seu dispositivo.<br><br>Você gostaria de utilizá-lo?',
       showCloseButton: false,
       actions: [
         { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },

@@ -23,7 +23,7 @@ const [PESO_E_ALTURA, SENTIMENTOS] = [1, 2];
 /** What the back end would refuse two slides later, where the fields are out of sight. */
 function foraDosLimites(peso: number, altura: number): string {
   if (peso > 300) return 'O peso deve estar entre 20kg e 300kg';
-  return altura < 0.8 || altura > 3 ? 'A altura deve estar entre 0.8m e 3m' : '';
+  return altura < 0.8 || altura > 3 ? 'A altura deve estar entre 0,8 m e 3 m' : '';
 }
 
 /** The first steps in the wellness area: four questions that give the first health score. */

@@ -27,7 +27,7 @@ const NAO = { label: 'Não', valor: '0' };
 const SIM_OU_NAO = [{ label: 'Sim', valor: '1' }, NAO];
 const QUANTOS_DOS_PAIS = [
   { label: 'Sim, um dos meus pais tem', valor: '1' },
-  { label: 'Sim, os dois tem', valor: '2' },
+  { label: 'Sim, os dois têm', valor: '2' },
   NAO,
 ];
 

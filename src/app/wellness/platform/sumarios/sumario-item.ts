@@ -31,6 +31,11 @@ export interface SumarioItem {
 const ATIVIDADES = '/zad-iziro/lifestyle-atividades';
 const CORPO = { link: '/zad-iziro/detalhes-body-valores', pagina: '1' };
 
+/** "3,1" for 3.1, "158" for 158. */
+function escreverNumero(valor: number): string {
+  return valor.toLocaleString('pt-BR', { maximumFractionDigits: 2 });
+}
+
 function daAtividade(
   campo: keyof SumarioAtividade,
   escrever: (valor: number) => string,
@@ -67,11 +72,11 @@ export const SUMARIOS: readonly SumarioItem[] = [
     sumarioItemType: 'SumarioItemQueima',
     icon: 'fire',
     label: 'Queima',
-    unit: 'cal',
+    unit: 'kcal',
     placeholder: '--',
     link: ATIVIDADES,
     pagina: 'queima',
-    ler: daAtividade('caloriasQueimadas', (calorias) => calorias.toFixed(2)),
+    ler: daAtividade('caloriasQueimadas', escreverNumero),
   },
   {
     sumarioItemType: 'SumarioItemPasso',
@@ -97,7 +102,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
       ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaPeso(fim, '1', desde), inicio).pipe(
         map((registro) => lerMedida(registro?.peso) || null),
         tap((peso) => store.setState({ peso })),
-        map((peso) => String(peso ?? '')),
+        map((peso) => (peso ? escreverNumero(peso) : '')),
       ),
   },
   {
@@ -108,7 +113,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     placeholder: '--',
     link: ATIVIDADES,
     pagina: 'distancia',
-    ler: daAtividade('distancia', (metros) => (metros / 1000).toFixed(2)),
+    ler: daAtividade('distancia', (metros) => escreverNumero(metros / 1000)),
   },
   {
     sumarioItemType: 'SumarioItemImc',

@@ -15,7 +15,7 @@ export class ConfirmarAmizadeService {
   recusar(pessoa: UsuarioSocial): void {
     // The description is HTML, and the name a stranger's.
     const nome = escaparHtml(pessoa.name);
-    const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome} ?`;
+    const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome}?`;
     perguntar(
       this.modalService,
       { title: 'Recusar amizade?', description, nao: 'Cancelar', sim: 'Recusar', color: 'danger' },

@@ -22,13 +22,13 @@ export function medidasDaAtividade(atividade: Atividade, peso: number | null): M
   return Object.entries({
     Local: localDaAtividade(atividade),
     Duração: `${segundosParaHora(segundos)}h`,
-    Distância: distancia && `${comDecimais(distancia / 1000, 'en-US')} km`,
-    Velocidade: velocidade && `${comDecimais(velocidade, 'en-US')} km/h`,
+    Distância: distancia && `${comDecimais(distancia / 1000)} km`,
+    Velocidade: velocidade && `${comDecimais(velocidade)} km/h`,
     Energia: energia && `${energia} kcal`,
     Subida: subida && `${subida} m`,
     'Média de frequência cardíaca': bpm && `${bpm} bpm`,
     'Origem do registro': origem,
-    'Potência média': potencia && `${potencia.toFixed(2)} W`,
+    'Potência média': potencia && `${comDecimais(potencia)} W`,
   }).flatMap(([rotulo, valor]) => (valor ? { rotulo, valor } : []));
 }
 

@@ -6,9 +6,9 @@ export function segundosParaHora(segundos: number | null | undefined): string {
   return DataUtils.SegundosToHorarioDoisDigitos(segundos);
 }
 
-/** With one or two decimals. Distances and speeds are written with a point: "en-US". */
-export function comDecimais(valor: number, idioma = 'pt-BR'): string {
-  return valor.toLocaleString(idioma, { minimumFractionDigits: 1, maximumFractionDigits: 2 });
+/** With one or two decimals. */
+export function comDecimais(valor: number): string {
+  return valor.toLocaleString('pt-BR', { minimumFractionDigits: 1, maximumFractionDigits: 2 });
 }
 
 /** As the wellness back end takes days: 0 is today, 1 tomorrow. */

@@ -22,7 +22,7 @@ import { AmigoService } from '../../social/amigo-service';
 import { AtividadeService } from '../atividade/atividade-service';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { segundosParaHora } from '../comum/formatos';
+import { comDecimais, segundosParaHora } from '../comum/formatos';
 import { JanelasService } from '../comum/janelas-service';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { ConversaAtividadeComponent } from './conversa-atividade-component';
@@ -156,8 +156,8 @@ export class AtividadeDetalhePage {
 
   private async onCompartilhar(atividade: Atividade): Promise<void> {
     const { labelModalidadeEsportiva: nome, duracaoAtividade, distancia, energia = 0 } = atividade;
-    const percurso = distancia ? ` em ${(distancia / 1000).toFixed(2)}km` : '';
-    const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${energia} kcal enquanto fiz ${nome} com bem estar!`;
+    const percurso = distancia ? ` em ${comDecimais(distancia / 1000)} km` : '';
+    const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`;
     await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
   }
 }

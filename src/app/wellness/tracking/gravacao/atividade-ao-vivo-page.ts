@@ -115,8 +115,8 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     const { distance, velocity, elevation } = this.gravacao;
     const { passos } = this.gravacao.getAtividade();
     const percurso = [
-      { rotulo: 'Distância (km)', valor: distance ? comDecimais(distance / 1000, 'en-US') : '-' },
-      { rotulo: 'Velocidade (km/h)', valor: velocity ? velocity.toFixed(1) : '-' },
+      { rotulo: 'Distância (km)', valor: distance ? comDecimais(distance / 1000) : '-' },
+      { rotulo: 'Velocidade (km/h)', valor: velocity ? comDecimais(velocity) : '-' },
       { rotulo: 'Subida (m)', valor: String(elevation || '-') },
     ];
     return [

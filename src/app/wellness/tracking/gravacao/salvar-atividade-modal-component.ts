@@ -143,7 +143,7 @@ export class SalvarAtividadeModalComponent {
   protected async onShare(): Promise<void> {
     const { distancia, energia = 0, duracaoAtividade } = this.atividade();
     const nome = this.modalidade?.label ?? 'atividade física';
-    const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem estar!`;
+    const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`;
     await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
   }
 

@@ -72,7 +72,7 @@ export function medidasDosTotais(totais: TotaisDeAtividade, grafico: string): Me
   return [
     ['exercicios', 'Quantidade', inteiro(totais.exercicios)],
     ['duracaoAtividade', 'Duração de atv.', `${segundosParaHora(lerMedida(totais.duracao))} h`],
-    ['distancia', 'Distância', `${comDecimais(lerMedida(totais.distancia) / 1000, 'en-US')} km`],
+    ['distancia', 'Distância', `${comDecimais(lerMedida(totais.distancia) / 1000)} km`],
     ['queima', 'Queima', `${inteiro(totais.caloriasQueimadas)} kcal`],
     ['passos', 'Passos', inteiro(totais.passos)],
     ['subida', 'Subida', `${inteiro(totais.subida)} m`],

@@ -107,7 +107,7 @@ export class BemEstarAtividadesRecenteComponent {
   }
 
   protected resumo({ dataAtividade, duracaoAtividade, distancia, localizacao }: Atividade): string {
-    const km = distancia && `${comDecimais(distancia / 1000, 'en-US')} km`;
+    const km = distancia && `${comDecimais(distancia / 1000)} km`;
     return [
       dataAtividade?.slice(0, 5),
       `${segundosParaHora(duracaoAtividade)}h`,

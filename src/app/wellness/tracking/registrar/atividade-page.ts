@@ -79,7 +79,7 @@ export class AtividadePage {
     { icon: 'fal fa-plus', nome: 'Novo registro', fn: () => this.modalAdicionar.set(true) },
   ]);
   protected readonly medidas = computed(() => {
-    const numero = (valor: number) => (valor ? comDecimais(valor, 'en-US') : '0.00');
+    const numero = (valor: number) => (valor ? comDecimais(valor) : '0,00');
     return [
       { rotulo: 'Distância', valor: `${numero(this.gravacao.distance / 1000)} km` },
       { rotulo: 'Velocidade', valor: `${numero(this.gravacao.velocity)} km/h` },

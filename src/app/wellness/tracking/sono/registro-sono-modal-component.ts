@@ -68,7 +68,7 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
         </p>
       </div>
       <datetime-input
-        label="Hora ao ir para cama"
+        label="Hora de ir para a cama"
         mode="datetime"
         formControlName="data_dormir"
         [max]="abertura"
@@ -146,7 +146,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
     const minutos = deitou && value ? dayjs(value as Dayjs).diff(deitou, 'minute') : 0;
     if (minutos < 0)
-      return { templateValidator: '{fieldLabel} deve ser maior que Hora ao ir para cama' };
+      return { templateValidator: '{fieldLabel} deve ser maior que Hora de ir para a cama' };
     return minutos > 1440 ? { customValidator: 'Tempo na cama deve ser menor que 24 horas' } : null;
   };
   private readonly dentroDaCama: ValidatorFn = (campo) =>

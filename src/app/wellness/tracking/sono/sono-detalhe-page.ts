@@ -46,7 +46,7 @@ export class SonoDetalhePage {
   private readonly envio = EnvioUnico.comAviso('Confira seus registros de sono');
   private readonly dia = computed(() => lerData(this.dataSono(), 'DD/MM/YYYY'));
   protected readonly titulo = computed(() =>
-    this.dia().isValid() ? `Sono em ${this.dia().format('DD MMMM YYYY')}` : 'Sono',
+    this.dia().isValid() ? `Sono em ${this.dia().format('DD [de] MMMM [de] YYYY')}` : 'Sono',
   );
   protected readonly sonos = rxResource({
     params: () => this.dia(),

@@ -41,7 +41,7 @@ const SEM_RESPOSTA =
     ResumoDoAgendamentoComponent,
   ],
   template: `
-    <generic-header type="transparent" title="Dados Agendamento" hasBack />
+    <generic-header type="transparent" title="Dados do agendamento" hasBack />
     <ion-content>
       <resumo-do-agendamento
         [prestador]="detalhes.prestador"

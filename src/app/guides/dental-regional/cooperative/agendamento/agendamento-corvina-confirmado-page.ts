@@ -28,7 +28,7 @@ import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-
       </app-enviado>
     </ion-content>
     <ion-footer>
-      <ion-button expand="block" (click)="navegarParaHome()">Home</ion-button>
+      <ion-button expand="block" (click)="navegarParaHome()">Ir para o início</ion-button>
     </ion-footer>
   `,
   host: { line: 'plano' },

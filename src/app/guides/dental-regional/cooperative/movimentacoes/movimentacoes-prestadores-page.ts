@@ -29,7 +29,7 @@ interface Aviso {
   partes: (string | undefined)[];
 }
 
-const O_PRESTADOR = 'O prestador(a) ';
+const O_PRESTADOR = 'O(a) prestador(a) ';
 
 /** The changes of the network that members must be told about. */
 @Component({
@@ -112,7 +112,7 @@ function substituicao(troca: SubstituicaoCorvina): Aviso[] {
       partes: [
         O_PRESTADOR,
         troca.nomeExcluido,
-        ', encerra seu atendimento ',
+        ' encerra seu atendimento em ',
         troca.dataExcluido,
         '.',
       ],
@@ -137,7 +137,7 @@ function exclusao({ codigo, nome, dataAtualizacaoDados }: PrestadorIrregularCorv
       partes: [
         O_PRESTADOR,
         nome,
-        ', encerra/encerrou seu atendimento em ',
+        ' encerra/encerrou seu atendimento em ',
         dataAtualizacaoDados,
         '.',
       ],
@@ -152,7 +152,7 @@ function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularC
       partes: [
         O_PRESTADOR,
         nome,
-        ', estará com os seus atendimentos suspensos no período de ',
+        ' estará com os seus atendimentos suspensos no período de ',
         dataInicial,
         ' a ',
         dataFinal,

@@ -87,7 +87,7 @@ export class ReportarProblemaPage {
     } else if (this.rede.checarSeOnline()) {
       void this.enviar();
     } else {
-      this.avisar('Parece que você não está conectado a internet', 'primary', 'fal fa-wifi-slash');
+      this.avisar('Parece que você não está conectado à internet', 'primary', 'fal fa-wifi-slash');
     }
   }
 

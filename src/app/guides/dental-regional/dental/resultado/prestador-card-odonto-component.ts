@@ -37,7 +37,7 @@ export class PrestadorCardOdontoComponent {
     const { ponto, endereco } = this.resumo();
     const lembrar = {
       titulo: 'Lembrar sua escolha?',
-      texto: 'Usar o mesmo aplicativo para abrir na proxima vez?',
+      texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
     };
     void this.contato.comoChegar(ponto ? [ponto.lat, ponto.lng] : endereco, { lembrar });
   }

@@ -19,7 +19,7 @@ import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-comp
   template: `
     <quadro-de-escolha
       descricao="Selecione o plano no qual deseja realizar a busca"
-      [titulo]="'Bem-vindo, ' + nome"
+      [titulo]="'Boas-vindas, ' + nome"
       [lista]="segurados"
       [linhas]="linhas"
       [enviando]="enviando()"

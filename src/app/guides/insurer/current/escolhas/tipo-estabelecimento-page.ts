@@ -14,7 +14,7 @@ import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
   imports: [QuadroDeEscolhaComponent],
   template: `
     <quadro-de-escolha
-      titulo="Tipo estabelecimento"
+      titulo="Tipo de estabelecimento"
       descricao="Selecione o tipo de estabelecimento que deseja visualizar"
       comTodos
       [lista]="tipos"

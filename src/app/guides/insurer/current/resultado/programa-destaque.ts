@@ -70,7 +70,7 @@ const PROGRAMAS: Programa[] = [
     caminho: '/programa-de-ortopedia/formulario-ortopedia',
     cartao: {
       ...DE_PROGRAMA,
-      title: 'Programa De Ortopedia',
+      title: 'Programa de Ortopedia',
       text: 'Fisioterapia online e personalizada, sem pedido médico e coparticipação',
       img: 'assets/img/atendimento-ortopedia.png',
       backgroundColor: '#f1cdcd',

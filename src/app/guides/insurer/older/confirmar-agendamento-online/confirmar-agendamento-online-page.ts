@@ -86,7 +86,7 @@ export class ConfirmarAgendamentoOnlinePage {
     dataHoraAgendamento: quando,
   }: Agendamento): Promise<boolean> {
     return this.mensagens.perguntar(
-      `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)} Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
+      `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)}. Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
       { color: 'primary' },
     );
   }

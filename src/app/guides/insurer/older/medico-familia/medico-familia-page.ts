@@ -53,7 +53,7 @@ export class MedicoFamiliaPage {
 
   protected async apresentarModalExplicacaoMedicoFamilia(): Promise<void> {
     const quer = await this.mensagens.perguntar(
-      'É o médico especialista em atenção primária, para tal é necessário ampla capacitação em diversas áreas da Medicina. Trabalha habitualmente nos Cuidados de Saúde Primários.',
+      'É o médico especialista em atenção primária. Para tal, é necessária ampla capacitação em diversas áreas da Medicina. Trabalha habitualmente nos Cuidados de Saúde Primários.',
       {
         title: 'O que é um médico de família?',
         sim: 'Adicionar Médico',

@@ -20,7 +20,7 @@ import { GmsMedicoFamiliaButtonsComponent } from '../widgets/gms-medico-familia-
 import { GmsStatusAgendamentoComponent } from '../widgets/gms-status-agendamento-component';
 
 const SO_MEDICO_DE_FAMILIA =
-  'Olá! O agendamento online é disponível apenas para o seu médico de família.';
+  'Olá! O agendamento online está disponível apenas para o seu médico de família.';
 const WARN_AGENDA_INDISPONIVEL =
   'Infelizmente não encontramos nenhuma agenda disponível para este profissional!';
 
@@ -114,7 +114,7 @@ export class GmsProfissionalCardComponent {
     const definir = `Deseja continuar e definir <b>${escaparHtml(nomeProfissional)}</b> como seu`;
     const pergunta = atual
       ? `${SO_MEDICO_DE_FAMILIA} ${definir} novo médico de família?`
-      : `${SO_MEDICO_DE_FAMILIA} Ainda não possui um médico de família adicionado. ${definir} médico de família?`;
+      : `${SO_MEDICO_DE_FAMILIA} Você ainda não adicionou um médico de família. ${definir} médico de família?`;
     if (!(await this.mensagens.perguntar(pergunta, { color: 'primary' }))) return false;
     await firstValueFrom(this.medicoFamiliaService.salvar(clienteId, profissionalId));
     return true;

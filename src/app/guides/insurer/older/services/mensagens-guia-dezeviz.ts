@@ -3,7 +3,8 @@ import { Service, inject } from '@angular/core';
 
 import { ModalService } from '../../../../core/overlays/modal-service';
 
-const ERROR_500_PADRAO = 'Por favor tente novamente e se o erro<br/> persistir, tente mais tarde.!';
+const ERROR_500_PADRAO =
+  'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
 
 /** The older guide's windows. Their texts are HTML. */
 @Service()

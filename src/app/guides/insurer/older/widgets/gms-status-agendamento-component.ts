@@ -51,7 +51,7 @@ export class GmsStatusAgendamentoComponent {
   readonly onAgendamentoChanged = output();
 
   protected readonly cancelar = acaoDoGuia(async () => {
-    if (!(await this.mensagens.perguntar('Você tem certeza que deseja cancelar essa agenda?')))
+    if (!(await this.mensagens.perguntar('Tem certeza de que deseja cancelar essa consulta?')))
       return;
     await firstValueFrom(this.agendamentoService.cancelar(this.agendamento().agendamentoId));
     if (!this.destroyRef.destroyed) this.onAgendamentoChanged.emit();

@@ -18,7 +18,7 @@ import { DezevizInfoCardComponent } from './dezeviz-info-card-component';
     />
     <dezeviz-info-card
       [model]="{
-        title: 'Programa De Ortopedia',
+        title: 'Programa de Ortopedia',
         titleColor: '#7a3300',
         text: 'Um texto tão comprido que não cabe inteiro neste cartão e por isso termina com três pontos.',
         backgroundColor: '#ffead9',

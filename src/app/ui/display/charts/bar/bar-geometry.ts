@@ -118,12 +118,12 @@ export function spokenBar({ label, missing, value }: ChartBar, lower?: ChartBar)
   return lower?.value ? `${text}/${chartText(lower.value)}` : text;
 }
 
-/** What the balloon says of a bar: "7.50", or "120.00/80" for a blood pressure. */
+/** What the balloon says of a bar: "7,5", or "120/80" for a blood pressure. */
 export function balloonText({ value, extra }: ChartDataItem, pressure: boolean): string {
   const known = chartNumber(value);
   const display = extra?.display ?? '';
-  if (!pressure && extra?.eficiencia) return `${extra.eficiencia}${display}`;
+  if (!pressure && extra?.eficiencia) return `${chartText(extra.eficiencia)}${display}`;
   if (known == null) return '–';
-  const text = Math.abs(known) < 1e9 ? known.toFixed(2) : known.toPrecision(3);
+  const text = chartText(Number(known.toFixed(2)));
   return pressure ? text + display : text;
 }

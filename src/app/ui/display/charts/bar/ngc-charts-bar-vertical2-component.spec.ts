@@ -44,41 +44,41 @@ it('stands the balloon on the last bar, then on the one that is chosen', () => {
   const selected: unknown[] = [];
   fixture.componentInstance.deactivate.subscribe((event) => left.push(event));
   fixture.componentInstance.select.subscribe((item) => selected.push(item));
-  expect(balloon()).toBe('650.00');
+  expect(balloon()).toBe('650');
   const end = balloonX();
 
   press('ArrowLeft');
-  expect(balloon()).toBe('702.00');
+  expect(balloon()).toBe('702');
   expect(balloonX()).toBeLessThan(end);
   expect(bars().getAttribute('aria-valuetext')).toBe('19/DEZ 702');
   press('Enter');
   expect(selected).toEqual([results[5]]);
 
   press('Home');
-  expect(balloon()).toBe('612.00');
+  expect(balloon()).toBe('612');
   expect(left.map(({ value }) => value.name)).toEqual(['19/DEZ']);
   bars().dispatchEvent(new Event('blur'));
   fixture.detectChanges();
-  expect(balloon()).toBe('612.00');
+  expect(balloon()).toBe('612');
 
   // The page shows other days.
   fixture.componentRef.setInput('results', [{ name: 'ONTEM', value: 7.5 }]);
   fixture.detectChanges();
-  expect(balloon()).toBe('7.50');
+  expect(balloon()).toBe('7,5');
 });
 
 const pressure = { pressaoDiastolica: 80, display: '/80', eficiencia: 66.7 };
 
 it.each<[string, ChartDataItem, boolean, string]>([
-  ['a value', { name: 'HOJE', value: '7.5' }, false, '7.50'],
+  ['a value', { name: 'HOJE', value: '7.5' }, false, '7,5'],
   [
     'an efficiency',
     { name: 'HOJE', value: 7, extra: { eficiencia: 91, display: '%' } },
     false,
     '91%',
   ],
-  ['a blood pressure', { name: 'HOJE', value: 120, extra: pressure }, true, '120.00/80'],
-  ['a day without one', { name: 'HOJE', value: 0 }, true, '0.00'],
+  ['a blood pressure', { name: 'HOJE', value: 120, extra: pressure }, true, '120/80'],
+  ['a day without one', { name: 'HOJE', value: 0 }, true, '0'],
   ['no value', { name: 'HOJE', value: null }, false, '–'],
 ])('says %s in the balloon', (_, item, pressaoArterial, text) => {
   expect(create([item], { pressaoArterial }).balloon()).toBe(text);

@@ -19,22 +19,22 @@ it.each<[(number | string)[], unknown[], string[]]>([
   [
     [1, 1, 2],
     [1, 1, 2],
-    ['25.00%', '25.00%', '50.00%'],
+    ['25%', '25%', '50%'],
   ],
   [
     ['12,5', 12.5, '1.025,00'],
     [12.5, 12.5, 1025],
-    ['1.19%', '1.19%', '97.62%'],
+    ['1,19%', '1,19%', '97,62%'],
   ],
   [
     [0, 0],
     [0, 0],
-    ['0.00%', '0.00%'],
+    ['0%', '0%'],
   ],
   [
     [1.7e308, 1.7e308],
     [1.7e308, 1.7e308],
-    ['50.00%', '50.00%'],
+    ['50%', '50%'],
   ],
 ])('tells the page what %j are of the whole', (values, numbers, percents) => {
   const data = items(...values);
@@ -58,10 +58,10 @@ it('shows the share of the slice that was pressed', () => {
   expect(graph.querySelector('strong')!.textContent).toBe('');
   graph.querySelectorAll('path')[1].dispatchEvent(new MouseEvent('click'));
   fixture.detectChanges();
-  expect(graph.querySelector('strong')!.textContent).toBe('75.00%');
+  expect(graph.querySelector('strong')!.textContent).toBe('75%');
   expect(fixture.componentInstance.selected()).toBe(data[1]);
 
   fixture.componentRef.setInput('data', items(1, 1));
   fixture.detectChanges();
-  expect(graph.querySelector('strong')!.textContent).toBe('50.00%');
+  expect(graph.querySelector('strong')!.textContent).toBe('50%');
 });

@@ -1,4 +1,4 @@
-import { type ChartDataItem, chartNumber } from '../frame/chart-data';
+import { type ChartDataItem, chartNumber, chartText } from '../frame/chart-data';
 
 /**
  * Writes each item's number, its share of the total and its colour into the item itself, where the
@@ -14,7 +14,7 @@ export function fillShares(items: readonly ChartDataItem[], colors: readonly str
     item.value = values[i];
     item.extra = {
       ...item.extra,
-      percent: `${(share * 100).toFixed(2)}%`,
+      percent: `${chartText(Number((share * 100).toFixed(2)))}%`,
       color: colors[i % colors.length],
     };
   });

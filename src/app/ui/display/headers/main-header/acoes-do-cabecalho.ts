@@ -1,15 +1,15 @@
 import type { HeaderAction } from '../header-action';
 
 /**
- * The buttons of a home's main header, one for each callback: notifications first, settings last, and
+ * The buttons of a home's main header, one for each callback: notifications first, the profile last, and
  * between them the service desk, where there is one.
  */
 export function acoesDoCabecalho(...callbacks: (() => unknown)[]): HeaderAction[] {
   const [notificacoes, ...outras] = callbacks;
-  const configuracoes = outras.pop();
+  const perfil = outras.pop();
   return [
     { icon: 'fal fa-bell', nome: 'Notificações', fn: notificacoes },
     ...outras.map((fn) => ({ icon: 'fal fa-phone', nome: 'Fale Conosco', fn })),
-    { icon: 'fal fa-user-circle', nome: 'Configurações', fn: configuracoes },
+    { icon: 'fal fa-user-circle', nome: 'Perfil', fn: perfil },
   ];
 }

@@ -114,7 +114,7 @@ it('shows the day’s score on the wellness tab while it is the selected one', a
   expect(selecionada()).toBe('Serviços Vestra');
   fixture.componentRef.setInput('tipoPlataformaSelecionada', '2');
   await fixture.whenStable();
-  expect(selecionada()).toMatch(/^Zad-Iziro\s+850pts$/);
+  expect(selecionada()).toMatch(/^Zad-Iziro\s+850 pts$/);
 });
 
 it('counts what is new on the bell alone', async () => {
@@ -125,7 +125,7 @@ it('counts what is new on the bell alone', async () => {
   fixture.componentRef.setInput('contadorNotification', 1);
   await fixture.whenStable();
   const nomes = [...tela.querySelectorAll('.ui-icon-button')].map((botao) => botao.ariaLabel);
-  expect(nomes).toEqual(['Notificações: 3', 'Fale Conosco', 'Configurações']);
+  expect(nomes).toEqual(['Notificações: 3', 'Fale Conosco', 'Perfil']);
   await tocar('Fale Conosco');
   expect(abrir).toHaveBeenCalledOnce();
   expect(log).toHaveBeenCalledWith('click_tel_header_home');

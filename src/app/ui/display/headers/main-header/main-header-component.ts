@@ -142,7 +142,7 @@ export class MainHeaderComponent {
     if (!aba.exibirLabel) return '';
     if (aba !== this.selecionada() || aba.tipo !== BemEstar) return aba.label ?? '';
     if (this.pontuacao.isLoading()) return '';
-    return `${this.pontuacao.hasValue() ? this.pontuacao.value() : 0}pts`;
+    return `${this.pontuacao.hasValue() ? this.pontuacao.value() : 0} pts`;
   }
 
   /** The member's own picture stands beside it: his settings are drawn as such. */

@@ -27,7 +27,7 @@ import { UserRelativeCardComponent } from '../user-relative-card/user-relative-c
       line="bemestar"
       hasBack
       defaultHref="/zad-iziro/friendlist"
-      [title]="pessoas.total() ? nome + '(' + pessoas.total() + ')' : nome"
+      [title]="pessoas.total() ? nome + ' (' + pessoas.total() + ')' : nome"
     />
     <ion-content>
       @if (pessoas.value().length) {

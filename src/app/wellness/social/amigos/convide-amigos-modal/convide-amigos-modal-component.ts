@@ -42,7 +42,7 @@ export class ConvideAmigosModalComponent {
     { display: 'E-mail', iClass: 'fal fa-envelope', fn: () => this.porEmail() },
     { display: 'SMS', iClass: 'fal fa-comments-alt', fn: () => this.abrir('sms:?&body=') },
     {
-      display: 'Whatsapp',
+      display: 'WhatsApp',
       iClass: 'fab fa-whatsapp',
       fn: () => this.abrir('https://wa.me/?text=', this.convite.whatsApp),
     },
@@ -68,8 +68,7 @@ export class ConvideAmigosModalComponent {
     const { assunto, texto } = this.convite;
     if (await this.aplicativos.temEmail())
       return this.aplicativos.escreverEmail({ assunto, texto });
-    const description =
-      'Não encontramos um aplicativo Gerenciador de Email instalado neste dispositivo.';
+    const description = 'Não encontramos um aplicativo de e-mail instalado neste dispositivo.';
     return this.modalService.presentModal({ description }, 'error');
   }
 
