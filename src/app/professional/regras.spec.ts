@@ -46,10 +46,10 @@ it.each([
 });
 
 it.each([
-  ['1.234,5', '1.234,50'],
-  ['1234.5', '1.234,50'],
-  [10.1234, '10,123'],
-  [undefined, '0,00'],
+  ['1.234,5', 'R$\u00a01.234,50'],
+  ['1234.5', 'R$\u00a01.234,50'],
+  [10.1234, 'R$\u00a010,123'],
+  [undefined, '--'],
 ])('writes the amount %s', (valor, texto) => {
-  expect(emReais(valor)).toBe(`R$\u00a0${texto}`);
+  expect(emReais(valor)).toBe(texto);
 });

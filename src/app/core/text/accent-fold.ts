@@ -1,12 +1,15 @@
+import { type Texto, textoDe } from './texto.ts';
+
 /** Finds and marks a search term whatever its accents and case. */
 export class AccentFold {
   /** One character for one, so that a place in the folded text is the same place in the text. */
-  accent_fold(texto: string): string {
-    return texto.replace(/[\u00c0-\u024f]/g, (letra) => letra.normalize('NFD')[0]);
+  accent_fold(texto: Texto): string {
+    return textoDe(texto).replace(/[\u00c0-\u024f]/g, (letra) => letra.normalize('NFD')[0]);
   }
 
   /** HTML of the text with the term in bold wherever it occurs. */
-  accent_folded_hilite(texto: string, termo: string): string {
+  accent_folded_hilite(valor: Texto, termo: Texto): string {
+    const texto = textoDe(valor);
     const dobrado = this.accent_fold(texto).toLowerCase();
     const procurado = this.accent_fold(termo).toLowerCase();
     let html = '';
@@ -21,12 +24,12 @@ export class AccentFold {
     return html + escaparHtml(texto.slice(posicao));
   }
 
-  destacaParaHTML(texto: string, termo: string): string {
+  destacaParaHTML(texto: Texto, termo: Texto): string {
     return this.accent_folded_hilite(texto, termo);
   }
 
   /** Plain letters, digits and blanks only: what is left of "?!" is nothing to search for. */
-  tiraCaracterEspecial(texto: string): string {
+  tiraCaracterEspecial(texto: Texto): string {
     return this.accent_fold(texto)
       .replace(/[^a-z0-9\s]/gi, '')
       .trim();
@@ -41,6 +44,6 @@ const ENTIDADES: Record<string, string> = {
   "'": '&#39;',
 };
 
-export function escaparHtml(texto: string): string {
-  return texto.replace(/[&<>"']/g, (letra) => ENTIDADES[letra]);
+export function escaparHtml(texto: Texto): string {
+  return textoDe(texto).replace(/[&<>"']/g, (letra) => ENTIDADES[letra]);
 }

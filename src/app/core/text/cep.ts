@@ -1,12 +1,13 @@
 import { digitos } from './digitos.ts';
+import type { Texto } from './texto.ts';
 
 /** The digits of a postcode as typed or pasted ("01.001-000"), eight at most. */
-export function digitosCep(valor: string | number | null | undefined): string {
+export function digitosCep(valor: Texto): string {
   return digitos(valor).slice(0, 8);
 }
 
 /** "01001-000"; what is no whole postcode stays as it is. */
-export function formatarCep(valor: string | number | null | undefined): string {
+export function formatarCep(valor: Texto): string {
   const cep = digitos(valor);
   return cep.length === 8 ? cep.replace(/(...)$/, '-$1') : String(valor ?? '');
 }

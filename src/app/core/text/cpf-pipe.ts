@@ -1,10 +1,11 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 import { formatarCpf } from './cpf';
+import type { Texto } from './texto';
 
 @Pipe({ name: 'cpf' })
 export class CpfPipe implements PipeTransform {
-  transform(cpf: string | number | null | undefined): string {
+  transform(cpf: Texto): string {
     return formatarCpf(cpf);
   }
 }

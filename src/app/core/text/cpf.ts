@@ -1,12 +1,13 @@
 import { digitos } from './digitos.ts';
+import type { Texto } from './texto.ts';
 
 /** The digits of a CPF as typed or pasted ("CPF 123.456.789-09"), eleven at most. */
-export function digitosCpf(valor: string | number | null | undefined): string {
+export function digitosCpf(valor: Texto): string {
   return digitos(valor).slice(0, 11);
 }
 
 /** "123.456.789-09"; what is no CPF, or one partly hidden by the back end, stays as it is. */
-export function formatarCpf(valor: string | number | null | undefined): string {
+export function formatarCpf(valor: Texto): string {
   const texto = String(valor ?? '').trim();
   if (!/^[\d.\-\s]+$/.test(texto)) return texto;
   let cpf = digitos(texto);
@@ -15,7 +16,7 @@ export function formatarCpf(valor: string | number | null | undefined): string {
   return cpf.length === 11 ? cpf.replace(/(...)(...)(...)(..)/, '$1.$2.$3-$4') : texto;
 }
 
-export function cpfValido(valor: string | number | null | undefined): boolean {
+export function cpfValido(valor: Texto): boolean {
   const cpf = digitos(valor);
   return (
     cpf.length === 11 &&

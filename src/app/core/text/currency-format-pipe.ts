@@ -1,16 +1,14 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 import { lerDinheiro } from './dinheiro';
+import { type Texto, textoDe } from './texto';
 
-/** An amount as Brazilians write it: "1.234,50", or "R$ 1.234,50" with its symbol. */
+/** An amount as Brazilians write it: "1.234,50", or "R$ 1.234,50" with its symbol; "--" for one that didn't come. */
 @Pipe({ name: 'currencyformat' })
 export class CurrencyFormatPipe implements PipeTransform {
-  transform(
-    valor: string | number | null | undefined,
-    currency = 'BRL',
-    comSimbolo = false,
-  ): string {
-    const texto = String(valor ?? '');
+  transform(valor: Texto, currency = 'BRL', comSimbolo = false): string {
+    const texto = textoDe(valor);
+    if (!texto.trim()) return '--';
     // Without a comma it is a number that became a text on its way: "1.234" is no thousand.
     const numero = texto.includes(',') ? lerDinheiro(texto) : Number(texto);
     if (numero === 0) return comSimbolo ? 'R$ 0,00' : '0,00';

@@ -2,7 +2,8 @@ import type { ConfigType } from 'dayjs';
 
 import { listaMeses } from '../models/mes';
 import { type Dayjs, dayjs } from './dayjs';
-import { diaDaSemana, diasEntre, lerDia } from './dia';
+import { diaDaSemana, diasEntre, ehAnoUm, lerDia } from './dia';
+import { type Texto, textoDe } from './texto';
 
 const DIAS_DA_SEMANA = ['DOM', 'SEG', 'TER', 'QUA', 'QUI', 'SEX', 'SAB'];
 
@@ -27,37 +28,40 @@ export const DataUtils = {
     return listaMeses[Number(mes) - 1]?.nome.toLowerCase() ?? '';
   },
 
-  diaString(data: string): string {
-    return data.slice(8, 10);
+  diaString(data: Texto): string {
+    return escrita(data).slice(8, 10);
   },
 
-  numeroDiaString(data: string): string {
-    return String(Number(DataUtils.diaString(data)));
+  numeroDiaString(data: Texto): string {
+    return DataUtils.diaString(data).replace(/^0/, '');
   },
 
-  mesString(data: string): string {
-    return data.slice(5, 7);
+  mesString(data: Texto): string {
+    return escrita(data).slice(5, 7);
   },
 
-  mesStringCompleto(data: string): string {
+  mesStringCompleto(data: Texto): string {
     return DataUtils.retornarPalavraMes(DataUtils.mesString(data));
   },
 
-  anoString(data: string): string {
-    return data.slice(0, 4);
+  anoString(data: Texto): string {
+    return escrita(data).slice(0, 4);
   },
 
-  anoStringAbreviado(data: string): string {
-    return data.slice(2, 4);
+  anoStringAbreviado(data: Texto): string {
+    return escrita(data).slice(2, 4);
   },
 
   /** "TER", or "--" for what is no date. */
-  dataToDiaSemanal(valor: string | Date): string {
+  dataToDiaSemanal(valor: Texto | Date): string {
     const dia = lerDia(valor);
     return dia ? DIAS_DA_SEMANA[diaDaSemana(dia)] : '--';
   },
 
-  retornarDataEmFormato(data: string, formato: string): string {
+  /** Empty for what is no date. */
+  retornarDataEmFormato(valor: Texto, formato: string): string {
+    const data = escrita(valor);
+    if (!data) return '';
     switch (formato as FormatoData) {
       case 'd':
         return DataUtils.numeroDiaString(data);
@@ -134,6 +138,12 @@ export const DataUtils = {
     return `${primeiro} ${dias > 1 ? 'a' : 'e'} ${DataUtils.diaString(ate)} de ${mesAte}`;
   },
 };
+
+/** The text of a date, when there is one. */
+function escrita(data: Texto): string {
+  const texto = textoDe(data);
+  return ehAnoUm(texto) ? '' : texto;
+}
 
 function doisDigitos(numero: number): string {
   return String(numero).padStart(2, '0');

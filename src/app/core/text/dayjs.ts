@@ -1,15 +1,31 @@
-import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import dayjs, { type ConfigType, type Dayjs, type PluginFunc } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/pt-br';
 
-import { lerDia } from './dia';
+import { ehAnoUm, lerDia } from './dia';
+
+type Leitor = Dayjs & { parse(pedido: { date?: unknown }): void };
+
+/** The year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date". */
+const semData: PluginFunc = (_, classe) => {
+  const prototype = classe.prototype as Leitor;
+  const { format, parse } = prototype;
+  prototype.parse = function (this: Leitor, pedido) {
+    const nenhuma = typeof pedido.date === 'string' && ehAnoUm(pedido.date);
+    parse.call(this, nenhuma ? { ...pedido, date: '' } : pedido);
+  };
+  prototype.format = function (this: Dayjs, formato) {
+    return this.isValid() ? format.call(this, formato) : '';
+  };
+};
 
 /** The date library as this app uses it: in Portuguese, with its plugins. Import it from here. */
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
+dayjs.extend(semData);
 dayjs.locale('pt-br');
 
 export { dayjs, type Dayjs };

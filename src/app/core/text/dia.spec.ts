@@ -12,6 +12,9 @@ it.each([
   ['31/04/2024', null],
   ['05/03/24', null],
   ['amanhã', null],
+  ['0001-01-01T00:00:00', null],
+  ['01/01/0001', null],
+  [20240305, null],
   [new Date(NaN), null],
 ])('reads %j as %j', (valor, dia) => expect(lerDia(valor)).toBe(dia));
 

@@ -1,3 +1,5 @@
+import { type Texto, textoDe } from './texto.ts';
+
 /**
  * A day of the calendar, "YYYY-MM-DD": year, month and day, never a moment, so that no time zone can
  * move it. Days compare and sort as text.
@@ -9,13 +11,13 @@ const UM_DIA = 86_400_000;
 /**
  * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05", with
  * or without a time. Of a moment (a `Date`, a text with its time zone) the day it has here. None when
- * there is no such day.
+ * there is no such day, or in the year 1.
  */
-export function lerDia(valor: string | Date | null | undefined): Dia | null {
+export function lerDia(valor: Texto | Date): Dia | null {
   if (valor instanceof Date) {
     return montarDia(valor.getFullYear(), valor.getMonth() + 1, valor.getDate());
   }
-  const texto = (valor ?? '').trim();
+  const texto = textoDe(valor).trim();
   const iso = /^(\d{4})-(\d\d?)-(\d\d?)(?:$|[T ](.*))/.exec(texto);
   if (iso) {
     // A day sent as midnight UTC is that day; any other time with a zone is a moment.
@@ -29,13 +31,18 @@ export function lerDia(valor: string | Date | null | undefined): Dia | null {
 }
 
 /** "05/03/2024", or the empty text. */
-export function formatarDia(valor: string | Date | null | undefined): string {
+export function formatarDia(valor: Texto | Date): string {
   return lerDia(valor)?.split('-').reverse().join('/') ?? '';
+}
+
+/** "0001-01-01T00:00:00" or "01/01/0001": how some back ends say "none". */
+export function ehAnoUm(texto: string): boolean {
+  return /^0001-|\/0001\b/.test(texto);
 }
 
 /** None for a day that the month doesn't have. Months count from 1. */
 export function montarDia(ano: number, mes: number, dia: number): Dia | null {
-  const existe = ano > 0 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
+  const existe = ano > 1 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
   return existe ? emTexto(ano, mes, dia) : null;
 }
 

@@ -15,5 +15,12 @@ it.each([
   ['', null],
 ])('reads %j as %j', (texto, valor) => expect(lerDinheiro(texto)).toBe(valor));
 
-it('writes an amount that stays on one line', () =>
-  expect(formatarDinheiro('1234,5')).toBe('R$\u00a01.234,50'));
+it.each([
+  ['1234,5', 'R$\u00a01.234,50'],
+  [0, 'R$\u00a00,00'],
+  [null, '--'],
+  ['', '--'],
+  ['a combinar', '--'],
+])('writes %j as %j, which is never a zero that did not come', (valor, texto) =>
+  expect(formatarDinheiro(valor)).toBe(texto),
+);

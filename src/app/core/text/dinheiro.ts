@@ -1,10 +1,14 @@
+import { type Texto, textoDe } from './texto.ts';
+
 /**
  * The amount in what was typed or pasted: "R$ 1.234,56", "1234,5", "1.234" (a thousand), "10.50".
  * None when it is no amount.
  */
-export function lerDinheiro(valor: string | number | null | undefined): number | null {
+export function lerDinheiro(valor: Texto): number | null {
   if (typeof valor === 'number') return Number.isFinite(valor) ? valor : null;
-  const texto = (valor ?? '').replace(/R\$|\s/gi, '').replace(/^[−–]/, '-');
+  const texto = textoDe(valor)
+    .replace(/R\$|\s/gi, '')
+    .replace(/^[−–]/, '-');
   if (!/\d/.test(texto)) return null;
   if (COM_VIRGULA.test(texto)) return Number(texto.replaceAll('.', '').replace(',', '.'));
   return COM_PONTO.test(texto) ? Number(texto.replaceAll(',', '')) : null;
@@ -16,8 +20,10 @@ const COM_PONTO = /^-?([1-9]\d{0,2}(,\d{3})+|\d*)\.\d*$/;
 /** Slow to make, and every text field loads this file. */
 let reais: Intl.NumberFormat | undefined;
 
-/** "R$ 1.234,56", kept on one line. */
-export function formatarDinheiro(valor: string | number | null | undefined): string {
+/** "R$ 1.234,56", kept on one line; "--" for an amount that didn't come, which is no zero. */
+export function formatarDinheiro(valor: Texto): string {
+  const numero = lerDinheiro(valor);
+  if (numero === null) return '--';
   reais ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
-  return reais.format(lerDinheiro(valor) ?? 0);
+  return reais.format(numero);
 }

@@ -3,6 +3,7 @@ import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import { marked } from 'marked';
 
 import { sanitizarHtml } from './sanitizar-html';
+import { type Texto, textoDe } from './texto';
 
 /**
  * Markdown from outside, formatted: `[innerHTML]="texto | markdown"`. With "semLinks" only the words
@@ -12,8 +13,8 @@ import { sanitizarHtml } from './sanitizar-html';
 export class MarkdownPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
-  transform(texto: string | null | undefined, links?: 'semLinks'): SafeHtml {
-    const html = marked.parse(texto ?? '', { async: false, breaks: true });
+  transform(texto: Texto, links?: 'semLinks'): SafeHtml {
+    const html = marked.parse(textoDe(texto), { async: false, breaks: true });
     return this.sanitizer.bypassSecurityTrustHtml(
       sanitizarHtml(links ? html.replace(/<\/?a\b[^>]*>/gi, '') : html),
     );

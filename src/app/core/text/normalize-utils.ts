@@ -1,7 +1,9 @@
+import { type Texto, textoDe } from './texto.ts';
+
 export const NormalizeUtils = {
   /** To compare names however they are written: " São  Paulo" is "SAOPAULO". */
-  fullNormalize(texto: string | null | undefined): string {
-    return (texto ?? '')
+  fullNormalize(texto: Texto): string {
+    return textoDe(texto)
       .toUpperCase()
       .normalize('NFD')
       .replace(/[\u0300-\u036f\s]/g, '');

@@ -1,11 +1,14 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
+import { type Texto, textoDe } from './texto';
+
 const SAUDE = /(.)(...)(....)(.{8})(.)/;
 
 /** The number of a member card or policy in the groups of its product. */
 @Pipe({ name: 'numerocartao' })
 export class NumeroCartaoPipe implements PipeTransform {
-  transform(numero: string | null | undefined, produto?: string | null): string {
+  transform(valor: Texto, produto?: string | null): string {
+    let numero = textoDe(valor);
     if (!numero) return '';
     if (produto === 'saude') numero = numero.padStart(17, '0');
     if (numero.length !== 17) return numero;

@@ -1,6 +1,7 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 import { type Dia, diaDaSemana, diasEntre, formatarDia, hoje, lerDia } from './dia';
+import { type Texto, textoDe } from './texto';
 
 /** Written out: for a single name the browser loads its whole calendar, which holds the page up. */
 const DIAS = [
@@ -17,7 +18,8 @@ const DIAS = [
  * The moment in a text: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone. For
  * the first pages, which load no date library.
  */
-export function lerMomento(texto: string): Date {
+export function lerMomento(valor: Texto): Date {
+  const texto = textoDe(valor);
   if (/[T ].*(Z|[+-]\d\d:?\d\d)$/.test(texto)) return new Date(texto);
   const [hora = '00:00'] = /\d\d:\d\d(:\d\d)?/.exec(texto) ?? [];
   return new Date(`${lerDia(texto)}T${hora}`);
@@ -26,10 +28,10 @@ export function lerMomento(texto: string): Date {
 /** A moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
 @Pipe({ name: 'quando' })
 export class QuandoPipe implements PipeTransform {
-  transform(valor: string | Date | null | undefined): string {
-    const momento = typeof valor === 'string' ? lerMomento(valor) : valor;
+  transform(valor: Texto | Date): string {
+    const momento = valor instanceof Date ? valor : lerMomento(valor);
     const dia = lerDia(momento);
-    if (!momento || !dia) return '';
+    if (!dia) return '';
     const dias = diasEntre(hoje(), dia);
     if (Math.abs(dias) > 6) return formatarDia(dia);
     const palavras = { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(dia, dias < 0);

@@ -1,13 +1,20 @@
 import { digitos } from './digitos';
+import { type Texto, textoDe } from './texto';
 
 export const StringUtils = {
   /** Of a whole name, fit for a greeting: "MARINA SOUZA" becomes "Marina". */
-  primeiroNome(nome: string | null | undefined): string {
-    return StringUtils.toTitleCase(nome?.trim().split(/\s+/, 1)[0]);
+  primeiroNome(nome: Texto): string {
+    return StringUtils.toTitleCase(textoDe(nome).trim().split(/\s+/, 1)[0]);
+  },
+
+  /** For the circle that stands for a person; empty without a name. */
+  inicial(nome: Texto): string {
+    return textoDe(nome).trim().charAt(0).toUpperCase();
   },
 
   /** Of a text longer than `max`, its beginning and end: exactly `max` characters, in lower case. */
-  truncar(texto: string, max: number): string {
+  truncar(valor: Texto, max: number): string {
+    const texto = textoDe(valor);
     if (texto.length <= max) return texto;
     const metade = (max - 3) / 2;
     const inicio = texto.slice(0, Math.floor(metade));
@@ -15,13 +22,13 @@ export const StringUtils = {
     return `${inicio.toLowerCase()}...${fim.toLowerCase()}`;
   },
 
-  rmNonNumbers(texto: string | null | undefined): string {
+  rmNonNumbers(texto: Texto): string {
     return digitos(texto);
   },
 
   /** "SÃO JOSÉ" becomes "São José". */
-  toTitleCase(texto: string | null | undefined): string {
-    return (texto ?? '').replace(
+  toTitleCase(texto: Texto): string {
+    return textoDe(texto).replace(
       /[\p{L}\p{N}_]\S*/gu,
       (palavra) => palavra[0].toUpperCase() + palavra.slice(1).toLowerCase(),
     );

@@ -1,4 +1,5 @@
 import { digitos } from './digitos';
+import type { Texto } from './texto';
 
 /** Country code, trunk zero and carrier in front of a whole number: area code and eight or nine digits. */
 const NUMERO_COMPLETO = /^(?:(?:00)?55)?(?:0(?:\d\d)?)?([1-9][1-9](?:9\d{8}|[2-8]\d{7}))$/;
@@ -7,13 +8,13 @@ const NUMERO_COMPLETO = /^(?:(?:00)?55)?(?:0(?:\d\d)?)?([1-9][1-9](?:9\d{8}|[2-8
  * The digits of a phone number as typed, pasted or filled in by the phone, without "+55", "0055" or
  * the trunk zero when a whole Brazilian number follows: "+55 (11) 98765-4321" is "11987654321".
  */
-export function digitosTelefone(valor: string | number | null | undefined): string {
+export function digitosTelefone(valor: Texto): string {
   const numero = digitos(valor);
   return NUMERO_COMPLETO.exec(numero)?.[1] ?? numero;
 }
 
 /** "0800 123 4567", "(11) 98765-4321", "(11) 3333-4444", or the same without area code. */
-export function formatarTelefone(valor: string | number | null | undefined): string {
+export function formatarTelefone(valor: Texto): string {
   const numero = digitosTelefone(valor);
   if (/^0\d00\d{7}/.test(numero)) return numero.replace(/^(....)(...)/, '$1 $2 ');
   if (numero.length >= 11) return numero.replace(/^(..)(.....)/, '($1) $2-');

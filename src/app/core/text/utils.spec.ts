@@ -2,6 +2,7 @@ import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 
 import { AccentFold } from './accent-fold';
 import { DataUtils } from './data-utils';
+import { dayjs } from './dayjs';
 import { extractBracketId } from './extract-bracket-id';
 import { hasRequiredField } from './has-required-field';
 import { InfiniteScroll } from './infinite-scroll';
@@ -37,6 +38,11 @@ it.each([
   [DataUtils.formatarPeriodo('2024-03-10', '2024-03-10'), '10 de março'],
   [DataUtils.formatarPeriodo(null), null],
   [StringUtils.toTitleCase('ÉRICA DE SÃO JOSÉ (água)'), 'Érica De São José (Água)'],
+  [StringUtils.toTitleCase(40301630), '40301630'],
+  [StringUtils.inicial(' érica'), 'É'],
+  [StringUtils.inicial(null), ''],
+  [dayjs('0001-01-01T00:00:00').isValid(), false],
+  [`até ${dayjs('amanhã').format('DD/MM')}`, 'até '],
   [
     StringUtils.truncar('A'.repeat(20) + 'B'.repeat(21), 40),
     'a'.repeat(18) + '...' + 'b'.repeat(19),

@@ -10,9 +10,10 @@ export function lerValor(valor: Valor | null | undefined): number {
   return (String(valor).includes(',') ? lerDinheiro(valor) : Number(valor)) || 0;
 }
 
-/** "R$ 1.234,50", with a third decimal where the back end sends one. */
+/** "R$ 1.234,50", with a third decimal where the back end sends one; "--" for none. */
 export function emReais(valor: Valor | null | undefined): string {
-  return `R$\u00a0${new CurrencyFormatPipe().transform(valor)}`;
+  const texto = new CurrencyFormatPipe().transform(valor);
+  return /\d/.test(texto) ? `R$\u00a0${texto}` : texto;
 }
 
 @Pipe({ name: 'reais' })

@@ -15,8 +15,9 @@ export function numeroDe(valor: Codigo | null | undefined): number {
   return (texto.includes(',') ? lerDinheiro(texto) : Number(texto)) || 0;
 }
 
+/** "R$ 1.234,50", or "--" for an amount that didn't come. */
 export function reais(valor: Codigo | null | undefined): string {
-  return formatarDinheiro(numeroDe(valor));
+  return formatarDinheiro(String(valor ?? '') && numeroDe(valor));
 }
 
 /** As a money field holds it: "1.234,50". */

@@ -1,0 +1,7 @@
+/** What stands for a text in an answer of the back end: a number perhaps, or nothing. */
+export type Texto = string | number | null | undefined;
+
+/** The empty text for what didn't come. */
+export function textoDe(valor: Texto): string {
+  return String(valor ?? '');
+}
