@@ -7,7 +7,7 @@ const files: Area = ({ files, post }) => {
   post<{ nome: string; base64: string }>(caminhos.arquivos, ({ body: { nome, base64 } }) => {
     const url = files.saveDataUrl(nome, base64);
     if (!url) throw new Refusal(`Não foi possível ler o arquivo ${nome}.`);
-    return { nome, url, tamanho: Math.floor((base64.length - base64.indexOf(',') - 1) * 0.75) };
+    return url;
   });
 
   post(caminhos.sublinks, () => [

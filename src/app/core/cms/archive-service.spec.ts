@@ -75,6 +75,22 @@ describe('ArchiveService', () => {
     expect(arquivos.abrir).toHaveBeenCalledTimes(data ? 1 : 0);
   });
 
+  it.each([
+    [{ data: 'tmp/abc123.pdf' }, 'tmp/abc123.pdf'],
+    [{ data: { url: 'tmp/abc123.pdf' } }, 'tmp/abc123.pdf'],
+    [{ data: null }, 'failed'],
+    [{ data: { nome: 'nota.pdf' } }, 'failed'],
+    [{ data: 'tmp/abc123.pdf', hasNotifications: true, mensagem: 'Ilegível' }, 'failed'],
+  ])('takes from %j the reference of a file sent ahead: %s', async (resposta, referencia) => {
+    const envio = firstValueFrom(
+      archiveService.postArquivoTemporario({ nome: 'nota.pdf', base64: 'eA==' }),
+    );
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ method }) => method === 'POST')
+      .flush(resposta);
+    await expect(envio.then(({ data }) => data).catch(() => 'failed')).resolves.toBe(referencia);
+  });
+
   it('fails to give the address of an empty document', async () => {
     await expect(firstValueFrom(archiveService.downloadBase64PDFtoURL('', 'a'))).rejects.toThrow();
     expect(presentModal).not.toHaveBeenCalled();

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom } from 'rxjs';
+import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
 import { environment } from '../config/environment';
 import { ArquivosService } from '../device/arquivos-service';
@@ -9,20 +9,16 @@ import { HttpNativoService } from '../device/http-nativo-service';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { EscritaRecusada, exigirEscritaAceita } from '../http/escrita-aceita';
 import { ehDoBackEnd } from '../http/interceptor';
 import { LoaderService } from '../http/loader-service';
 import { ModalService } from '../overlays/modal-service';
 
+type Referencia = string | { url?: string | null } | null;
+
 interface Textos {
   titulo: string;
   descricao: string;
-}
-
-export interface ArquivoEnviado {
-  nome: string;
-  url: string;
-  /** In bytes. */
-  tamanho: number;
 }
 
 const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você estava procurando.';
@@ -99,25 +95,31 @@ export class ArchiveService {
   }
 
   /**
-   * Sends a file ahead of the form that will name it. A large one should come with its Base64 as a
-   * blob: while the browser takes a text of ten megabytes the page stands still.
+   * Sends a file ahead of the form that will name it by its reference, `data`. It fails without one:
+   * the form would leave without its document. A large file should come with its Base64 as a blob:
+   * while the browser takes a text of ten megabytes the page stands still.
    */
   postArquivoTemporario(
     arquivo: { nome: string; base64: string | Blob },
     hideloading = false,
     hideError = false,
-  ): Observable<ApiResponse<ArquivoEnviado | null>> {
+  ): Observable<ApiResponse<string>> {
     const { nome, base64 } = arquivo;
     const corpo =
       typeof base64 === 'string'
         ? arquivo
         : new Blob([`{"nome":${JSON.stringify(nome)},"base64":"`, base64, '"}']);
     const headers = semAvisos(hideloading, hideError);
-    return this.http.post<ApiResponse<ArquivoEnviado | null>>(
-      environment.apiUrl + caminhos.arquivos,
-      corpo,
-      { headers },
-    );
+    return this.http
+      .post<ApiResponse<Referencia>>(environment.apiUrl + caminhos.arquivos, corpo, { headers })
+      .pipe(
+        exigirEscritaAceita(),
+        map((resposta) => {
+          const data = typeof resposta?.data === 'string' ? resposta.data : resposta?.data?.url;
+          if (!data) throw new EscritaRecusada(resposta);
+          return { ...resposta, data };
+        }),
+      );
   }
 
   /** Nothing in a browser, which has no folder. */

@@ -110,8 +110,8 @@ export class RevisaoService {
 
   private async obterArquivoFakeTemporario(): Promise<DocumentoCadastral> {
     const arquivo = await exigir(this.service.getArquivoFakeEnriquecimento());
-    const { url } = await exigir(this.archiveService.postArquivoTemporario(arquivo));
-    return { nome: arquivo.nome, temporario: true, conteudo: url };
+    const conteudo = await exigir(this.archiveService.postArquivoTemporario(arquivo));
+    return { nome: arquivo.nome, temporario: true, conteudo };
   }
 }
 

@@ -60,7 +60,7 @@ describe('the field', () => {
     await fixture.whenStable();
   };
   const responder = async (url: string) => {
-    respostas.at(-1)!.next({ data: { nome: '', url, tamanho: 1 } });
+    respostas.at(-1)!.next({ data: url });
     respostas.at(-1)!.complete();
     await fixture.whenStable();
   };

@@ -57,5 +57,5 @@ export default class CustomInputFileExamples {
 }
 
 function enviar() {
-  return of({ data: { url: '/documento' } }).pipe(delay(1000));
+  return of({ data: '/documento' }).pipe(delay(1000));
 }

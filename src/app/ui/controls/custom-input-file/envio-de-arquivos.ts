@@ -2,7 +2,6 @@ import { DestroyRef, Injectable, type WritableSignal, inject, signal } from '@an
 import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../../core/cms/archive-service';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
 
@@ -35,15 +34,12 @@ export class EnvioDeArquivos {
     try {
       if (!this.envios().includes(envio)) return;
       const { base64, blob } = await ler();
-      const { data } = await firstValueFrom(
-        this.archiveService
-          .postArquivoTemporario({ nome, base64: blob }, true, true)
-          .pipe(exigirEscritaAceita()),
+      const { data: url } = await firstValueFrom(
+        this.archiveService.postArquivoTemporario({ nome, base64: blob }, true, true),
       );
-      if (!data) throw new Error('A resposta não traz o endereço do arquivo');
       if (!this.envios().includes(envio)) return;
       this.cancelar(envio);
-      aoChegar({ nome, tamanho, base64, url: data.url, temporario: true });
+      aoChegar({ nome, tamanho, base64, url, temporario: true });
     } catch (erro) {
       console.warn('O arquivo não foi enviado:', erro);
       falhou.set(true);
