@@ -1,3 +1,4 @@
+import { caminhosSaude } from '../../src/app/core/http/caminhos.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
 import type {
   BuscaDeSinaisVitais,
@@ -117,18 +118,17 @@ const healthProgramme: Area = ({ get, post }) => {
     return Response.json({ valido: sinaisVitais.length > 0, sinaisVitais });
   });
 
-  const base = 'produto/formulario-dinamico';
   const formOf = (code: string) => forms.find(({ codigo }) => String(codigo) === code);
   const questionsOf = ({ listaGrupo }: (typeof forms)[number]) =>
     listaGrupo.flatMap(({ listaPergunta }) => listaPergunta);
 
-  post<{ nrCarteira: string }>(base, ({ member, body }) => {
+  post<{ nrCarteira: string }>(caminhosSaude.cadastroPaciente, ({ member, body }) => {
     const card = ownCard(member, body.nrCarteira);
     patientOf(card).registered = true;
     return Response.json({ pCdPaciente: codeOf(card), pTxMensagem: '', pValido: 'S' });
   });
-  get(`${base}/obter/:id`, ({ params }) => Response.json(formOf(params.id) ?? null));
-  get(`${base}/pendentes/:card`, ({ member, params }) => {
+  get(`${caminhosSaude.formulario}/:id`, ({ params }) => Response.json(formOf(params.id) ?? null));
+  get(`${caminhosSaude.formulariosPendentes}/:card`, ({ member, params }) => {
     const { answered } = patientOf(ownCard(member, params.card));
     return Response.json(
       forms
@@ -140,11 +140,11 @@ const healthProgramme: Area = ({ get, post }) => {
         })),
     );
   });
-  get(`${base}/orientacoes/:card`, ({ member, params }) => {
+  get(`${caminhosSaude.orientacoes}/:card`, ({ member, params }) => {
     const { answered } = patientOf(ownCard(member, params.card));
     return Response.json(tips.filter(({ envioFixo }) => envioFixo || answered.size));
   });
-  post<RespostasDoFormulario>(`${base}/submeter`, ({ member, body }) => {
+  post<RespostasDoFormulario>(caminhosSaude.respostasFormulario, ({ member, body }) => {
     const { answered } = patient(member, codeOf(ownCard(member, body.codigoBeneficiario)), true);
     const form = formOf(body.codigoFormulario);
     if (!form) return Response.json(['Formulário não encontrado.']);

@@ -1,3 +1,4 @@
+import { caminhosSaude } from '../../src/app/core/http/caminhos.ts';
 import type { PrescricaoEletronica } from '../../src/app/health/prescriptions/prescricao-eletronica.ts';
 import {
   type AvaliacaoDeSaude,
@@ -141,7 +142,7 @@ const healthRecords: Area = ({ files, get, post }) => {
       items: [],
     },
   ];
-  get('Produto/prescricao-eletronica', ({ member, query }) => {
+  get(caminhosSaude.prescricoes, ({ member, query }) => {
     const card = query.carteira ? ownCard(member, query.carteira) : visibleCards(member).at(0);
     return card?.parentesco === 'Titular' ? prescriptions : [];
   });

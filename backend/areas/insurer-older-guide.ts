@@ -4,6 +4,7 @@ import type {
   Profissional,
   UsuarioGuia,
 } from '../../src/app/guides/insurer/older/registros.ts';
+import { caminhosGuiaAntigo } from '../../src/app/core/http/caminhos.ts';
 import { diaDaSemana } from '../../src/app/core/text/dia.ts';
 import { type Area, type MemberCall, perMember } from '../api.ts';
 import {
@@ -71,7 +72,7 @@ const insurerOlderGuide: Area = (api) => {
   };
 
   on('patch', 'clientes/login', ({ member }) => guideUser(member));
-  on('get', 'planos', () =>
+  on('get', caminhosGuiaAntigo.planos, () =>
     [plans.nacional, plans.essencial, plans.pleno].map(({ rede, nome }, index) => ({
       id: `${rede.slice(0, 4)}-${index}`,
       nomePlano: nome,
@@ -146,11 +147,11 @@ const insurerOlderGuide: Area = (api) => {
     cancel(found);
   });
 
-  on<{ nota: number }>('post', 'avaliacoes', ({ member, body }) => {
+  on<{ nota: number }>('post', caminhosGuiaAntigo.avaliacoes, ({ member, body }) => {
     if (!(body.nota >= 1 && body.nota <= 5)) throw new BadRequest('Informe de 1 a 5 estrelas.');
     return stateOf(member).ratings.push(body);
   });
-  on<object>('put', 'avaliacoes/:id', ({ member, params, body }) => {
+  on<object>('put', `${caminhosGuiaAntigo.avaliacoes}/:id`, ({ member, params, body }) => {
     const rating = stateOf(member).ratings[+params.id - 1];
     if (!rating) throw new BadRequest('Avaliação não encontrada.');
     Object.assign(rating, body);

@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { AreaInternaApp } from '../models/area-interna-app';
 import type { CanalAtendimento } from '../models/canal-atendimento';
 import type { Secao } from '../models/secao';
 import { NavegacaoService } from '../navigation/navegacao-service';
@@ -48,7 +49,8 @@ export class AcaoLinkService {
       return;
     }
     const { nome: titulo, linkExterno: url, ...opcoes } = canal;
-    await this.abrirSublinks(linkExterno, { queryParams: { ...opcoes, titulo, url, areaApp: 98 } });
+    const areaApp = AreaInternaApp.PLANO_SAUDE;
+    await this.abrirSublinks(linkExterno, { queryParams: { ...opcoes, titulo, url, areaApp } });
   }
 
   /** The link may hold who the member is: it goes beside the navigation, not in the address. */

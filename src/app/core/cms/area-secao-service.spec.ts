@@ -23,7 +23,7 @@ describe('AreaSecaoService', () => {
   afterEach(() => vi.restoreAllMocks());
 
   /** Answers the one request that is sent; without sections, with a failure. */
-  async function responder(data: Partial<Secao>[] | null, endereco = '/api/cms/secoes?area=6') {
+  async function responder(data: Partial<Secao>[] | null, endereco = '/api/cms/secoes?area=98') {
     const pedido = await vi.waitFor(() => http.expectOne(endereco));
     if (data) pedido.flush({ data });
     else pedido.flush(null, { status: 503, statusText: 'x' });
@@ -37,7 +37,7 @@ describe('AreaSecaoService', () => {
   it('asks past the copies without losing them to a failure', async () => {
     await guardar([{ id: 1 }]);
     const recente = service.obterSecoes(true);
-    await responder(null, '/api/cms/secoes?area=6&ignorarCache=true');
+    await responder(null, '/api/cms/secoes?area=98&ignorarCache=true');
     expect(await recente).toEqual({ data: [{ id: 1 }] });
 
     const comum = service.obterSecoes();
@@ -69,7 +69,7 @@ describe('AreaSecaoService', () => {
     await guardar([{ id: 1 }]);
     const secoes = service.obterSecoes(false, undefined, '123');
     const pedido = await vi.waitFor(() =>
-      http.expectOne('/api/cms/secoes?area=6&numeroCarteira=123'),
+      http.expectOne('/api/cms/secoes?area=98&numeroCarteira=123'),
     );
     pedido.flush({ data: null, hasNotifications: true });
     expect(await secoes).toEqual({ data: [{ id: 1 }] });
@@ -78,7 +78,7 @@ describe('AreaSecaoService', () => {
   it("answers offline from the card's own list when it is the only one", async () => {
     const doCartao = () => service.obterSecoes(false, undefined, '123');
     const secoes = doCartao();
-    await responder([{ id: 3 }], '/api/cms/secoes?area=6&numeroCarteira=123');
+    await responder([{ id: 3 }], '/api/cms/secoes?area=98&numeroCarteira=123');
     await secoes;
     window.dispatchEvent(new Event('offline'));
     expect(await doCartao()).toEqual({ data: [{ id: 3 }] });
@@ -112,7 +112,7 @@ describe('AreaSecaoService', () => {
   });
 
   it('asks anew what a card may use, and keeps the answer for those who are offline', async () => {
-    const endereco = '/api/cms/secoes?area=6&numeroCarteira=123&ignorarCache=false';
+    const endereco = '/api/cms/secoes?area=98&numeroCarteira=123&ignorarCache=false';
     const pedir = () => service.obterSecaoBloquearComponente(false, undefined, '123');
     for (const id of [1, 2]) {
       const secoes = pedir();

@@ -1,8 +1,12 @@
-/**
- * The back-end paths, after `apiUrl`, that the app and the stand-in back end agree on here and
- * nowhere else. Beside each stand the methods, with what is sent. What identifies a person or opens
- * an account travels in the body: addresses end up in logs.
+/*
+ * Everything that nobody has confirmed yet about the real back end. Who connects it goes through this
+ * page from top to bottom and sets each line right: the app and the stand-in back end both read it
+ * here, and nothing else has to be searched for. Paths come first, then codes and names of fields.
+ *
+ * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
+ * or opens an account travels in the body: addresses end up in logs.
  */
+
 export const caminhos = {
   // Before a session. Credential kinds (`tipoCredencial`): 1 CPF, 2 CRM, 3 registration number.
   configuracaoAutenticacao: 'Configuracao/autenticacao-app', // GET
@@ -68,7 +72,7 @@ export const caminhos = {
   servicosPrestados: 'Profissional/servicos-prestados', // GET, with "/" and the kind of service
   cartaoCooperado: 'Cooperado/cartao', // GET: what a cooperated doctor's own card says
   sublinks: 'Cms/sublinks', // POST { url }
-  arquivos: 'Comum/arquivos', // POST { nome, base64 }: answers { nome, url, tamanho }
+  arquivos: 'Comum/arquivos', // POST { nome, base64 }: the file's reference, a text
 } as const;
 
 /** The favourites of the cooperatives' provider guide. */
@@ -148,4 +152,29 @@ export const caminhosBemEstar = {
   pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
   solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
+} as const;
+
+/** Questionnaires and tips of the health programme, and prescriptions. */
+export const caminhosSaude = {
+  cadastroPaciente: 'produto/formulario-dinamico', // POST { nrCarteira, … }
+  formulario: 'produto/formulario-dinamico/obter', // GET + '/' + id
+  formulariosPendentes: 'produto/formulario-dinamico/pendentes', // GET + '/' + card
+  orientacoes: 'produto/formulario-dinamico/orientacoes', // GET + '/' + card
+  respostasFormulario: 'produto/formulario-dinamico/submeter', // POST RespostasDoFormulario
+  prescricoes: 'Produto/prescricao-eletronica', // GET ?carteira=
+} as const;
+
+/** The insurer's older guide, after `apiUrlGuiaMedicoDezeviz`. */
+export const caminhosGuiaAntigo = {
+  planos: 'planos', // GET
+  avaliacoes: 'avaliacoes', // POST { clienteId, profissionalId, nota }; PUT + '/' + id { comentarios, nota }
+} as const;
+
+/** The areas of the app that are no insurance branch: `cms/secoes?area=`. None may be 1 to 5. */
+export const areasSemRamo = {
+  PLANO_SAUDE: 98,
+  PROFISSIONAL: 99,
+  TODOS: 8,
+  KOVAT: 9,
+  SERVICOS_FACULDADE_VESTRA: 10,
 } as const;

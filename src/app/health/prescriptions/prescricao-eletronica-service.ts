@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { caminhosSaude } from '../../core/http/caminhos';
 import type { PrescricaoEletronica } from './prescricao-eletronica';
 
 @Service()
@@ -13,7 +14,7 @@ export class PrescricaoEletronicaService {
   /** Of a card; without one, the member's own. The newest first. */
   listar(carteira = ''): Observable<ApiResponse<PrescricaoEletronica[]>> {
     return this.http.get<ApiResponse<PrescricaoEletronica[]>>(
-      `${environment.apiUrl}Produto/prescricao-eletronica`,
+      environment.apiUrl + caminhosSaude.prescricoes,
       { params: { carteira } },
     );
   }

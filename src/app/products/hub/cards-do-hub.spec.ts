@@ -1,6 +1,9 @@
+import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { cardsDasAreas } from '../produto-card';
 import { type Condicoes, cardsDoHub } from './cards-do-hub';
 import { ofertasDoHub } from './ofertas-do-hub';
+
+const { PLANO_SAUDE, KOVAT } = AreaInternaApp;
 
 it.each<[Partial<Condicoes>, string]>([
   [{}, 'Plano de Saúde, Odonto, Vida e KOVAT, Seguro Saúde'],
@@ -12,7 +15,7 @@ it.each<[Partial<Condicoes>, string]>([
   ],
   [{ pagaOdontoDeOutros: true, segmentos: { saude: true } }, 'Plano de Saúde, Seguro Saúde'],
 ])('the hub shows with %o: %s', (condicoes, titulos) => {
-  const cards = cardsDoHub(cardsDasAreas([1, 2, 3, 6, 9]), {
+  const cards = cardsDoHub(cardsDasAreas([1, 2, 3, PLANO_SAUDE, KOVAT]), {
     odontoInativo: false,
     segurosInativos: false,
     semCarteiraOdonto: false,

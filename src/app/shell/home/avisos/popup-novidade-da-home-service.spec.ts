@@ -4,6 +4,7 @@ import { of } from 'rxjs';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -98,6 +99,7 @@ describe('PopupNovidadeDaHomeService', () => {
     await abrir({ ...paraTodos, customBotaoAcao: true, textoBotaoAcao: 'Ver', ...popup });
     presentModal.mock.lastCall![0].actions![0].callback!();
     await vi.waitFor(() => expect(abriu).toHaveBeenCalledWith(destino));
-    if (popup.idAreaPlanoSaudeSecao) expect(obterSecaoPorId).toHaveBeenCalledWith(9, 7);
+    if (popup.idAreaPlanoSaudeSecao)
+      expect(obterSecaoPorId).toHaveBeenCalledWith(9, AreaInternaApp.PROFISSIONAL);
   });
 });

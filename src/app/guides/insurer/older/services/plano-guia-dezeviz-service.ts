@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
+import { caminhosGuiaAntigo } from '../../../../core/http/caminhos';
 import type { Plano } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
@@ -10,6 +11,6 @@ export class PlanoGuiaDezevizService {
   private readonly api = inject(GuiaDezevizApi);
 
   getAll(): Observable<Plano[]> {
-    return this.api.pedir('GET', ['planos']);
+    return this.api.pedir('GET', [caminhosGuiaAntigo.planos]);
   }
 }

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
+import { caminhosGuiaAntigo } from '../../../../core/http/caminhos';
 import type { Id } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 
@@ -11,13 +12,13 @@ export class SalvarAvaliacaoPrestadorService {
 
   /** Gives the new rating's id. */
   salvarAvaliacao(body: { clienteId: Id; profissionalId: Id; nota: number }): Observable<Id> {
-    return this.api.pedir('POST', ['avaliacoes'], { body });
+    return this.api.pedir('POST', [caminhosGuiaAntigo.avaliacoes], { body });
   }
 
   adicionarComentarionaAvaliacao(
     body: { comentarios: string; nota: number },
     avaliacaoId: Id,
   ): Observable<unknown> {
-    return this.api.pedir('PUT', ['avaliacoes', avaliacaoId], { body });
+    return this.api.pedir('PUT', [caminhosGuiaAntigo.avaliacoes, avaliacaoId], { body });
   }
 }
