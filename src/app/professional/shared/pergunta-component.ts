@@ -1,6 +1,8 @@
 import { Component, input, model } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 
+import { ignorarToqueDuploACada } from '../../core/overlays/toque-duplo';
+
 export interface OpcaoDePergunta {
   id: number | string;
   resposta: string;
@@ -55,6 +57,10 @@ export class PerguntaComponent {
   readonly escolha = model<number | string>();
 
   protected readonly grupo = `pergunta-${++grupos}`;
+
+  constructor() {
+    ignorarToqueDuploACada(this.numero);
+  }
 }
 
 let grupos = 0;

@@ -1,8 +1,14 @@
 import { ElementRef, afterRenderEffect, inject } from '@angular/core';
 
-/** For a page of several steps: each new one begins at the top, with the focus on its heading. */
+import { ignorarToqueDuploACada } from '../../../core/overlays/toque-duplo';
+
+/**
+ * For a page of several steps: each new one begins at the top, with the focus on its heading, and the
+ * second of two quick taps doesn't reach it.
+ */
 export function aoMudarDePasso(passo: () => unknown): void {
   const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  ignorarToqueDuploACada(passo);
   let anterior: unknown;
   afterRenderEffect(() => {
     const atual = passo();

@@ -1,5 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
+import { ignorarToqueDuploACada } from '../../../core/overlays/toque-duplo';
+
 /** Where one is in a form of several steps. It stands above the step's title. */
 @Component({
   selector: 'app-passos',
@@ -29,4 +31,8 @@ export class PassosComponent {
   protected readonly passos = computed(() =>
     Array.from({ length: this.total() }, (_, indice) => indice + 1),
   );
+
+  constructor() {
+    ignorarToqueDuploACada(this.atual);
+  }
 }
