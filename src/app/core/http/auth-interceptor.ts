@@ -95,13 +95,16 @@ export class AuthInterceptor implements Interceptor {
     const { headers } = request;
     return request.clone({
       setHeaders: {
-        cpfSelecionado:
+        // A choice kept on the phone may hold a number, which can't be sent as a header.
+        cpfSelecionado: String(
           headers.get('cpfSelecionado') ||
-          beneficiarioSelecionado?.cpf ||
-          this.authService.currentUserValue?.usuario.cpf ||
-          '',
-        planoSelecionado:
+            beneficiarioSelecionado?.cpf ||
+            this.authService.currentUserValue?.usuario.cpf ||
+            '',
+        ),
+        planoSelecionado: String(
           headers.get('planoSelecionado') || planoSelecionado?.identificadorPlano || '',
+        ),
       },
     });
   }

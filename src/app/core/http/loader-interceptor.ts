@@ -6,24 +6,24 @@ import { ehSeguradora } from '../config/environment';
 import { type Interceptor, ehDoBackEnd } from './interceptor';
 import { LoaderService } from './loader-service';
 
-/** Shows that requests to the back end are open, until the last one has ended. */
+/** Shows that requests to the back end are open, until the last one has ended that wants the sign. */
 @Service()
 export class LoaderInterceptor implements Interceptor {
   private readonly loaderService = inject(LoaderService);
-  private requestCount = 0;
+  private abertos = 0;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     if (!conta(request.url)) return next(request);
-    this.requestCount++;
     const { headers } = request;
-    if ((headers.get('hideloading') || 'false') === 'false') {
-      this.loaderService.show(Number(headers.get('loadingduration')) || undefined);
-    } else if (ehSeguradora()) {
-      this.loaderService.hide();
+    if ((headers.get('hideloading') || 'false') !== 'false') {
+      if (ehSeguradora()) this.loaderService.hide();
+      return next(request);
     }
+    this.abertos++;
+    this.loaderService.show(Number(headers.get('loadingduration')) || undefined);
     return next(request).pipe(
       finalize(() => {
-        if (--this.requestCount === 0) this.loaderService.hide();
+        if (--this.abertos === 0) this.loaderService.hide();
       }),
     );
   }

@@ -89,10 +89,10 @@ export class LoaderService {
   }
 }
 
-/** The page's own button shows that it sends: nothing lies over the way out. Call it in a constructor. */
-export function deixarLivreDurante(enviando: () => boolean): void {
+/** The page shows its wait by itself: nothing lies over the way out. Call it in a constructor. */
+export function deixarLivreDurante(esperando: () => boolean): void {
   const loaderService = inject(LoaderService);
   const pagina = {};
-  effect(() => loaderService.deixarLivre(pagina, enviando()));
+  effect(() => loaderService.deixarLivre(pagina, esperando()));
   inject(DestroyRef).onDestroy(() => loaderService.deixarLivre(pagina, false));
 }

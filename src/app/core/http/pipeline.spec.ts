@@ -182,8 +182,22 @@ describe('with a member logged in', () => {
   );
 });
 
+it('reads numbers that name something as texts, and leaves amounts and counts', async () => {
+  const resposta = pedir('/api/lista');
+  http.expectOne('/api/lista').flush({
+    data: [{ cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 }],
+  });
+
+  await expect(resposta).resolves.toEqual({
+    data: [
+      { cpf: '01234567890', identificadorPlano: '42', plano: { numero: '7' }, valor: 10, id: 3 },
+    ],
+  });
+});
+
 it('asks for the person chosen before the app was started anew', async () => {
-  const beneficiarioSelecionado = { cpf: '1', nome: 'Ana', numeroCarteira: '2' };
+  // Kept by an earlier version, which took the back end's number as it came.
+  const beneficiarioSelecionado = { cpf: 1, nome: 'Ana', numeroCarteira: '2' };
   const chave = `SELECAO_BENEFICIARIO_STORE_KEY_${cpf}`;
   await TestBed.inject(ArmazenamentoService).set(chave, { beneficiarioSelecionado });
   entrar();
@@ -340,15 +354,16 @@ describe('for a cooperative', () => {
     expect(janelas).toHaveLength(vezes);
   });
 
-  it('shows the loading sign until the last request has ended', () => {
+  it('shows the loading sign until the last request has ended that wants it', () => {
     const estados: boolean[] = [];
     TestBed.inject(LoaderService).loaderState$.subscribe(({ show }) => estados.push(show));
     void pedir('/api/a', { hideloading: 'false' });
-    void pedir('/api/b', { hideloading: 'true', hideError: 'true' });
+    void pedir('/api/b');
+    void pedir('/api/silent', { hideloading: 'true', hideError: 'true' });
     http.expectOne('/api/a').flush({});
-    expect(estados).toEqual([true]);
+    expect(estados).toEqual([true, true]);
     falhar('/api/b', 500);
-    expect(estados).toEqual([true, false]);
+    expect(estados).toEqual([true, true, false]);
   });
 });
 

@@ -7,6 +7,7 @@ import { ErrorInterceptor } from './error-interceptor';
 import type { Interceptor } from './interceptor';
 import { LoaderInterceptor } from './loader-interceptor';
 import { OfflineInterceptor } from './offline-interceptor';
+import { TextosInterceptor } from './textos-interceptor';
 
 /** What every request passes; its answer passes them in the opposite order. */
 const estacoes: Type<Interceptor>[] = [
@@ -15,6 +16,7 @@ const estacoes: Type<Interceptor>[] = [
   LoaderInterceptor,
   BemEstarTokenInterceptor,
   OfflineInterceptor,
+  TextosInterceptor,
 ];
 
 /** Each is created by the first request: they need services that send requests themselves. */

@@ -1,8 +1,11 @@
 import { Component, computed, input } from '@angular/core';
 
+import { deixarLivreDurante } from '../../../../core/http/loader-service';
+import { estaAVista } from '../../../../core/navigation/ao-voltar';
+
 /**
  * The shape of what comes, while it comes: rows of a list, cards, or the fields of a record. Say so
- * many as will fit the screen.
+ * many as will fit the screen. One sign is enough: the page stays free of the one that covers it.
  */
 @Component({
   selector: 'app-carregando',
@@ -22,4 +25,8 @@ export class CarregandoComponent {
   protected readonly linhas = computed(() =>
     Array.from({ length: this.quantidade() }, (_, i) => i),
   );
+
+  constructor() {
+    deixarLivreDurante(estaAVista());
+  }
 }

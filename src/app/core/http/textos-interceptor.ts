@@ -1,0 +1,57 @@
+import {
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { Service } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+
+import type { Interceptor } from './interceptor';
+
+/**
+ * Numbers that name a person, a contract or a document, and that the whole app takes for texts. Nothing
+ * that is counted or added up, and no code that some record keeps, and sends back, as a number.
+ */
+const TEXTOS = new Set(
+  `
+  cpf cpfAssociado cpfResponsavel cpfSegurado cpfTitular cnpj cnpjCpf beneficiarioLocalCpf cep
+  numero numeroAssociado numeroCarteira numeroCarteirinha numeroCartao numeroCns numeroCNS numCartao
+  numBeneficiario numeroDoBeneficiario numTitular nrCarteira matricula carteira carteirinha
+  identificadorPlano codigoCartao codigoFamilia codigoProduto codigoProdutoAns codigoAns codigoRede
+  codigoRegistroAns codigoRegistroOperadora codRegistroAns codigoSegurado numPlano codPlano planoCodigo
+  numeroContrato numContrato numeroApolice numeroProposta numeroCertificado
+  numeroAutorizacao nrAutorizacao numeroGuia numeroGuiaOperadora numeroPedido numeroProtocolo
+  numeroTranscricao codigoGuia documentoCodigo procedimentoCodigo protocolo protocoloANS protocoloAns
+  numeroFatura codigoFatura nossoNumero periodo competencia
+  numeroAgencia codigoAgencia codAgencia agencia numeroConta numeroContaCorrente codigoBanco codBanco
+  crm numeroCrm cro numeroConselho numConselho numeroConselhoProfissional codPrestador
+  codigoCredenciado codigoBeneficiario beneficiarioCodigo
+  ddd ddi telefone celular numeroCelular ddiCelular numeroResidencial ddiResidencial numeroDDD
+  `.match(/\w+/g),
+);
+
+/** The zeros in front that a number loses. */
+const TAMANHOS: Record<string, number> = { cpf: 11, cpfTitular: 11, cep: 8 };
+
+/** Some back ends send as a number what is a text: it becomes one as the answer is read. */
+@Service()
+export class TextosInterceptor implements Interceptor {
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    return next(request).pipe(
+      tap((evento) => {
+        if (evento instanceof HttpResponse) numerosEmTextos(evento.body);
+      }),
+    );
+  }
+}
+
+function numerosEmTextos(valor: unknown): void {
+  if (typeof valor !== 'object' || valor === null) return;
+  const registro = valor as Record<string, unknown>;
+  for (const nome of Object.keys(registro)) {
+    const campo = registro[nome];
+    if (typeof campo !== 'number') numerosEmTextos(campo);
+    else if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(TAMANHOS[nome] ?? 0, '0');
+  }
+}
