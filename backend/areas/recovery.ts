@@ -44,10 +44,10 @@ const recovery: Area = ({ tenant, people, open }) => {
 
   open.post<{ cpf: string }>(caminhos.contatosCadastrados, ({ body }) => {
     const person = find(body.cpf)?.person;
-    return {
+    return Response.json({
       email: person ? [maskEmail(person.email)] : [],
       phones: person ? [maskPhone(person.telefone)] : [],
-    };
+    });
   });
 
   open.post<{ cpf: string; contato: string; tipo: 'email' | 'phone' }>(
@@ -58,7 +58,7 @@ const recovery: Area = ({ tenant, people, open }) => {
         body.tipo === 'email'
           ? person?.email === body.contato.trim().toLowerCase()
           : `55${person?.telefone}` === digitos(body.contato);
-      return { codigo: isKnown ? '00' : '01' };
+      return Response.json({ codigo: isKnown ? '00' : '01' });
     },
   );
 

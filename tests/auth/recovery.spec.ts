@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
 import { segurar } from '../form-steps.ts';
@@ -66,6 +67,27 @@ test.describe('dezeviz', () => {
     await other.getByRole('button', { name: 'Não reconheço nenhum dos telefones' }).click();
     await other.getByRole('link', { name: 'Responder a perguntas' }).click();
     await expect(page.getByText('Vamos confirmar que é você')).toBeVisible();
+  });
+
+  test('sends one code to a contact that the member types in full', async ({ page, backend }) => {
+    const other = shown(page, 'app-tentar-outra-forma');
+    const choice = shown(page, 'app-tentar-outra-forma-selecao');
+    await forget(page, 'dezeviz');
+    await page.getByRole('button', { name: 'Tentar de outra forma' }).click();
+    await choice.getByRole('radio', { name: 'Não tenho acesso' }).click();
+    await choice.getByRole('button', { name: 'Próximo' }).click();
+    await other.getByRole('button', { name: 'Sim, reconheço' }).click();
+    await other.getByRole('textbox', { name: 'E-mail' }).fill(members('dezeviz')[0].person.email);
+    const before = backend.requests.length;
+    await other.getByRole('button', { name: 'Próximo' }).click();
+
+    await expect(
+      shown(page, 'app-insere-senhatemp-dezeviz').getByText('Enviamos um código de 6 dígitos'),
+    ).toBeVisible();
+    expect(backend.requests.slice(before).map(({ path }) => path)).toEqual([
+      caminhos.validarContatoCadastrado,
+      caminhos.contatosRecuperarSenha,
+    ]);
   });
 });
 

@@ -6,6 +6,7 @@ import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { exigirResposta } from '../http/dados-da-resposta';
 import { soLeitura } from '../http/interceptor';
 import type { CadastroResponsavel } from '../models/cadastro-responsavel';
 import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';
@@ -129,7 +130,7 @@ export abstract class OperacoesDaConta {
   buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
     return this.consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
       cpf: digitosCpf(cpf),
-    }).pipe(map(({ data }) => data ?? {}));
+    }).pipe(map(comOuSemEnvelope));
   }
 
   /** `codigo` "00": the contact is the member's, and a code was sent to it. */
@@ -142,7 +143,7 @@ export abstract class OperacoesDaConta {
       cpf: digitosCpf(cpf),
       contato,
       tipo,
-    }).pipe(map(({ data }) => data ?? {}));
+    }).pipe(map(comOuSemEnvelope));
   }
 
   postRecuperarSenhaDezeviz(pedido: { cpf: string; canal: Canal }): Resposta<unknown> {
@@ -249,4 +250,10 @@ export abstract class OperacoesDaConta {
     this.reenviarCadastro = false;
     this.codigoConfirmacao = '';
   }
+}
+
+/** The registered contacts and their check answer without the envelope; only a refusal has one. */
+function comOuSemEnvelope<T extends object>(resposta: ApiResponse<T | null> | null): Partial<T> {
+  if (!resposta) return {};
+  return exigirResposta(resposta) ?? (resposta as object as Partial<T>);
 }

@@ -4,6 +4,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { ehSeguradora } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import type { Canal, ContatosRecuperacao } from '../../../core/session/conta';
 import { StringUtils } from '../../../core/text/string-utils';
@@ -47,6 +48,16 @@ export class EnvioDeCodigo {
     );
   }
 
+  /** Confirming another contact has sent the code to it: another one would make that one void. */
+  mostrarContatoConfirmado(): Envio {
+    return dadosOuNulo(this.authService.getDataRecoverPassword(this.cpf)).pipe(
+      map((dados) => {
+        this.guardarContatos(dados ?? this.usuario() ?? {});
+        return { data: true };
+      }),
+    );
+  }
+
   enviarCodigo(): Envio {
     if (!this.contatos()) return this.obterDadosContatoUsuario();
     const canal = this.tipoContato();
@@ -83,7 +94,7 @@ export class EnvioDeCodigo {
     return typeof novo === 'object' ? novo.formattedPhone : undefined;
   }
 
-  private guardarContatos(dados: ContatosRecuperacao): void {
+  private guardarContatos(dados: Partial<ContatosRecuperacao>): void {
     const novo = this.valueNewEmailPhone();
     const email = typeof novo === 'string' ? setMaskEmail(novo) : dados.email;
     const telefone = (typeof novo === 'object' && novo.phoneMask) || dados.telefone;
@@ -91,7 +102,7 @@ export class EnvioDeCodigo {
     this.authService.setUsuarioValues({
       ...this.usuario(),
       cpf: this.cpf,
-      nome: dados.nomeUsuario,
+      nome: dados.nomeUsuario ?? this.usuario()?.nome,
       email: email ?? undefined,
       telefone: telefone ?? undefined,
     });

@@ -71,9 +71,20 @@ it.each([
   expect(postRecuperarSenhaDezeviz).toHaveBeenCalledExactlyOnceWith({ canal, cpf: marina.cpf });
 });
 
-it('sends to a contact that was confirmed, and shows it half hidden', async () => {
+it.each([
+  ['', of({ data: contatos })],
+  [' when the registered ones fail', throwError(() => new Error('500'))],
+])('shows a confirmed contact, which has its code already, half hidden%s', async (_, resposta) => {
+  getDataRecoverPassword.mockReturnValue(resposta);
   await abrir({ value: 'outra@exemplo.com.br' });
-  expect(tela.texto()).toContain('o***a@e*****o.com.br');
+  expect(tela.texto()).toContain('Enviamos um código de 6 dígitos para o***a@e*****o.com.br');
+  expect(validarEmailTelefoneCadastrado).not.toHaveBeenCalled();
+});
+
+it('sends again to a contact that was confirmed, or to the other registered one', async () => {
+  await abrir({ value: 'outra@exemplo.com.br' });
+  await vi.advanceTimersByTimeAsync(61_000);
+  await tela.tocar('Reenviar código');
   await vi.advanceTimersByTimeAsync(61_000);
   await tela.tocar('Receber por SMS');
 
@@ -84,11 +95,12 @@ it('sends to a contact that was confirmed, and shows it half hidden', async () =
   expect(postRecuperarSenhaDezeviz.mock.calls).toEqual([[{ canal: 'sms', cpf: marina.cpf }]]);
 });
 
-it('sends an SMS to a number that was confirmed', async () => {
+it('sends an SMS again to a number that was confirmed', async () => {
   const valueNewEmailPhone = numeroDeTelefone('+55', '(11) 98765-4321');
   await abrir({ tipoContato: 'sms', valueNewEmailPhone });
-
   expect(tela.texto()).toContain(valueNewEmailPhone.phoneMask);
+  await vi.advanceTimersByTimeAsync(61_000);
+  await tela.tocar('Reenviar código');
   expect(validarEmailTelefoneCadastrado.mock.calls).toEqual([
     [marina.cpf, '+5511987654321', 'phone'],
   ]);

@@ -23,7 +23,10 @@ import { EnvioDeCodigo } from './envio-de-codigo';
 
 const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim que a contagem terminar.';
 
-/** Sends a code to the member, and takes it. In a first access the page before has sent it already. */
+/**
+ * Sends a code to the member, and takes it. In a first access, and for another contact that was just
+ * confirmed, the page before has sent it already.
+ */
 @Component({
   selector: 'app-insere-senhatemp-dezeviz',
   imports: [
@@ -102,7 +105,13 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     this.envio.tipoContato.set(this.tipoContato());
     this.envio.valueNewEmailPhone.set(this.value() || this.valueNewEmailPhone());
     if (this.isPrimeiroAcesso()) this.enviado.set(true);
-    else if (this.envio.usuario()?.cpf) this.pedirCodigo(this.envio.obterDadosContatoUsuario());
+    else if (this.envio.usuario()?.cpf) {
+      this.pedirCodigo(
+        this.envio.valueNewEmailPhone()
+          ? this.envio.mostrarContatoConfirmado()
+          : this.envio.obterDadosContatoUsuario(),
+      );
+    }
   }
 
   protected onReenviar(sms: boolean): void {

@@ -101,9 +101,10 @@ it('asks for a whole phone number before it sends anything', async () => {
   await abrir(of({ phones: ['(11) 9****'] }));
   await tocar('Sim, reconheço');
   await tocar('Próximo');
+  expect(pagina().textContent).toContain('Digite o telefone.');
   await digitar('confirmPhone', '1133334444');
   await tocar('Próximo');
-  expect(pagina().querySelector('[aria-invalid=true]')).not.toBeNull();
+  expect(pagina().textContent).toContain('Digite o número completo, com o DDD.');
   expect(validarEmailTelefoneCadastrado).not.toHaveBeenCalled();
 
   await digitar('confirmPhone', '11987654321');

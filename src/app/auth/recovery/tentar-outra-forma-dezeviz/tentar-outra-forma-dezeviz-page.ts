@@ -19,6 +19,11 @@ type Tela = 1 | 2 | 3 | 4 | 5;
 
 type Contato = 'email' | 'phone';
 
+const OUTRO_CONTATO = {
+  email: 'Este e-mail não é o do seu cadastro. Confira e digite de novo.',
+  phone: 'Este telefone não é o do seu cadastro. Confira e digite de novo.',
+};
+
 const RECONHECO = 'Sim, reconheço e tenho acesso';
 
 /** What each one is called, and its buttons. */
@@ -76,8 +81,10 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     return this.phones().length ? 3 : 5;
   });
   protected readonly tela = computed(() => TELAS[this.currentStep()]);
-  protected readonly emailError = signal(false);
-  protected readonly phoneError = signal(false);
+  /** What is wrong with the typed contact. */
+  protected readonly emailError = signal('');
+  protected readonly phoneError = signal('');
+  protected readonly telefoneIncompleto = 'Digite o número completo, com o DDD.';
   protected readonly central = [
     { numero: environment.telefoneCentral, nome: 'Central de Relacionamento' },
     {
@@ -118,15 +125,15 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
   }
 
   protected limparErros(): void {
-    this.emailError.set(false);
-    this.phoneError.set(false);
+    this.emailError.set('');
+    this.phoneError.set('');
     this.falha.set('');
   }
 
   private confirmarEmail(): void {
     const email = this.f.confirmEmail.value.trim();
     if (!email) {
-      this.recusar('email');
+      this.recusar('email', 'Digite o e-mail.');
       return;
     }
     this.confirmar(email, 'email', () =>
@@ -140,8 +147,9 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     const valueNewEmailPhone = this.enviarConfirmPhone;
     const { formattedPhone = '' } = valueNewEmailPhone;
     const minimo = formattedPhone.startsWith('+55') ? 14 : 8;
-    if (!formattedPhone || this.f.confirmPhone.value.length <= minimo) {
-      this.recusar('phone');
+    const digitado = this.f.confirmPhone.value;
+    if (!formattedPhone || digitado.length <= minimo) {
+      this.recusar('phone', digitado ? this.telefoneIncompleto : 'Digite o telefone.');
       return;
     }
     this.confirmar(formattedPhone, 'phone', () =>
@@ -156,10 +164,10 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
     this.quadro().irAoTitulo();
   }
 
-  private recusar(tipo: Contato): void {
+  private recusar(tipo: Contato, motivo = OUTRO_CONTATO[tipo]): void {
     const [erro, campo] =
       tipo === 'email' ? [this.emailError, 'confirmEmail'] : [this.phoneError, 'confirmPhone'];
-    erro.set(true);
+    erro.set(motivo);
     this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(campo));
   }
 
