@@ -41,6 +41,20 @@ it.each([
   expect(tela.aviso.mock.lastCall?.[0]).toBe(aviso);
 });
 
+it('says that a code was sent only once it was', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const envio = new Subject<ApiResponse>();
+  recoverPassword.mockReturnValueOnce(envio);
+  const tela = await abrir('email');
+  expect(tela.texto()).toContain('Estamos enviando');
+  envio.error(new Error('500'));
+  await tela.assentar();
+  expect(tela.texto()).toContain('ainda não foi enviado');
+  expect(tela.texto()).not.toContain('que enviamos');
+  await tela.tocar('Reenviar código por e-mail');
+  expect(tela.texto()).toContain('que enviamos para o e-mail');
+});
+
 it.each([
   ['dezeviz', 'true', true],
   ['dezeviz', 'false', false],

@@ -59,6 +59,10 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   });
 
   protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
+  /** Of the last code that the back end has sent; nothing while there is none. */
+  protected readonly foiPorEmail = linkedSignal<boolean | undefined>(() =>
+    this.enviado() ? this.tipoContato() === 'email' : undefined,
+  );
   protected readonly permiteTrocaContato = computed(() => {
     const outro = this.tipoContato() === 'email' ? this.permiteSms() : this.permiteEmail();
     return ehSeguradora() && outro === 'true';
@@ -147,6 +151,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
       porEmail ? this.authService.recoverPassword(cpf) : this.authService.recoverPasswordSms(cpf),
       ({ data, hasNotifications }) => {
         if (data?.usuario) {
+          this.foiPorEmail.set(porEmail);
           const destino = porEmail ? 'o seu e-mail' : 'o telefone';
           void this.avisoService.mostrar(`Enviamos um novo código para ${destino}.`, 6000);
         } else if (!hasNotifications) {
