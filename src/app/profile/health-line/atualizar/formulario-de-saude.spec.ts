@@ -51,6 +51,29 @@ it('sends an untouched record back with the zeros that its numbers had lost', ()
   });
 });
 
+it.each([
+  [{ estado: 'sp', cidade: 'JUNDIAI', bairro: 'Água Funda' }, '3', '2'],
+  [{ bairro: 'Centro' }, '3', null],
+  [{ cidade: 'Santos' }, null, null],
+  [{ estado: 'MG' }, null, null],
+])('sends the codes of the old address only beside its names: %j', (mudanca, cidade, bairro) => {
+  const antigo = {
+    ...registro,
+    endereco: {
+      ...registro.endereco,
+      cidade: { codigo: '3', nome: 'Jundiaí' },
+      bairro: { codigo: '2', nome: 'AGUA FUNDA' },
+    },
+  };
+  const form = preenchido(antigo);
+  form.controls.endereco.patchValue(mudanca);
+  expect(corpoDeSaude(form, antigo)).toMatchObject({
+    ...mudanca,
+    codigoCidade: cidade,
+    codigoBairro: bairro,
+  });
+});
+
 it('asks for a missing address, but for none of somebody without a kind', () => {
   expect(preenchido({ endereco: { ...registro.endereco, cep: '0' } }).valid).toBe(false);
   const semTipo = { tipo: '', endereco: null };

@@ -1,6 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { AccentFold } from '../../../core/text/accent-fold';
 import { formatarCep } from '../../../core/text/cep';
 import { formatarCpf } from '../../../core/text/cpf';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
@@ -134,11 +135,30 @@ export function corpoDeSaude(
     numeroResidencial: residencial,
     documentos: instanciarDocumentos(form.value.documentos),
     ...(registro.tipo && {
-      ...enderecoDoRegistro(registro),
       ...valores.endereco,
+      ...codigosDoEndereco(valores.endereco, enderecoDoRegistro(registro)),
       cep: digitos(valores.endereco.cep),
     }),
   };
+}
+
+type Lugar = Partial<Record<'estado' | 'cidade' | 'bairro', string | null>>;
+
+/** The record's codes stand for its own city and district: beside other names they would be wrong. */
+function codigosDoEndereco(novo: Lugar, registrado: ReturnType<typeof enderecoDoRegistro>) {
+  const igual = (nome: keyof Lugar) => semAcento(novo[nome]) === semAcento(registrado[nome]);
+  const mesmaCidade = igual('estado') && igual('cidade');
+  return {
+    codigoCidade: mesmaCidade ? registrado.codigoCidade : null,
+    codigoBairro: mesmaCidade && igual('bairro') ? registrado.codigoBairro : null,
+  };
+}
+
+function semAcento(nome: string | null | undefined): string {
+  return new AccentFold()
+    .accent_fold(nome ?? '')
+    .trim()
+    .toLowerCase();
 }
 
 /** The day as it is written, whatever time and zone follow it. */
