@@ -11,10 +11,13 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
 
 import { DispositivoService } from '../../../core/device/dispositivo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { exigirDados } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -62,6 +65,7 @@ export class GerenciarPermissoesPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly notificacao = inject(GestaoPermissoesNotificationService);
   private readonly service = inject(GestaoPermissoesService);
+  private readonly toast = inject(ToastDezevizService);
 
   readonly plano = input.required<PlanoDasPermissoes>();
   readonly acao = input.required<EtapaDePermissoes>();
@@ -174,17 +178,19 @@ export class GerenciarPermissoesPage {
     if (!this.corpo) return;
     this.resultado.set(undefined);
     const { compartilhou } = this;
+    const pedido = compartilhou
+      ? this.service.PostPermissoes(this.corpo)
+      : this.service.PutPermissoes(this.corpo);
     const enviado = await this.envio.enviarAteOFim(
-      compartilhou
-        ? this.service.PostPermissoes(this.corpo)
-        : this.service.PutPermissoes(this.corpo),
+      pedido.pipe(tap((resposta) => void exigirDados(resposta))),
     );
     if (!enviado) return;
     if (!compartilhou) this.notificacao.eventGestao.next(true);
-    this.resultado.set({ protocolo: enviado.resposta?.data?.protocol });
+    this.resultado.set({ protocolo: enviado.resposta.data?.protocol });
   }
 
   private irPara(etapa: EtapaDePermissoes, evento?: string): void {
+    this.toast.dismiss();
     if (evento) this.eventLogger.log(evento);
     this.lastProgress = this.progress();
     this.progress.set(etapa);

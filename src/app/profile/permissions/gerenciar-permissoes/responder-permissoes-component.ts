@@ -92,9 +92,8 @@ export class ResponderPermissoesComponent {
       Object.keys(this.escolhas()).length > 0 ||
       (this.aceitando() && this.itens().every(({ fixa }) => fixa)),
   );
-  protected readonly pronto = computed(
-    () => this.alterado() && this.itens().every(({ valor }) => valor !== null),
-  );
+  private readonly respondido = computed(() => this.itens().every(({ valor }) => valor !== null));
+  protected readonly pronto = computed(() => this.alterado() && this.respondido());
   protected readonly formSubmited = signal(false);
 
   protected escolher({ permissionName }: PermissaoRecebida, valor: boolean): void {
@@ -103,7 +102,9 @@ export class ResponderPermissoesComponent {
 
   protected salvar(): void {
     this.formSubmited.set(true);
-    if (!this.alterado()) this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
+    // What is unanswered says so by itself.
+    if (!this.alterado() && this.respondido())
+      this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
     if (!this.pronto()) {
       this.elemento
         .querySelector<HTMLElement>('[role=radiogroup]:not(:has(:checked)) input')
