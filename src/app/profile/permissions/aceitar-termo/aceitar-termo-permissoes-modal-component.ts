@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import type { PropsDoModal } from '../../../core/overlays/conteudo-modal';
@@ -16,8 +16,16 @@ import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { EnviarComponent } from '../../comum/enviar-component';
 import { Envio } from '../../comum/envio';
 import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import type { TermoDePermissoes } from '../../permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
+
+/** Nobody can agree to what they can't read. */
+function exigirTermos(termos: TermoDePermissoes[]): TermoDePermissoes[] {
+  const legiveis = termos.filter((termo) => termo?.clauses?.length);
+  if (!legiveis.length) throw new EscritaRecusada();
+  return legiveis;
+}
 
 const RECUSA = 'saude_opt_contr_gest_permis_n_concordo';
 
@@ -60,7 +68,7 @@ export class AceitarTermoPermissoesModalComponent {
   protected readonly dados = rxResource({
     stream: () =>
       forkJoin({
-        termos: dadosSeHouver(this.service.GetTermo()).pipe(map((termos) => termos ?? [])),
+        termos: soDados(this.service.GetTermo()).pipe(map(exigirTermos)),
         situacao: dadosSeHouver(this.service.GetTermoStatus()),
       }),
   });
