@@ -162,8 +162,14 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
       this.setCustomError('cep', 'CEP não encontrado.');
       return;
     }
-    const { logradouro = '', bairro = '', cidade = '', estado = '' } = achado;
-    this.form.patchValue({ logradouro, bairro, cidade, estado });
+    const anterior = this.enderecoBuscadoNoCep();
+    for (const campo of ['logradouro', 'bairro', 'cidade', 'estado'] as const) {
+      const controle = this.form.controls[campo];
+      // A town with one postcode has no street in its answer: what the member typed stays, and what
+      // another postcode has brought goes.
+      if (achado[campo] || controle.value === anterior?.[campo])
+        controle.setValue(achado[campo] ?? '');
+    }
     this.enderecoBuscadoNoCep.set({ ...achado, cep: this.form.controls.cep.value });
   }
 }
