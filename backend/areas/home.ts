@@ -1,8 +1,5 @@
 import { caminhos } from '../../src/app/core/http/caminhos.ts';
-import {
-  type CanalAtendimento,
-  TipoAtendimento,
-} from '../../src/app/core/models/canal-atendimento.ts';
+import type { CanalAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
 import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
@@ -22,7 +19,6 @@ const home: Area = ({ tenant, open, get, post }) => {
 
   const teleorientation: CanalAtendimento = {
     nome: 'Teleorientação Médica',
-    tipoAtendimento: TipoAtendimento.Funcionalidade,
     tipo: TipoProduto.DezeviZaude,
     idFuncionalidade: 1,
     rotaApp: JSON.stringify([
@@ -36,7 +32,6 @@ const home: Area = ({ tenant, open, get, post }) => {
   const channels: CanalAtendimento[] = [
     {
       nome: 'Guia Médico',
-      tipoAtendimento: TipoAtendimento.Funcionalidade,
       tipo: TipoProduto.DezeviZaude,
       idFuncionalidade: 7,
       rotaApp: JSON.stringify([insurer ? '/guia-medico-seguros' : '/guia-medico', 'home']),
@@ -47,7 +42,6 @@ const home: Area = ({ tenant, open, get, post }) => {
     ...(tenant === 'singular' ? [videoVisits] : []),
     {
       nome: 'Banco de leite',
-      tipoAtendimento: TipoAtendimento.LinkExterno,
       tipo: TipoProduto.DezeviZaude,
       linkExterno: `${partnerPage('banco-de-leite')}?nome=[NOME_USUARIO]`,
       abrirEmWebView: true,
@@ -108,7 +102,6 @@ export default home;
 /** Several links behind one entry. */
 const videoVisits: CanalAtendimento = {
   nome: 'Consulta por vídeo',
-  tipoAtendimento: TipoAtendimento.LinkExterno,
   tipo: TipoProduto.DezeviZaude,
   linkExterno: partnerPage('telemedicina'),
   abrirEmWebView: true,

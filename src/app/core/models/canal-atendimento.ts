@@ -1,12 +1,6 @@
-/** What a tap on a channel does. */
-export const TipoAtendimento = { Funcionalidade: 1, LinkExterno: 2 } as const;
-
-export type TipoAtendimento = (typeof TipoAtendimento)[keyof typeof TipoAtendimento];
-
 /** A way to be cared for, or to reach the service desk: a page of the app, or a link. */
 export interface CanalAtendimento {
   nome: string;
-  tipoAtendimento?: TipoAtendimento;
   /** The product category, as in `TipoProduto`. */
   tipo?: number;
   /** Areas of whose members it is; all, unless named. */

@@ -4,12 +4,11 @@ import { AcaoLinkService } from '../../../core/cms/acao-link-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { type CanalAtendimento, TipoAtendimento } from '../../../core/models/canal-atendimento';
+import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
 import { AtendimentoService } from './atendimento-service';
 
-const { Funcionalidade, LinkExterno } = TipoAtendimento;
 const rotaApp = '["/produtos", "teleconsulta"]';
 const state = { origemRota: 'home' };
 const daHome = { queryParams: { defaultHref: '/orbel/home' }, state };
@@ -30,8 +29,7 @@ async function abrir(canal: Partial<CanalAtendimento>, visto: string | null = nu
       },
     ],
   });
-  const completo = { nome: 'Teleconsulta', tipoAtendimento: Funcionalidade, ...canal };
-  await TestBed.inject(AtendimentoService).abrir(completo);
+  await TestBed.inject(AtendimentoService).abrir({ nome: 'Teleconsulta', ...canal });
   return { navegou: avancar.mock.calls, ligou: atendimentos.mock.calls.length };
 }
 
@@ -66,7 +64,7 @@ it('explains a channel first, and says where to go on', async () => {
 });
 
 it('opens links outside, and nothing for a channel that leads nowhere', async () => {
-  expect(await abrir({ tipoAtendimento: LinkExterno })).toEqual({ navegou: [], ligou: 1 });
+  expect(await abrir({ linkExterno: 'https://vestra' })).toEqual({ navegou: [], ligou: 1 });
   TestBed.resetTestingModule();
   expect(await abrir({ rotaApp: null })).toEqual({ navegou: [], ligou: 0 });
 });

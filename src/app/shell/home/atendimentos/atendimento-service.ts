@@ -4,10 +4,11 @@ import { AcaoLinkService } from '../../../core/cms/acao-link-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { type CanalAtendimento, TipoAtendimento } from '../../../core/models/canal-atendimento';
+import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
+import { ehLink } from './canais';
 
 const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
 
@@ -21,7 +22,7 @@ export class AtendimentoService {
   private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
 
   async abrir(canal: CanalAtendimento): Promise<void> {
-    if (canal.tipoAtendimento === TipoAtendimento.LinkExterno) {
+    if (ehLink(canal)) {
       await this.acaoLinkService.atendimentos(canal);
       return;
     }

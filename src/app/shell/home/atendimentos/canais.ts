@@ -1,6 +1,6 @@
 import { ehSeguradora } from '../../../core/config/environment';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { type CanalAtendimento, TipoAtendimento } from '../../../core/models/canal-atendimento';
+import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 
 const TELEORIENTACAO = 1;
@@ -24,6 +24,11 @@ function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly nu
   return !!produtos?.length && !produtos.some((produto) => areas.includes(produto));
 }
 
+/** By what it has: a page of the app goes first. */
+export function ehLink({ rotaApp, linkExterno }: CanalAtendimento): boolean {
+  return !rotaApp && !!linkExterno;
+}
+
 const icones: [RegExp, string, string?][] = [
   [/guia|rede credenciada/i, 'fa-search', 'Encontre médicos e clínicas'],
   [/tele|v[ií]deo|online/i, 'fa-video', 'Fale com a equipe de saúde'],
@@ -35,7 +40,7 @@ const icones: [RegExp, string, string?][] = [
 export function aparencia(canal: CanalAtendimento): { icone: string; nota?: string } {
   const [, icone, nota] = icones.find(([padrao]) => padrao.test(canal.nome)) ?? [];
   if (canal.tipo === TipoProduto.PrestadorOdonto) return { icone: 'fal fa-tooth' };
-  if (canal.tipoAtendimento === TipoAtendimento.LinkExterno) {
+  if (ehLink(canal)) {
     return { icone: `fal ${icone ?? 'fa-external-link-alt'}` };
   }
   return { icone: `fal ${icone ?? 'fa-heart'}`, nota };
