@@ -67,11 +67,11 @@ it('asks anew for each person, and once for the same one', async () => {
   expect(tela()).not.toMatch(/Entrar|Nenhum link/);
 });
 
-it('tells members without a card that there is nothing for them', async () => {
+it('lists the links to members without a card, whose access nothing limits', async () => {
   selecao.next({ permitirTroca: false });
   await abrir();
-  expect(tela()).toContain('Nenhum link encontrado');
-  expect(obterSublinks).not.toHaveBeenCalled();
+  expect(tela()).toContain('Entrar');
+  expect(obterSecaoBloquearComponente).not.toHaveBeenCalled();
 });
 
 it.each([

@@ -19,7 +19,7 @@ import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-co
 import { CardLinkComponent } from './card-link-component';
 import { lerOpcoes } from './opcoes-do-sublink';
 
-/** The links behind one entry of the remote care, for those whose card has it. */
+/** The links behind one entry of the remote care. A cooperative's card says whether it has them. */
 @Component({
   selector: 'app-link-externo-sublink',
   imports: [
@@ -61,7 +61,7 @@ export class LinkExternoSublinkPage {
       return { numeroCarteira, url: this.url() };
     },
     stream: ({ params: { numeroCarteira, url } }) =>
-      numeroCarteira ? this.validarAcesso(numeroCarteira, url) : of([]),
+      numeroCarteira ? this.validarAcesso(numeroCarteira, url) : this.obterSublinks(url),
   });
   protected readonly semLinksImgUrl = `assets/img/produtos/exclamacao-documento${
     environment.theme === 'dezeviz' ? '-dezeviz' : ''
