@@ -89,13 +89,19 @@ it('gives the form what is chosen, also an empty value, and keeps it when the li
 });
 
 it('empties the shown choice and leaves the form to the page', async () => {
-  pagina.items.set(bancos);
   pagina.clear.set(true);
-  await fixture.whenStable();
   pagina.control.setValue(1);
   await fixture.whenStable();
+  pagina.items.set(bancos);
+  await fixture.whenStable();
+  expect(texto(), 'the items came after the value').toBe('Serra');
   await tocar(fixture.nativeElement.querySelector('[aria-label=Limpar]'));
   expect([texto(), pagina.control.value, pagina.escolhidos]).toEqual(['Selecione', 1, ['limpo']]);
+  for (const items of [[], bancos]) {
+    pagina.items.set(items);
+    await fixture.whenStable();
+  }
+  expect(texto(), 'it stays empty').toBe('Selecione');
 
   lista.escolher.mockImplementationOnce(({ items }: Props) => Promise.resolve(items()[1]));
   await tocar();

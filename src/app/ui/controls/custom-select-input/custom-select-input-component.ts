@@ -45,7 +45,9 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   readonly bindOption = input<string | null>();
   readonly bindDescription = input<string | null>();
   readonly contentClasses = input<string | null>();
-  /** Offers to empty the field, and empties it whenever an input changes. */
+  /** The items are on their way: the open list says so. */
+  readonly carregando = input(false, { transform: booleanAttribute });
+  /** Offers to empty the field, and empties it when other items take the place of those it had. */
   readonly clear = input(false, { transform: booleanAttribute });
   /** Tells whether an option's value is the one that the form holds. */
   readonly compareWith = input<(daOpcao: never, doFormulario: never) => boolean>(mesmoValor);
@@ -76,12 +78,14 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     if (!valor || this.isMultiple()) return undefined;
     return this.opcoes().find(({ value }) => this.compareWith()(value as never, valor as never));
   });
+  /** The member has emptied the field, though the page has left the value in the form. */
+  private readonly esvaziado = linkedSignal({ source: this.valor, computation: () => false });
   /** What the field shows: what the form holds, or what the member has chosen since. */
   protected readonly escolhidas = linkedSignal<unknown, readonly SelectOption[]>({
-    source: () => [this.valor(), this.encontrada()],
+    source: () => [this.valor(), this.encontrada(), this.esvaziado()],
     computation: () => {
       const opcao = this.encontrada();
-      return opcao ? [opcao] : [];
+      return opcao && !this.esvaziado() ? [opcao] : [];
     },
   });
   protected readonly texto = computed(() => this.escolhidas().map(textoDoCampo).join(', '));
@@ -97,9 +101,8 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     return !!controle?.invalid && (controle.touched || controle.dirty);
   });
 
-  ngOnChanges(mudancas: SimpleChanges): void {
-    const mudou = Object.values(mudancas).some(({ firstChange }) => !firstChange);
-    if (mudou && this.clear()) this.escolhidas.set([]);
+  ngOnChanges({ items }: SimpleChanges<CustomSelectInputComponent>): void {
+    if (items?.previousValue?.length && this.clear()) this.escolhidas.set([]);
   }
 
   hasError(): boolean {
@@ -118,7 +121,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   }
 
   protected limpar(): void {
-    this.escolhidas.set([]);
+    this.esvaziado.set(true);
     this.clearValue.emit(true);
     this.setFocus();
   }
@@ -142,6 +145,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
       title: this.title() || 'Escolha uma opção',
       searchConfig: this.searchConfig(),
       items: this.opcoes,
+      carregando: this.carregando,
       optionTemplate: this.modelo()?.template,
       contentClasses: this.contentClasses(),
       fullscreen: this.fullscreen(),
@@ -170,6 +174,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
 
   private escolher(opcoes: readonly SelectOption[], valor: unknown): void {
     this.mudar(valor);
+    this.esvaziado.set(false);
     this.escolhidas.set(opcoes);
     this.select.emit(valor);
     this.change.emit(this.texto());

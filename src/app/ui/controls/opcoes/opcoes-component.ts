@@ -15,6 +15,7 @@ import {
 
 import { InfiniteScroll } from '../../../core/text/infinite-scroll';
 import { SafePipe } from '../../../core/text/safe-pipe';
+import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
 import { VazioComponent } from '../../display/estados/vazio/vazio-component';
 import { SearchInputComponent } from '../search-input/search-input-component';
 import { groupItemsByInitial } from './agrupar-opcoes';
@@ -40,13 +41,15 @@ export interface ContextoDaOpcao<T = unknown> {
 /** The rows of an option list, and the search field above them. What it holds stands between both. */
 @Component({
   selector: 'app-opcoes',
-  imports: [NgTemplateOutlet, SafePipe, SearchInputComponent, VazioComponent],
+  imports: [CarregandoComponent, NgTemplateOutlet, SafePipe, SearchInputComponent, VazioComponent],
   templateUrl: './opcoes-component.html',
   styleUrl: './opcoes-component.scss',
   hostDirectives: [PercorrerComSetasDirective],
 })
 export class OpcoesComponent {
   readonly items = input.required<Opcoes>();
+  /** There are none yet. */
+  readonly carregando = input(false);
   readonly searchConfig = input<SearchConfig | null>();
   /** What is searched, as paths from an option. */
   readonly buscados = input.required<readonly string[]>();

@@ -1,5 +1,6 @@
 import {
   Component,
+  type Signal,
   type TemplateRef,
   booleanAttribute,
   computed,
@@ -46,6 +47,7 @@ const BUSCADOS = [
         placeholder="Buscar por descrição"
         [(termo)]="termo"
         [items]="items()"
+        [carregando]="!!carregando()?.()"
         [searchConfig]="searchConfig()"
         [buscados]="buscados()"
         [optionTemplate]="optionTemplate()"
@@ -67,6 +69,7 @@ export class OptionListModalComponent {
   readonly title = input<string | null>('Escolha uma opção');
   readonly modalTitle = input<string | null>();
   readonly items = input<Opcoes>([]);
+  readonly carregando = input<Signal<boolean>>();
   readonly searchConfig = input<SearchConfig | null>();
   readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly contentClasses = input<string | null>();
