@@ -21,7 +21,7 @@ import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/pa
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { aoChegar } from '../../shared/campos';
-import { type Resposta, consulta, consultaPor, listaDe, valorDe } from '../../shared/chamadas';
+import { type Resposta, consulta, consultaPor, valorDe } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
@@ -143,7 +143,6 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
       ? mesmoCodigo(especialidade.codigo, PSICOLOGIA.especialidade)
       : mesmoCodigo(this.procedimento.tipo()?.codigo, PSICOLOGIA.procedimento);
   });
-  protected readonly listaDe = listaDe;
   protected readonly valorDe = valorDe;
 
   readonly form = new FormGroup({

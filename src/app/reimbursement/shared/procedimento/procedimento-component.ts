@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, type Resource, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -36,14 +36,17 @@ export class ProcedimentoComponent {
   readonly procedimento = input.required<Procedimento>();
   readonly rotuloDoValor = input('Valor total do procedimento');
   readonly ultimoDia = input<Dayjs>(dayjs());
-  readonly cids = input<readonly { codigo: string; descricao: string }[]>([]);
+  readonly cids = input<Resource<{ codigo: string; descricao: string }[] | undefined>>();
 
   protected readonly campos = computed(() => acompanhar(this.procedimento().grupo).controls, {
     equal: () => false,
   });
-  protected readonly opcoesDeCid = computed(() =>
-    this.cids().map((cid) => ({ ...cid, texto: `${cid.codigo} - ${cid.descricao}` })),
-  );
+  protected readonly opcoesDeCid = computed(() => {
+    const cids = this.cids();
+    return cids
+      ? listaDe(cids).map((cid) => ({ ...cid, texto: `${cid.codigo} - ${cid.descricao}` }))
+      : [];
+  });
   protected readonly atendimentos = [
     { valor: 'Teleatendimento', rotulo: 'Telemedicina' },
     { valor: 'Presencial', rotulo: 'Presencial' },
