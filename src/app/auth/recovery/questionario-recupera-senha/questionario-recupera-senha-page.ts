@@ -63,7 +63,7 @@ export class QuestionarioRecuperaSenhaPage extends FormularioDoQuestionario impl
   protected next(): void {
     const controle = this.form.controls[this.atual()?.indice ?? ''];
     if (controle.invalid) {
-      controle.markAsDirty();
+      controle.markAsDirty({ onlySelf: true });
       controle.markAsTouched();
       this.obterCamposInvalidos();
     } else {

@@ -170,7 +170,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   private allowNext(): boolean {
     const errados = this.passo().campos.filter((nome) => this.f[nome].invalid);
     for (const nome of errados) {
-      this.f[nome].markAsDirty();
+      this.f[nome].markAsDirty({ onlySelf: true });
       this.f[nome].markAsTouched();
     }
     if (errados.length) this.obterCamposInvalidos();

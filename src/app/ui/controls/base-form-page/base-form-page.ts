@@ -1,5 +1,5 @@
 import { Directive, ElementRef, inject, signal, viewChild, viewChildren } from '@angular/core';
-import { type AbstractControl, type FormArray, FormControlName, FormGroup } from '@angular/forms';
+import { type AbstractControl, FormArray, FormControlName, FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
@@ -68,8 +68,12 @@ export abstract class BaseFormPage extends ScreenViewPage {
     this.obterCamposInvalidos();
   }
 
+  /** The form itself stays as it is: whoever leaves it is asked only about what they have changed. */
   checkFormValidators(group: FormGroup | FormArray): void {
-    group.markAllAsDirty();
+    for (const campo of Object.values<AbstractControl>(group.controls)) {
+      if (campo instanceof FormGroup || campo instanceof FormArray) this.checkFormValidators(campo);
+      else campo.markAsDirty({ onlySelf: true });
+    }
     group.markAllAsTouched();
   }
 
@@ -136,7 +140,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
 
   setCustomErrorByControl(control: AbstractControl, message: string): void {
     control.setErrors({ customValidator: message });
-    control.markAsDirty();
+    control.markAsDirty({ onlySelf: true });
     control.markAsTouched();
   }
 
