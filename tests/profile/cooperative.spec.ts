@@ -39,6 +39,23 @@ test('protocols that could not be loaded are not taken for none', async ({ page,
   await expect(page.getByText('12 protocolos encontrados')).toBeVisible();
 });
 
+test('one protocol without a number hides no other', async ({ page, backend }) => {
+  const { tap } = controls(page);
+  const data = [
+    { numeroProtocolo: null, tipoAtendimento: 'Reembolso', exibirDetalhes: true },
+    { numeroProtocolo: '777', tipoAtendimento: 'Carteira', exibirDetalhes: true },
+  ];
+  backend.script('GET', 'Produto/vestra/protocolos', { body: { data }, times: 1 });
+  backend.script('GET', 'Produto/protocolo/consultaPorProtocolo/777', { body: { data: null } });
+  await page.goto('/orbel/protocolos-selecao-produto');
+  await expect(page.getByRole('button', { name: 'Número ainda não disponível' })).toBeDisabled();
+  await tap(/777/);
+  await expect(page.getByText('Protocolo não encontrado')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeHidden();
+  await tap('Voltar aos protocolos');
+  await expect(page.getByText('Número ainda não disponível')).toBeVisible();
+});
+
 test('what the family sees is saved at once, and taken back when that fails', async ({
   page,
   backend,

@@ -22,11 +22,14 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
 
   backend.script('POST', base, { status: 500, times: 1 });
+  backend.script('POST', base, { body: { data: null }, times: 1 });
   await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
   await tap('Regras de utilização');
   await tap('Voltar');
   await tap('Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
+  await tap('Tentar novamente');
+  await expect(page.getByText('[OA.S.4.2001]'), 'no protocol, nothing saved').toBeHidden();
   await tap('Tentar novamente');
   await expect(heading('Permissões atualizadas')).toBeVisible();
   expect(sent(backend, base)[1]).toMatchObject({
@@ -65,8 +68,10 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
 
 test('a notice leads through the terms to the offer', async ({ page, backend }) => {
   const { tap, heading } = controls(page);
+  backend.script('GET', `${base}/termo`, { body: { data: null }, times: 1 });
   await page.goto('/orbel/notificacoes');
   await tap(/^Eduardo/);
+  await tap('Tentar novamente');
   await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
   backend.script('POST', `${base}/termo`, { status: 500, times: 1 });
   await tap(/^Estou de acordo/);

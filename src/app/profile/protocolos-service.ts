@@ -6,7 +6,7 @@ import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 
 export interface ProtocoloDaLista {
-  numeroProtocolo: string;
+  numeroProtocolo: string | null;
   exibirDetalhes: boolean;
   /** 1 done, 2 being looked at, 3 cancelled. */
   status?: number | null;
@@ -16,6 +16,7 @@ export interface ProtocoloDaLista {
 }
 
 export interface DetalheProtocolo extends Omit<ProtocoloDaLista, 'exibirDetalhes'> {
+  numeroProtocolo: string;
   dataTermino?: string | null;
   origem?: string;
   autorizacoes?: { nrAutorizacao: string }[] | null;

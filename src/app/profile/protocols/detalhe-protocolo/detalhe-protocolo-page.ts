@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type OnInit, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -13,6 +13,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ProtocolosService } from '../../protocolos-service';
@@ -27,6 +28,7 @@ import { statusProtocolo } from '../status-protocolo';
     IonContent,
     IonFooter,
     StatusBadgeComponent,
+    VazioComponent,
   ],
   templateUrl: './detalhe-protocolo-page.html',
   styles: `
@@ -60,13 +62,21 @@ export class DetalheProtocoloPage implements OnInit {
     params: () => this.numeroProtocolo() || undefined,
     stream: ({ params }) => this.protocolosService.getProtocolo(params, true),
   });
+  /** For a number that it doesn't know the back end answers with an empty record. */
+  protected readonly dados = computed(() => {
+    const achado = this.protocolo.hasValue() ? this.protocolo.value() : null;
+    return achado?.numeroProtocolo ? achado : null;
+  });
   protected readonly baixandoPdf = signal(false);
   protected readonly statusProtocolo = statusProtocolo;
   private abrindoAutorizacao = false;
 
   ngOnInit(): void {
-    if (!this.numeroProtocolo())
-      void this.navegacaoService.voltar('/orbel/protocolos-selecao-produto');
+    if (!this.numeroProtocolo()) this.voltar();
+  }
+
+  protected voltar(): void {
+    void this.navegacaoService.voltar('/orbel/protocolos-selecao-produto');
   }
 
   protected async copiar(rotulo: string, numero: string): Promise<void> {

@@ -9,9 +9,10 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
@@ -63,14 +64,17 @@ export class ProtocolosPage {
   protected readonly selecao = seguirSelecao();
   protected readonly lista = listaPaginada({
     params: this.selecao,
-    stream: ({ pagina }) => dadosSeHouver(this.protocolosService.getProtocolos(pagina)),
+    stream: ({ pagina }) => this.protocolosService.getProtocolos(pagina).pipe(map(exigirLista)),
   });
   protected readonly termoBusca = signal('');
-  protected readonly protocolos = computed(() =>
-    this.lista
-      .value()
-      .filter(({ numeroProtocolo }) => numeroProtocolo.includes(this.termoBusca().trim())),
-  );
+  protected readonly protocolos = computed(() => {
+    const termo = this.termoBusca().trim();
+    const todos = this.lista.value();
+    // A new one may still be without its number.
+    return termo
+      ? todos.filter(({ numeroProtocolo }) => String(numeroProtocolo ?? '').includes(termo))
+      : todos;
+  });
   protected readonly statusProtocolo = statusProtocolo;
 
   constructor() {
