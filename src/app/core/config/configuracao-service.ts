@@ -1,11 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map, switchMap } from 'rxjs';
+import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '../http/api-response';
 import { CacheService } from '../http/cache-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
+import { exigirDados } from '../http/dados-da-resposta';
 import type { AreaInternaApp } from '../models/area-interna-app';
 import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento';
 import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
@@ -122,8 +123,11 @@ export class ConfiguracaoService {
     return this.ler(caminhos.segmentoBoasVindas);
   }
 
+  /** An answer without them is a failure: each page knows what holds then. */
   getConfiguracaoAutenticacaoApp(): Resposta<ConfiguracaoAutenticacao> {
-    return this.ler(caminhos.configuracaoAutenticacao);
+    return this.ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao).pipe(
+      tap((resposta) => void exigirDados(resposta)),
+    );
   }
 
   getConfiguracaoAgendamento(): Resposta<ConfiguracaoAgendamento | null> {
