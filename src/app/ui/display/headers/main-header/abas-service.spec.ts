@@ -49,15 +49,23 @@ it('keeps the tabs when the back end can’t say more', () => {
   expect(criar(falha).nomes()).toBe(todas);
 });
 
-it('never shows the tabs of who has left', () => {
+it('shows nothing that would move, and never the tabs of who has left', () => {
   const resposta = new Subject<unknown>();
   const { areas, nomes } = criar(resposta);
-  expect(nomes()).toBe(todas);
+  expect(nomes()).toBeUndefined();
   areas.next(undefined);
   TestBed.inject(FimDeSessao).encerrar();
   resposta.next({ data: { vida: true } });
   resposta.complete();
-  expect(nomes()).toBe(todas);
+  expect(nomes()).toBeUndefined();
+});
+
+it('keeps at the next start the order that the products gave', () => {
+  const saudeEOdonto = of({ data: { saude: true, odonto: true } });
+  expect(criar(saudeEOdonto).nomes()).toBe('Início,Saúde,Odonto');
+  TestBed.resetTestingModule();
+  const { nomes } = criar(new Subject());
+  expect(nomes()).toBe('Início,Saúde,Odonto');
 });
 
 it.each([

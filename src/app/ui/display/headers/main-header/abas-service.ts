@@ -1,5 +1,15 @@
 import { Service, inject, signal } from '@angular/core';
-import { EMPTY, type Observable, catchError, filter, forkJoin, map, of, switchMap } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  defaultIfEmpty,
+  filter,
+  forkJoin,
+  map,
+  of,
+  switchMap,
+} from 'rxjs';
 
 import { CmsService } from '../../../../core/cms/cms-service';
 import { ConfigStore } from '../../../../core/config/config-store';
@@ -9,7 +19,7 @@ import { PlataformasService } from '../../../../core/config/plataformas-service'
 import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
 import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
 import { gravarLocal, lerListaLocal } from '../../../../core/storage/local-json';
-import { type Aba, abasIniciais, montarAbas } from './abas';
+import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
 
@@ -31,18 +41,21 @@ export class AbasService {
     else this.seguirPlataformas();
   }
 
-  /** An insurer's tabs are the member's products. Those of the last time stand in until it is known. */
+  /**
+   * An insurer's tabs are the member's products. Those of the last time stand in until they are known; whoever
+   * has none yet waits for them, since a tab that moves is missed by the finger.
+   */
   private seguirProdutos(): void {
     const { tenant } = environment;
-    this.lista.set(lerListaLocal<Aba>(CHAVE) ?? abasIniciais(tenant));
-    aoEncerrarSessao(() => this.lista.set(abasIniciais(tenant)));
+    this.lista.set(lerListaLocal<Aba>(CHAVE) ?? undefined);
+    aoEncerrarSessao(() => this.lista.set(undefined));
     this.areasAppStore
       .select('areas')
       // At a log-out what is on its way goes too.
-      .pipe(switchMap((areas) => (areas ? this.obterAbasSegmentos() : EMPTY)))
+      .pipe(switchMap((areas) => (areas ? this.obterAbasNaOrdem(areas) : EMPTY)))
       .subscribe((abas) => {
-        this.lista.set(abas);
-        gravarLocal(CHAVE, abas);
+        this.lista.update((antes) => abas ?? antes ?? abasIniciais(tenant));
+        if (abas) gravarLocal(CHAVE, abas);
       });
   }
 
@@ -60,6 +73,14 @@ export class AbasService {
       console.warn('As abas não foram carregadas:', error);
       this.lista.update((abas) => abas ?? []);
     }
+  }
+
+  /** They keep the order that the member's products give them, also while these are loaded anew. */
+  private obterAbasNaOrdem(areas: readonly number[]): Observable<Aba[] | undefined> {
+    return this.obterAbasSegmentos().pipe(
+      map((abas) => ordenarAbas(abas, areas).map((aba, ordem) => ({ ...aba, ordem }))),
+      defaultIfEmpty(undefined),
+    );
   }
 
   /** Nothing when a check fails: the tabs stay as they are. */
