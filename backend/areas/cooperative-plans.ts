@@ -18,6 +18,8 @@ const waitingTimes = [
 
 /** The plans of a cooperative, their families and virtual cards. */
 const cooperativePlans: Area = ({ people, get, post }) => {
+  const blocked = new Set(people.filter((m) => m.bloqueado).map(({ person }) => person.cpf));
+
   get('Produto/vestra/plano', ({ member }) =>
     contractsOf(member, 'singular').map(({ numero, plan, contratante, cards }): Plano => ({
       identificadorPlano: numero,
@@ -69,23 +71,19 @@ const cooperativePlans: Area = ({ people, get, post }) => {
             ...beneficiary(card, contract),
             nomePlano: contract.plan.nome,
             dataNascimento: brazilian(card.person.dataNascimento),
-            bloquearAcesso: account(card.person.cpf)?.bloqueado ?? false,
+            bloquearAcesso: blocked.has(card.person.cpf),
           })),
       ),
     ),
   );
 
   /** Guardians may keep a minor out of the app. */
-  get(caminhos.acessoMenor, ({ member }) => member.bloqueado ?? false);
+  get(caminhos.acessoMenor, ({ member }) => blocked.has(member.person.cpf));
   post<{ cpf: string; bloquearAcesso: boolean }>(caminhos.acessoMenor, ({ body }) => {
-    const minor = account(body.cpf);
-    if (minor) minor.bloqueado = body.bloquearAcesso;
+    if (body.bloquearAcesso) blocked.add(body.cpf);
+    else blocked.delete(body.cpf);
     return true;
   });
-
-  function account(cpf: string) {
-    return people.find(({ person }) => person.cpf === cpf);
-  }
 
   get('produto/vestra/cartaovirtual/:card', ({ member, params }) => {
     const { card, contract } = findCard(member, params.card);

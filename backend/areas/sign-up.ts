@@ -102,6 +102,8 @@ const signUp: Area = ({ tenant, people, open }) => {
   function activate(member: Member, password: string) {
     member.password = password;
     member.senhaVencida = false;
+    // Nobody has asked newcomers anything yet.
+    if (member.status) member.semConsentimento = true;
     delete member.status;
     return openSession(member, tenant);
   }
