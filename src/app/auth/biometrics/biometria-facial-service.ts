@@ -176,7 +176,7 @@ export class BiometriaFacialService {
       title: 'Cadastre sua biometria facial',
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
-        'Para prosseguir para o resgate é necessária a criação de seu registro. Vamos lá?',
+        'Para continuar, é necessária a criação de seu registro. Vamos lá?',
       showCloseButton: false,
       actions: [
         {
