@@ -8,7 +8,9 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
+import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { CameraAoVivo, type LadoCamera } from '../../../core/device/camera-ao-vivo';
 import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
 import { aoReabrir } from '../../../core/navigation/ao-voltar';
@@ -18,7 +20,7 @@ const ESPERA = 500;
 
 /**
  * The member's face as the camera sees it, inside a ring that fills with every picture. The camera is
- * on while the page is shown; who leaves it for another one switches it off.
+ * on while the page is shown, and the app with it; who leaves it for another one switches it off.
  */
 @Component({
   selector: 'camera-do-rosto',
@@ -29,6 +31,8 @@ export class CameraDoRostoComponent {
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
   private camera?: CameraAoVivo;
   private espera?: ReturnType<typeof setTimeout>;
+  /** On, or about to be. */
+  private pedida = false;
 
   /** How many of the six. */
   readonly tiradas = input(0);
@@ -40,12 +44,23 @@ export class CameraDoRostoComponent {
   constructor() {
     afterNextRender(() => this.ligar());
     aoReabrir(() => this.ligar());
+    const { pausa, retomada } = inject(AplicativoService);
+    let pausada = false;
+    pausa.pipe(takeUntilDestroyed()).subscribe(() => {
+      pausada = this.pedida;
+      this.desligar();
+    });
+    retomada.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (pausada) this.ligar();
+      pausada = false;
+    });
     inject(DestroyRef).onDestroy(() => this.desligar());
   }
 
   /** The camera that was in use last, unless another one is asked for. */
   ligar(lado = this.lado()): void {
     this.desligar();
+    this.pedida = true;
     this.lado.set(lado);
     this.espera = setTimeout(() => void this.iniciar(), ESPERA);
   }
@@ -55,6 +70,7 @@ export class CameraDoRostoComponent {
   }
 
   desligar(): void {
+    this.pedida = false;
     clearTimeout(this.espera);
     this.camera?.parar();
     this.estado.set('desligada');
