@@ -29,6 +29,38 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
   });
 }
 
+test.describe('the log-in of a cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  test('is sent once, however often it is tapped', async ({ page, backend }) => {
+    const [member] = members('singular');
+    await page.goto('/login');
+    await page.getByRole('textbox', { name: 'CPF' }).fill(member.login);
+    await page.getByRole('textbox', { name: 'Senha' }).fill(member.password);
+    await page.evaluate(() => {
+      const tap = () => document.querySelector<HTMLElement>('button[type=submit]')?.click();
+      const taps = setInterval(tap, 20);
+      setTimeout(() => clearInterval(taps), 3000);
+    });
+    await expect(page).toHaveURL(/home/);
+    expect(backend.requests.filter(({ path }) => path === 'Login')).toHaveLength(1);
+  });
+
+  test('hands its CPF on to whoever has no password', async ({ page }) => {
+    const [member] = members('singular');
+    for (const name of ['Esqueci a senha', 'Cadastro rápido']) {
+      await page.goto('/login');
+      await page.getByRole('textbox', { name: 'CPF' }).fill(member.login);
+      await page.getByRole('button', { name }).click();
+      await expect(page).not.toHaveURL('/login');
+      const cpf = page
+        .locator('.ion-page:not(.ion-page-hidden)')
+        .getByRole('textbox', { name: 'CPF' });
+      await expect(cpf.last()).toHaveValue(member.login);
+    }
+  });
+});
+
 test.describe('an old password', () => {
   test.describe('of a cooperative', () => {
     test.use({ tenant: 'singular' });

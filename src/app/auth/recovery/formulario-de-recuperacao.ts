@@ -11,6 +11,11 @@ import { FormularioDeConta } from '../conta/formulario-de-conta';
 export abstract class FormularioDeRecuperacao extends FormularioDeConta {
   protected readonly modalService = inject(ModalService);
 
+  /** At the log-in, before the password was missing. */
+  protected get cpfInformado(): string {
+    return this.authService.currentUserValue?.usuario?.cpf ?? '';
+  }
+
   /** A sign-up that was never confirmed is finished first, where its code can be used. */
   protected async prosseguir(encontrado: UsuarioEncontrado, destino: string): Promise<void> {
     const { usuario, aguardandoConfirmacao, cadastroSincronizadoDezeviz } = encontrado;

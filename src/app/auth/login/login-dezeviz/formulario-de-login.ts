@@ -23,11 +23,19 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   }
 
   protected onPrimeiroAcesso(): void {
+    this.levarCpf();
     void this.navegacaoService.avancar('/primeiro-acesso');
   }
 
   protected recuperarSenha(): void {
+    this.levarCpf();
     void this.navegacaoService.avancar('/recuperar-senha-home');
+  }
+
+  /** The next page fills it in. */
+  private levarCpf(): void {
+    const cpf = this.form.get('cpf');
+    if (cpf?.value && cpf.valid) this.authService.setUsuarioValues({ cpf: cpf.value });
   }
 
   protected eventAnalytics(evento: string): void {

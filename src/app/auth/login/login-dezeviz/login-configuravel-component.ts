@@ -9,6 +9,14 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  type Event,
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  Router,
+} from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 
 import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
@@ -50,6 +58,7 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
 })
 export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit, AfterViewInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly router = inject(Router);
 
   readonly form = new FormGroup({
     cpf: new FormControl('', {
@@ -112,7 +121,13 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     const login = this.authService.login(cpf, crm, matricula, senha, this.primeiraForma());
     void this.enviar(login, async ({ data }) => {
       if (!data?.token) return;
-      await this.navegacaoService.abrirComoRaiz(data.alterarSenha ? '/trocar-senha' : '/');
+      const abriu = await this.navegacaoService.abrirComoRaiz(
+        data.alterarSenha ? '/trocar-senha' : '/',
+      );
+      // A guard leads on to another page: until that is there, the button must log nobody in again.
+      if (!abriu && this.router.currentNavigation()) {
+        await firstValueFrom(this.router.events.pipe(filter(terminou)));
+      }
     });
   }
 
@@ -148,4 +163,8 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       controle.updateValueAndValidity({ emitEvent: false });
     }
   }
+}
+
+function terminou(evento: Event): boolean {
+  return [NavigationCancel, NavigationEnd, NavigationError].some((fim) => evento instanceof fim);
 }

@@ -25,7 +25,7 @@ import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 })
 export class RecuperarSenhaHomeDezevizPage extends FormularioDeRecuperacao {
   readonly form = new FormGroup({
-    cpf: new FormControl('', {
+    cpf: new FormControl(this.cpfInformado, {
       nonNullable: true,
       validators: [Validators.required, cpfValidator],
     }),

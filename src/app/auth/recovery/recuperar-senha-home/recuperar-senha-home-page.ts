@@ -93,13 +93,13 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     if (!digitou) this.criarForm(formas[0].tipo as TipoCredencial);
   }
 
-  /** Asks for what the chosen kind needs. Whatever was typed is cleared. */
+  /** Asks for what the chosen kind needs, with the CPF that the page before knows. What was typed is cleared. */
   private criarForm(tipo: TipoCredencial): void {
     this.primeiraForma.set(tipo);
     const { nome, regras } = CREDENCIAIS[tipo];
     for (const controle of Object.values(this.form.controls)) controle.clearValidators();
     this.form.controls[nome].setValidators([...regras]);
-    this.form.reset();
+    this.form.reset({ cpf: tipo === 1 ? this.cpfInformado : '' });
   }
 
   private async decidir(encontrado: UsuarioEncontrado): Promise<void> {
