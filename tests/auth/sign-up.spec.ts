@@ -52,6 +52,7 @@ test.describe('in a cooperative', () => {
     await page.goBack();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await data.getByRole('button', { name: 'Data de nascimento' }).click();
+    await page.getByRole('slider', { name: 'Ano' }).pressSequentially('2015');
     await page.getByRole('button', { name: 'Selecionar' }).click();
     await data.getByRole('button', { name: 'Sexo' }).click();
     await page.getByRole('button', { name: 'Feminino' }).click();

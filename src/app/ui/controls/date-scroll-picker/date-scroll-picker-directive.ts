@@ -27,13 +27,16 @@ export class DateScrollPickerDirective extends PickerBase {
     super.writeValue(texto);
   }
 
+  /** A birth date: an empty field opens where all days and months can be chosen. */
+  readonly nascimento = input(false, { transform: booleanAttribute });
+
   protected async escolherNoModal(): Promise<string | undefined> {
     const modal = await this.modalService.showModalDateScrollPicker({
       title: this.title() || 'Selecionar',
       showDay: this.showDay(),
       showMonth: this.showMonth(),
       showYear: this.showYear(),
-      initialValue: this.valor(),
+      initialValue: this.valor() || (this.nascimento() ? haTrintaAnos() : null),
       initialValueFormat: this.formato(),
       maxValue: this.doNotAllowFutureDate() ? new Date() : this.maxValue(),
       maxValueFormat: this.maxValueFormat(),
@@ -46,4 +49,9 @@ export class DateScrollPickerDirective extends PickerBase {
     const partes = [this.showDay() && 'DD', this.showMonth() && 'MM', this.showYear() && 'YYYY'];
     return partes.filter(Boolean).join('/');
   }
+}
+
+/** In a month with 31 days. */
+function haTrintaAnos(): Date {
+  return new Date(new Date().getFullYear() - 30, 0, 1);
 }

@@ -37,7 +37,11 @@ const PAUSA = 1000;
   styleUrl: './single-scroll-picker-component.scss',
   // The wheel draws itself.
   encapsulation: ViewEncapsulation.None,
-  host: { '[style.--size]': 'size()', '[class.is-disabled]': 'desativado()' },
+  host: {
+    '[style.--size]': 'size()',
+    '[class.is-disabled]': 'desativado()',
+    '(pointerdown)': 'esquecerDigitado()',
+  },
 })
 export class SingleScrollPickerComponent extends ControleBase<unknown> {
   /** Read aloud. */
@@ -50,6 +54,8 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
   private readonly picker = viewChild.required<ElementRef<HTMLElement>>('picker');
   private roda?: ScrollPickerWheel;
   private procura = { texto: '', hora: 0 };
+  /** Holds until the wheel is turned another way: a 29 that February lacks is there in the next leap year. */
+  private digitado = '';
 
   protected readonly posicao = computed(() =>
     this.source().findIndex(({ value }) => value === this.valor()),
@@ -76,7 +82,10 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
     });
     effect(() => {
       const source = this.source();
-      untracked(() => this.roda?.updateSource(source));
+      untracked(() => {
+        this.roda?.updateSource(source);
+        this.girarAoDigitado();
+      });
     });
     effect(() => {
       const valor = this.valor();
@@ -96,6 +105,7 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
   protected irPara(posicao: number): void {
     const { length } = this.source();
     if (!length) return;
+    this.esquecerDigitado();
     const ate = Math.max(0, Math.min(length - 1, posicao));
     const volta = ((posicao % length) + length) % length;
     const indice = this.type() === 'infinite' ? volta : ate;
@@ -106,12 +116,21 @@ export class SingleScrollPickerComponent extends ControleBase<unknown> {
     const agora = performance.now();
     const inicio = agora - this.procura.hora < PAUSA ? this.procura.texto : '';
     this.procura = { texto: inicio + letra.toLowerCase(), hora: agora };
-    const achada = this.source().findIndex(({ text }) =>
+    this.digitado = this.procura.texto;
+    this.girarAoDigitado();
+  }
+
+  protected esquecerDigitado(): void {
+    this.digitado = '';
+  }
+
+  private girarAoDigitado(): void {
+    const achada = this.source().find(({ text }) =>
       // "5" finds "05".
       [text, text.replace(/^0+/, '')].some((texto) =>
-        texto.toLowerCase().startsWith(this.procura.texto),
+        texto.toLowerCase().startsWith(this.digitado),
       ),
     );
-    if (achada >= 0) this.irPara(achada);
+    if (this.digitado && achada) this.roda?.select(achada.value);
   }
 }

@@ -95,6 +95,22 @@ it.each([
   expect(selecionar()).toBe(texto);
 });
 
+it.each([
+  ['is not offered yet', { initialValue: '10/02/2023' }],
+  ['goes while the year is another one', { initialValue: '31/01/2023' }],
+])('takes a typed day that %s', async (_, props) => {
+  await abrir(props);
+  for (const [nome, texto] of [
+    ['Dia', '29'],
+    ['Mês', '02'],
+    ['Ano', '2024'],
+  ]) {
+    for (const key of texto) roda(nome).dispatchEvent(new KeyboardEvent('keydown', { key }));
+    await modal.whenStable();
+  }
+  expect(selecionar()).toBe('29/02/2024');
+});
+
 it('closes with nothing when the member cancels', async () => {
   await abrir({});
   modal.nativeElement.querySelector('ion-button').click();
