@@ -199,7 +199,8 @@ function campo(...validators: ValidatorFn[]): FormControl<string> {
   return new FormControl('', { nonNullable: true, validators });
 }
 
+/** Capitals make no other address. */
 const igualAoEmail: ValidatorFn = ({ value, parent }) =>
-  !value || value === parent?.get('email')?.value
+  !value || value.toLowerCase() === parent?.get('email')?.value?.toLowerCase()
     ? null
     : { templateValidator: 'E-mail não corresponde.' };
