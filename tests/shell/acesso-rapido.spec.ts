@@ -1,4 +1,6 @@
-import { expect, test } from '../app.ts';
+import { members } from '../../backend/members.ts';
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { conhecerOApp, entrarSemRecarregar, expect, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -43,4 +45,24 @@ test('a shortcut out of service says so, and goes if the member wants', async ({
   await expect(page.getByRole('dialog', { name: mensagem })).toBeVisible();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(boleto).toBeHidden();
+});
+
+test.describe('of the insurer', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  test('come once the products are known, and can all be taken away', async ({ page, backend }) => {
+    backend.script('GET', caminhos.ramosUsuario, { status: 500, times: 1 });
+    await page.goto('/login');
+    await page.evaluate(conhecerOApp, ['TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE']);
+    await entrarSemRecarregar(page, members('dezeviz')[0]);
+    const atalhos = page.locator('orbel-home-acesso-rapido');
+    await atalhos.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(atalhos.locator('.ui-tile').first()).toBeVisible();
+
+    await atalhos.getByRole('button', { name: 'Editar' }).click();
+    await page.getByRole('button', { name: 'Limpar' }).click();
+    await page.getByRole('button', { name: 'Aplicar' }).click();
+    await atalhos.getByRole('button', { name: 'Adicionar Acesso' }).click();
+    await expect(page.getByRole('button', { name: 'Aplicar' })).toBeVisible();
+  });
 });

@@ -124,11 +124,17 @@ describe('AbrirAcessoRapidoService', () => {
     expect(store.saveInStorage).toHaveBeenCalledOnce();
   });
 
-  it('opens what nobody can say anything about', async () => {
+  it.each([
+    ['fails', () => Promise.reject(new Error('500'))],
+    ['takes too long', () => new Promise(() => undefined)],
+  ])('opens a shortcut also when the question for its state %s', async (_, resposta) => {
+    vi.useFakeTimers();
     Object.assign(environment, singular);
     vi.spyOn(console, 'warn').mockReturnValueOnce();
-    obterStatusSecao.mockRejectedValue(new Error('500'));
-    await abrir({ idSecao: 2 });
+    obterStatusSecao.mockImplementation(resposta);
+    void abrir({ idSecao: 2 });
+    await vi.advanceTimersByTimeAsync(2000);
     expect(onAcaoSecao).toHaveBeenCalledOnce();
+    vi.useRealTimers();
   });
 });

@@ -1,4 +1,5 @@
 import { Injector, Service, inject } from '@angular/core';
+import { firstValueFrom, from, timeout } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
@@ -16,6 +17,8 @@ const EVENTOS: Record<string, string> = {
   'Reembolso Seg. Saúde': 'click_acesso_rapido_reembolso_saude_SV',
   'Lisel: Saúde Bucal': 'click_acesso_avaliacao_saude_bucal_SV',
 };
+/** So long a shortcut waits to hear whether it is out of service, in ms: the card is needed at a counter. */
+const PRAZO = 2000;
 const PRONTO_ATENDIMENTO = { id: 5975, nome: 'Pronto Atendimento 24h' };
 
 /** Does what a tap on a shortcut asks for. */
@@ -63,7 +66,8 @@ export class AbrirAcessoRapidoService {
     const id = acesso.idSecao ?? doMesmoNome(acesso, secoes)?.id;
     if (!id) return true;
     try {
-      const { data } = await this.areaSecaoService.obterStatusSecao(id);
+      const status = from(this.areaSecaoService.obterStatusSecao(id));
+      const { data } = await firstValueFrom(status.pipe(timeout(PRAZO)));
       if (data?.status !== false) return true;
       await this.modalService.presentModal({
         description: data.mensagem,

@@ -8,6 +8,7 @@ import { TipoFuncionalidadeSecaoOdontoEnum } from '../../../core/models/tipo-fun
 import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { HomeService } from '../home-service';
@@ -18,7 +19,7 @@ import { levaAoCartao, linhaDoAcesso } from './aparencia-do-acesso';
 /** The member's shortcuts, in a row that goes on beyond the edge. */
 @Component({
   selector: 'orbel-home-acesso-rapido',
-  imports: [IconeAcessoComponent],
+  imports: [FalhaComponent, IconeAcessoComponent],
   templateUrl: './acesso-rapido-home-component.html',
   styleUrl: './acesso-rapido-home-component.scss',
   host: { class: 'ui-section' },
@@ -31,7 +32,7 @@ export class AcessoRapidoHomeComponent {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly folhaService = inject(FolhaService);
-  private readonly home = inject(HomeService);
+  protected readonly home = inject(HomeService);
   private readonly store = inject(AcessoRapidoHomeStore);
 
   private readonly selecionados = toSignal(this.store.select('selecionados'), {
@@ -45,8 +46,15 @@ export class AcessoRapidoHomeComponent {
     [...this.selecionados()].sort((um, outro) => um.ordem - outro.ordem),
   );
   protected readonly cartao = computed(() => this.quickAccessList().find(levaAoCartao));
-  protected readonly vazios = computed(() =>
-    ehSeguradora() ? [] : lugaresVazios(this.quickAccessList().length, this.total()),
+  protected readonly vazios = computed(() => {
+    const { length } = this.quickAccessList();
+    // Insurers show a place only where there would be nothing else.
+    return ehSeguradora()
+      ? Array.from({ length: length ? 0 : 1 })
+      : lugaresVazios(length, this.total());
+  });
+  protected readonly falhou = computed(
+    () => this.home.online() && this.store.falhou() && !this.quickAccessList().length,
   );
 
   /** Of the oral-health consultant: nothing while she is still to be tried. */

@@ -35,7 +35,7 @@ describe('AcessoRapidoHomeStore', () => {
         sessao.provider,
       ],
     });
-    TestBed.inject(AreasAppStoreService).setState({ areas: [1, 2] });
+    TestBed.inject(AreasAppStoreService).setState({ areas: [1, 2], erro: false });
     store = TestBed.inject(AcessoRapidoHomeStore);
   });
 
@@ -60,11 +60,28 @@ describe('AcessoRapidoHomeStore', () => {
     sessao.sair();
     expect(escolhidos()).toEqual([]);
     await TestBed.inject(ArmazenamentoService).clear();
-    TestBed.inject(AreasAppStoreService).setState({ areas: [2] });
+    TestBed.inject(AreasAppStoreService).setState({ areas: [2], erro: false });
     sessao.entrar('2');
     (await pedido()).flush({ data: { vestra: [acesso(9, true)] } });
     await store.carregar();
     expect(escolhidos()).toEqual(['0:9']);
+  });
+
+  it('waits with the first choice until the products are known', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const areas = TestBed.inject(AreasAppStoreService);
+    areas.setState({ areas: [9], erro: true });
+    sessao.entrar('1');
+    (await pedido()).flush({ data: { vestra: [] } });
+    await vi.waitUntil(() => store.falhou());
+    expect(
+      await TestBed.inject(ArmazenamentoService).get('HOME_ACESSO_RAPIDO_STORE_KEY'),
+    ).toBeNull();
+
+    areas.setState({ areas: [1, 9], erro: false });
+    (await pedido()).flush({ data: catalogo });
+    await store.carregar();
+    expect([escolhidos().length, store.falhou()]).toEqual([3, false]);
   });
 
   it('leads members under 17 to nothing of the wellness area', async () => {

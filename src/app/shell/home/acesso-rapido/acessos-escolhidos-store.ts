@@ -1,8 +1,10 @@
 import { inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { ehSeguradora } from '../../../core/config/environment';
 import { exigirDados } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
+import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { Store } from '../../../core/state/store';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import type { AcessoRapido, CatalogoAcessoRapido } from './acesso-rapido';
@@ -18,10 +20,13 @@ export interface AcessosEscolhidos {
 /** The shortcuts that the member has chosen for a home, kept on the phone. */
 export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
   private readonly acessoRapidoHomeService = inject(AcessoRapidoHomeService);
+  private readonly areasAppStore = inject(AreasAppStoreService);
   private readonly armazenamento = inject(ArmazenamentoService);
 
   /** False while it is being found out what the member has. */
   readonly pronto = signal(false);
+  /** There is no first choice, since the catalogue or the member's products could not be loaded. */
+  readonly falhou = signal(false);
   private readonly chave: string;
   private readonly idTenant?: number;
   private sessao = {};
@@ -34,6 +39,9 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     this.idTenant = idTenant;
     inject(AuthService).currentUser.subscribe((atual) => {
       if (atual?.token) void this.carregar();
+    });
+    this.areasAppStore.select('erro').subscribe((erro) => {
+      if (!erro && this.falhou()) void this.carregar();
     });
   }
 
@@ -48,6 +56,10 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     const catalogo = exigirDados(
       await firstValueFrom(this.acessoRapidoHomeService.get({ idTenant: this.idTenant })),
     );
+    // Without the member's products the catalogue is that of somebody who has none.
+    if (ehSeguradora() && !this.idTenant && this.areasAppStore.getSnapshot().erro) {
+      throw new Error('Os produtos do membro não vieram');
+    }
     // Another member has logged in, or this one has chosen meanwhile.
     if (sessao !== this.sessao || antes !== this.getSnapshot().selecionados) return;
     this.setState(this.primeiraEscolha(catalogo));
@@ -66,11 +78,14 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     this.sessao = {};
     this.leitura = undefined;
     this.pronto.set(false);
+    this.falhou.set(false);
     super.reiniciar(inicial);
   }
 
   private async ler(): Promise<void> {
     const { sessao } = this;
+    this.pronto.set(false);
+    this.falhou.set(false);
     try {
       const salvo = await this.armazenamento.get<AcessosEscolhidos>(this.chave);
       if (sessao !== this.sessao) return;
@@ -78,7 +93,10 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
       else await this.adicionarAcessosPadroes();
     } catch (error) {
       console.warn('Acesso rápido não carregado:', error);
-      if (sessao === this.sessao) this.leitura = undefined;
+      if (sessao === this.sessao) {
+        this.leitura = undefined;
+        this.falhou.set(true);
+      }
     }
     if (sessao === this.sessao) this.pronto.set(true);
   }
