@@ -79,3 +79,20 @@ test('a feature is explained before it opens', async ({ page, entrar }) => {
   await page.getByRole('button', { name: 'Começar' }).click();
   await expect(page).toHaveURL('/orbel/news');
 });
+
+test('a feature opens also when its explanation could not be loaded', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  backend.script('GET', 'cms/onboarding-dinamico/:id', { status: 500, times: 1 });
+  await page.goto('/');
+  const channel = page.getByRole('button', { name: 'Teleorientação Médica' });
+  await channel.click();
+  await page.getByRole('button', { name: 'Continuar sem a apresentação' }).click();
+  await expect(page).toHaveURL(/atendimento-medico/);
+  await page.goto('/');
+  await channel.click();
+  await expect(page.getByText(/^1 \/ /)).toBeVisible();
+});

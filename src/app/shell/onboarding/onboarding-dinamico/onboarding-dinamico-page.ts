@@ -114,7 +114,8 @@ export class OnboardingDinamicoPage {
         ? `Clique_Guia_Medico_onboarding_${origem}`
         : 'click_onClose_onboarding_dinamico_slide_SV',
     );
-    if (secao.idOnboardingDinamico) {
+    // Who could not see them is shown them the next time.
+    if (secao.idOnboardingDinamico && this.carga.hasValue()) {
       void this.onboardingDinamicoService.acessou(secao.idOnboardingDinamico);
     }
     try {
