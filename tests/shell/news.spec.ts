@@ -26,6 +26,24 @@ test.describe('news', () => {
     await expect(pagina.getByRole('button', { name: 'Categorias: 1' })).toBeVisible();
   });
 
+  test('begin at the top when they are filtered anew', async ({ page, backend, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/news');
+    const pagina = page.locator('app-news');
+    const ultima = pagina.locator('app-lista-de-novidades button').last();
+    await expect(pagina.getByRole('button', { name: 'Caminhada em família' })).toBeVisible();
+    await ultima.scrollIntoViewIfNeeded();
+    await pagina.getByRole('button', { name: 'Filtrar' }).click();
+    await page.getByRole('checkbox', { name: 'Bem-estar' }).click();
+    const antes = backend.requests.length;
+    await page.getByRole('button', { name: 'Aplicar' }).click();
+
+    await expect(pagina.getByRole('button', { name: 'Dormir bem' })).toBeVisible();
+    await expect(pagina.getByRole('button', { name: 'Categorias: 1' })).toBeInViewport();
+    const pedidas = backend.requests.slice(antes).filter(({ path }) => path === 'Cms/novidades');
+    expect(pedidas.map(({ query }) => query.pagina)).toEqual(['1']);
+  });
+
   test('say when they could not be loaded, and come at the next try', async ({
     page,
     backend,

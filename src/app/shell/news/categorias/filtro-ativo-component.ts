@@ -1,6 +1,9 @@
-import { Component, input, output } from '@angular/core';
+import { Component, ElementRef, effect, inject, input, output } from '@angular/core';
 
-/** Says that a list is filtered, and undoes it. Nothing while all is shown. */
+/**
+ * Says that a list is filtered, and undoes it. Nothing while all is shown. Whoever chooses anew finds the
+ * top of the page.
+ */
 @Component({
   selector: 'app-filtro-ativo',
   template: `
@@ -35,4 +38,14 @@ export class FiltroAtivoComponent {
 
   readonly abrir = output();
   readonly limpar = output();
+
+  constructor() {
+    const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    let antes: readonly unknown[] | undefined;
+    effect(() => {
+      const categorias = this.categorias();
+      if (antes) void pagina.closest('ion-content')?.scrollToTop?.();
+      antes = categorias;
+    });
+  }
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
@@ -105,6 +106,15 @@ it('opens links beside the page', async () => {
   await abrir();
   await tocar('mapa');
   expect(abrirNavegadorInterno).toHaveBeenCalledWith('https://exemplo.com.br/mapa');
+});
+
+it('says that an item is gone, and offers nothing that would not help', async () => {
+  const error = { mensagem: 'Esta novidade não está mais disponível.' };
+  getNew.mockReturnValueOnce(throwError(() => new HttpErrorResponse({ status: 404, error })));
+  await abrir();
+  const pagina = fixture.nativeElement as HTMLElement;
+  expect(pagina.textContent).toContain(error.mensagem);
+  expect(pagina.querySelectorAll('ion-content button, [aria-label=Compartilhar]')).toHaveLength(0);
 });
 
 it('offers to try again', async () => {

@@ -1,4 +1,5 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, computed, effect, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
@@ -8,10 +9,13 @@ import { ehFaculdade, environment } from '../../../core/config/environment';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { ehIos } from '../../../core/device/plataforma';
+import { FalhasAContar } from '../../../core/http/falhas-a-contar';
+import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { lerData } from '../../../core/text/dayjs';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
@@ -33,12 +37,13 @@ interface Funcionalidade {
 @Component({
   selector: 'app-news-detail',
   imports: [
-    FalhaComponent,
+    EsperaComponent,
     GenericHeaderComponent,
     IonContent,
     ListaDeNovidadesComponent,
     SumirSeFalharDirective,
     TextoRicoComponent,
+    VazioComponent,
   ],
   templateUrl: './news-detail-page.html',
   styleUrl: './news-detail-page.scss',
@@ -70,6 +75,12 @@ export class NewsDetailPage {
         tap(({ titulo }) => this.eventLoggerService.logPageView(`novidade-detalhe: ${titulo}`)),
       ),
   });
+  /** Why there is nothing to read, where another try would not help. */
+  protected readonly saiuDoAr = computed(() => {
+    const erro = this.novidade.error();
+    const sumiu = erro instanceof HttpErrorResponse && erro.status === 404;
+    return sumiu ? motivoDaFalha(erro) || 'Esta novidade não está mais disponível' : '';
+  });
   protected readonly funcionalidade = computed(() =>
     this.novidade.hasValue()
       ? lerFuncionalidade(this.novidade.value().configuracaoFuncionalidade)
@@ -78,6 +89,13 @@ export class NewsDetailPage {
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-share-alt', label: '', fn: () => this.shareContent() },
   ];
+
+  constructor() {
+    const falhasAContar = inject(FalhasAContar);
+    effect(() => {
+      if (this.saiuDoAr()) falhasAContar.assumir(this.saiuDoAr());
+    });
+  }
 
   protected readonly dataPorExtenso = dataPorExtenso;
   protected readonly horarioDoEvento = horarioDoEvento;
