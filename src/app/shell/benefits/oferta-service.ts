@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type {
@@ -67,14 +68,15 @@ export class OfertaService {
     return this.ler('clube-vantagens');
   }
 
+  /** Without a word when it fails: the page has a picture and texts of its own, as it has for the menu. */
   obterConfiguracaoVantagemImagem(): Resposta<ConfiguracaoVantagemImagem> {
-    return this.ler('configuracao-vantagem/imagem');
+    return this.ler('configuracao-vantagem/imagem', semAvisos(false));
   }
 
   /** Of all kinds, unless one is named. */
   obterConfiguracaoVantagemMenu(tipoOferta?: TipoOferta | 0): Resposta<ConfiguracaoVantagemMenu[]> {
     const query = tipoOferta ? `?tipoOferta=${tipoOferta}` : '';
-    return this.ler(`configuracao-vantagem/menu${query}`);
+    return this.ler(`configuracao-vantagem/menu${query}`, semAvisos(false));
   }
 
   /** Nothing for a member whom the partner network doesn't know. */
@@ -96,8 +98,8 @@ export class OfertaService {
     return this.dataView;
   }
 
-  private ler<T>(caminho: string): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(this.url(caminho));
+  private ler<T>(caminho: string, headers = {}): Resposta<T> {
+    return this.http.get<ApiResponse<T | null>>(this.url(caminho), { headers });
   }
 
   private lerGuardado<T>(caminho: string): Resposta<T> {

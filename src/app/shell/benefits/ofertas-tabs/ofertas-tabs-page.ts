@@ -18,7 +18,9 @@ import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
+import { FalhasAContar } from '../../../core/http/falhas-a-contar';
 import { LoaderService } from '../../../core/http/loader-service';
+import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { aoReabrir } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
@@ -59,6 +61,7 @@ import { TipoOferta } from '../tipo-oferta';
 })
 export class OfertasTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly falhasAContar = inject(FalhasAContar);
   private readonly loaderService = inject(LoaderService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly ofertaService = inject(OfertaService);
@@ -191,7 +194,8 @@ export class OfertasTabsPage {
       const programas = exigirLista(await firstValueFrom(this.ofertaService.getOfertasPrograma()));
       if (!programas.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
     } catch (error) {
-      // There may be some: their tab asks again.
+      // There may be some: their tab asks again, and says it.
+      this.falhasAContar.assumir(motivoDaFalha(error));
       console.warn('Programas não carregados:', error);
     }
     this.existeProgramasCooperado.set(true);
