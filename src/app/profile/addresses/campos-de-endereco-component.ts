@@ -34,28 +34,32 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
     />
     <custom-input
       label="Logradouro"
+      autofill="address-line1"
       [formControl]="f.logradouro"
       [class.--externally-changed]="veioDoCep('logradouro')"
     />
     <div class="ui-pair">
       <custom-input label="Número" maxlength="10" [formControl]="f.numero" />
       @if (f.complemento) {
-        <custom-input label="Complemento" [formControl]="f.complemento" />
+        <custom-input label="Complemento" autofill="address-line2" [formControl]="f.complemento" />
       }
     </div>
     <custom-input
       label="Bairro"
+      autofill="address-level3"
       [formControl]="f.bairro"
       [class.--externally-changed]="veioDoCep('bairro')"
     />
     <div class="ui-pair">
       <custom-input
         label="Cidade"
+        autofill="address-level2"
         [formControl]="f.cidade"
         [class.--externally-changed]="veioDoCep('cidade')"
       />
       <custom-input
         label="Estado"
+        autofill="address-level1"
         [formControl]="f.estado"
         [class.--externally-changed]="veioDoCep('estado')"
       />

@@ -61,6 +61,7 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
         @for (nome of semValor(); track nome) {
           <custom-input
             [label]="nome === 'bairro' ? 'Bairro' : 'Logradouro'"
+            [autofill]="nome === 'bairro' ? 'address-level3' : 'address-line1'"
             [formControlName]="nome"
           />
         }

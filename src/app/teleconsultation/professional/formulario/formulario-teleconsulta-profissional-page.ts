@@ -63,8 +63,8 @@ const DIGITOS_DO_TOKEN = 6;
           (blur)="preencherContato()"
         />
         <custom-input label="Token" type="integer" formControlName="token" />
-        <custom-input label="E-mail" type="email" formControlName="email" />
-        <custom-input label="Celular" type="tel" formControlName="telefone" />
+        <custom-input label="E-mail" type="email" autofill="off" formControlName="email" />
+        <custom-input label="Celular" type="tel" autofill="off" formControlName="telefone" />
       </form>
     </ion-content>
     <ion-footer>
