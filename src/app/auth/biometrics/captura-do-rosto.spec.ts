@@ -1,8 +1,9 @@
 import { type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 
 import { SaudeSeguradoraAutorizacaoService } from '../../authorisations/saude-seguradora-autorizacao-service';
+import { AplicativoService } from '../../core/device/aplicativo-service';
 import { CameraAoVivo } from '../../core/device/camera-ao-vivo';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -96,6 +97,25 @@ it.each([
     photo: 'foto 1',
   });
   expect(dismiss).toHaveBeenCalledOnce();
+});
+
+it('switches the camera off while the app is paused, and then goes on', async () => {
+  const app = { pausa: new Subject<void>(), retomada: new Subject<void>() };
+  TestBed.overrideProvider(AplicativoService, { useValue: app });
+  postar.mockReturnValue(of({ data: null }));
+  const parar = vi.spyOn(CameraAoVivo.prototype, 'parar');
+  const { iniciar } = await abrir(BiometriaFacialAutenticacaoPage);
+  iniciar();
+  await vi.advanceTimersByTimeAsync(600);
+  parar.mockClear();
+  app.pausa.next();
+  expect(parar).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(CameraAoVivo.prototype.fotografar).toHaveBeenCalledTimes(2);
+
+  app.retomada.next();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(postar).toHaveBeenCalledOnce();
 });
 
 type Caso = [string, ResultadoCaptura | null | Error, string | undefined, object | Error | null];

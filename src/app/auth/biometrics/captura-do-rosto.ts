@@ -87,8 +87,11 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     let evento: InformacaoDispositivo;
     try {
       while (this.capturas().length < FOTOS) {
-        const foto = camera.fotografar();
-        this.capturas.update((fotos) => [...fotos, foto]);
+        // Off while the app is paused: the others follow on its return.
+        if (camera.estado() !== 'desligada') {
+          const foto = camera.fotografar();
+          this.capturas.update((fotos) => [...fotos, foto]);
+        }
         await new Promise((pronto) => setTimeout(pronto, this.pausa));
         if (visita !== this.visita) return;
       }
