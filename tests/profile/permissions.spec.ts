@@ -21,15 +21,17 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await tap('Enviar');
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
 
-  backend.script('POST', base, { status: 500, times: 1 });
+  // The newest script answers first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
+  backend.script('POST', base, { status: 500, times: 1 });
   await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
   await tap('Regras de utilização');
   await tap('Voltar');
   await tap('Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tap('Tentar novamente');
-  await expect(page.getByText('[OA.S.4.2001]'), 'no protocol, nothing saved').toBeHidden();
+  await expect.poll(() => sent(backend, base)).toHaveLength(2);
+  await expect(heading('Não foi possível salvar as permissões'), 'no protocol').toBeVisible();
   await tap('Tentar novamente');
   await expect(heading('Permissões atualizadas')).toBeVisible();
   expect(sent(backend, base)[1]).toMatchObject({

@@ -11,7 +11,7 @@ test.describe('in a cooperative', () => {
   test('the next member sees nothing of the photo that one has taken', async ({ page, entrar }) => {
     await entrar('médica');
     await page.goto('/');
-    await row(page, 'Configurações').click();
+    await row(page, 'Perfil').click();
     const photo = row(page, 'Trocar foto');
     await photo.click();
     await row(page, 'Câmera').click();
