@@ -31,7 +31,10 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tap('Tentar novamente');
   await expect.poll(() => sent(backend, base)).toHaveLength(2);
-  await expect(heading('Não foi possível salvar as permissões'), 'no protocol').toBeVisible();
+  await expect(
+    page.getByText('Não foi possível salvar as permissões'),
+    'no protocol',
+  ).toBeVisible();
   await tap('Tentar novamente');
   await expect(heading('Permissões atualizadas')).toBeVisible();
   expect(sent(backend, base)[1]).toMatchObject({

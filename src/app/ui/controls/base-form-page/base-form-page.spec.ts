@@ -70,6 +70,16 @@ it('shows what is wrong after sending, not before', async () => {
   expect(campo('Nome').contains(document.activeElement)).toBe(true);
 });
 
+it('has something to lose only once the member has changed a field', async () => {
+  page.onSubmit();
+  await fixture.whenStable();
+  expect(page.form.dirty).toBe(false);
+  const nome = campo('Nome').querySelector('input')!;
+  nome.value = 'Ana';
+  nome.dispatchEvent(new Event('input', { bubbles: true }));
+  expect(page.form.dirty).toBe(true);
+});
+
 it('brings the first wrong field to 50 px below the top, however far the page is scrolled', async () => {
   const content = fixture.nativeElement.querySelector('ion-content') as HTMLIonContentElement;
   const rolagem = document.createElement('div');
