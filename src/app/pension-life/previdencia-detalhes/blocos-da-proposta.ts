@@ -10,7 +10,7 @@ import { VALOR_OCULTO, fundosDe, nomeDoFundo } from '../propostas';
 export function blocosDaProposta(detalhe: DetalheProposta, comValores: boolean): Bloco[] {
   const { dadosProposta, dadosParticipante, dadosPlano, endereco, responsavelFinanceiro } = detalhe;
   const dinheiro = (valor: Cobertura['valorBeneficio']) =>
-    comValores && !String(valor).includes('*') ? formatarDinheiro(valor || 0) : VALOR_OCULTO;
+    comValores && !String(valor).includes('*') ? formatarDinheiro(valor) : VALOR_OCULTO;
   const cobertura = (dados: Cobertura): Campo[] => [
     ['Cobertura', dados.nomeCobertura],
     ['Valor da contribuição/Prêmio', dinheiro(dados.valorContribuicao)],

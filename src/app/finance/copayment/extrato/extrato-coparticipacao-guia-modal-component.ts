@@ -1,10 +1,11 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { lerDinheiro } from '../../../core/text/dinheiro';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
@@ -33,14 +34,18 @@ import { entregaDoExtrato } from './entrega-do-extrato';
       />
       @if (servicos.hasValue()) {
         <ul class="ui-list">
-          @for (servico of servicos.value(); track $index) {
+          @for (servico of detalhados(); track $index) {
             <li class="ui-row">
               <span class="ui-row-text">
                 <span class="ui-row-title">{{ servico.descricao }}</span>
-                <span class="ui-row-note">Quantidade: {{ servico.quantidade }}</span>
+                @if (servico.quantidade) {
+                  <span class="ui-row-note">Quantidade: {{ servico.quantidade }}</span>
+                }
               </span>
               <span class="ui-row-value">{{ servico.valor | dinheiro }}</span>
             </li>
+          } @empty {
+            <li class="ui-row ui-muted">Os serviços desta guia não foram detalhados.</li>
           }
         </ul>
       } @else {
@@ -74,6 +79,13 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
     stream: ({ params }) =>
       this.servico.getExtratoCoparticipacaoServicosGuia(...params).pipe(map(exigirLista)),
   });
+
+  /** What has neither a name nor an amount tells nobody anything. */
+  protected readonly detalhados = computed(() =>
+    (this.servicos.hasValue() ? this.servicos.value() : []).filter(
+      ({ descricao, valor }) => descricao || lerDinheiro(valor) !== null,
+    ),
+  );
 
   protected gerarExtrato(): void {
     const { codigoGuia } = this.guia();

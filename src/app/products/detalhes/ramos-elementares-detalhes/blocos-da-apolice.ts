@@ -3,13 +3,11 @@ import { formatarDinheiro } from '../../../core/text/dinheiro';
 import type { Apolice, CoberturaDaApolice, EnderecoSegurado } from '../../apolice';
 import { type Bloco, bloco, data } from '../blocos-do-plano';
 
-const reais = (valor: string | number | null | undefined) => formatarDinheiro(valor || 0);
-
 export function blocosDaApolice(apolice: Apolice): Bloco[] {
   return [
     bloco('Dados da apólice', [
       ['Nº Apólice', apolice.numero],
-      ['Limite máximo de garantia', reais(apolice.importanciaSegurada)],
+      ['Limite máximo de garantia', formatarDinheiro(apolice.importanciaSegurada)],
       ['Início vigência', data(apolice.inicioVigencia)],
       ['Fim vigência', data(apolice.fimVigencia)],
     ]),
@@ -41,7 +39,7 @@ function blocoDaCobertura(cobertura: CoberturaDaApolice): Bloco {
     cobertura;
   const fixa = tipoFranquia?.toLowerCase() === 'valor fixo';
   return bloco(nome, [
-    ['Limite máximo de indenização', reais(valorImportanciaSegurada)],
-    ['Franquia', fixa ? reais(valorFranquia) : (descricaoFranquia ?? tipoFranquia)],
+    ['Limite máximo de indenização', formatarDinheiro(valorImportanciaSegurada)],
+    ['Franquia', fixa ? formatarDinheiro(valorFranquia) : (descricaoFranquia ?? tipoFranquia)],
   ]);
 }
