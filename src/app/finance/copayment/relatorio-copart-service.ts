@@ -35,7 +35,6 @@ export class RelatorioCopartService {
     return this.ler('/beneficiarios', { pagina: 1, ano, mes });
   }
 
-  /** An empty CPF stands for the selected person's. */
   getExtratoCoparticipacaoGuias({ ano, mes }: Mes, cpf: string): Resposta<GuiaCoparticipacao[]> {
     return this.ler('/beneficiarios/guias', { pagina: 1, ano, mes }, cpf);
   }
@@ -62,9 +61,9 @@ export class RelatorioCopartService {
   private ler<T>(
     caminho: string,
     params: Record<string, string | number>,
-    cpf = '',
+    cpfSelecionado?: string,
   ): Observable<T> {
-    const headers = { ...semAvisos(), ...(cpf && { cpfSelecionado: cpf }) };
+    const headers = { ...semAvisos(), ...(cpfSelecionado && { cpfSelecionado }) };
     return this.http.get<T>(environment.apiUrl + RAIZ + caminho, { params, headers });
   }
 

@@ -3,8 +3,21 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
 import { lerChaves } from '../../core/cms/ler-chaves';
+import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { aoReabrir } from '../../core/navigation/ao-voltar';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+
+/** Care that is asked for by CPF: without one the back end answers for whoever is logged in. */
+const POR_CPF: readonly number[] = [
+  TipoFuncionalidade.ExtratoDeCoparticipacao,
+  TipoFuncionalidade.HistoricoDeUtilizacao,
+];
+
+export const SEM_CPF = {
+  title: 'CPF não cadastrado',
+  description:
+    'O plano não tem o CPF desta pessoa, e sem ele não podemos mostrar os atendimentos dela. Peça à sua cooperativa que complete o cadastro.',
+};
 
 /**
  * Follows the person whom a cooperative's page acts on, and asks for each card whether it has the
@@ -30,9 +43,14 @@ export class AcessoDoBeneficiario<C extends object = object> {
 
   readonly negado = computed(() => this.secao.hasValue() && !this.secao.value());
 
+  readonly semCpf = computed(
+    () =>
+      POR_CPF.includes(this.funcionalidade) && !!this.beneficiario() && !this.beneficiario()?.cpf,
+  );
+
   /** The person, once the card is known to have the feature. */
   readonly liberado = computed(() =>
-    this.secao.hasValue() && !this.negado() ? this.beneficiario() : undefined,
+    this.secao.hasValue() && !this.negado() && !this.semCpf() ? this.beneficiario() : undefined,
   );
 
   readonly configuracao = computed(() => {

@@ -3,7 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
+import { AcessoDoBeneficiario, SEM_CPF } from './acesso-do-beneficiario';
 
 /** Stands in for a page's content until the chosen card is known to have the feature. */
 @Component({
@@ -15,6 +15,8 @@ import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
         titulo="Nenhum plano selecionado"
         texto="As informações aparecem aqui quando você tem um plano de saúde selecionado."
       />
+    } @else if (acesso().semCpf()) {
+      <app-vazio [titulo]="semCpf.title" [texto]="semCpf.description" />
     } @else if (!acesso().negado()) {
       <app-espera [recurso]="acesso().secao" />
     }
@@ -24,7 +26,10 @@ import { AcessoDoBeneficiario } from './acesso-do-beneficiario';
 export class EsperaDeAcessoComponent {
   private readonly falhaDaSelecao = inject(FalhaDaSelecao);
 
-  readonly acesso = input.required<Pick<AcessoDoBeneficiario, 'negado' | 'secao' | 'selecao'>>();
+  readonly acesso =
+    input.required<Pick<AcessoDoBeneficiario, 'negado' | 'secao' | 'selecao' | 'semCpf'>>();
+
+  protected readonly semCpf = SEM_CPF;
 
   protected readonly semPlano = computed(() => {
     const { beneficiarioSelecionado, permitirTroca, planos } = this.acesso().selecao() ?? {};

@@ -13,7 +13,7 @@ import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-li
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
+import { AcessoDoBeneficiario, SEM_CPF } from '../../shared/acesso-do-beneficiario';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import type { MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
@@ -91,7 +91,8 @@ export class RelatorioExtratoCoparticipacaoPage {
       ?.beneficiariosPlanoSelecionado?.find(
         ({ numeroCarteira }) => numeroCarteira === mes.numeroCarteira,
       );
-    if (pessoa) this.aberto.set({ ...mes, cpf: pessoa.cpf });
+    if (pessoa?.cpf) this.aberto.set({ ...mes, cpf: pessoa.cpf });
+    else if (pessoa) void this.modalService.presentModal(SEM_CPF);
   }
 
   private async openFilter(): Promise<void> {
