@@ -113,6 +113,20 @@ test('filters the history, and forgets the filter with the person', async ({ pag
   await expect(guias.first()).toContainText('Lúcia');
 });
 
+test('names the kinds of care only when they are known', async ({ page, backend }) => {
+  const historico = 'Singular/historico-utilizacao';
+  backend.script('GET', historico, { status: 500, times: 1 });
+  backend.script('GET', `${historico}/filtros-atendimentos`, { status: 500 });
+  await page.goto('/produtos/relatorio-historico-utilizacao');
+  await botao(page, 'Tentar novamente').click();
+  const guias = botao(page, /GUIA:/);
+  await expect(guias).toHaveCount(10);
+  await expect(page.getByText('Outras Despesas')).toHaveCount(0);
+  backend.script('GET', `${historico}/filtros-atendimentos`, {});
+  await botao(page, 'Tentar novamente').click();
+  await expect(guias.first()).toContainText('Consulta');
+});
+
 test('asks before a changed filter is lost', async ({ page }) => {
   await page.goto('/produtos/filtro-historico-utilizacao/saudeSingular');
   await page.getByRole('checkbox', { name: /Miguel/ }).check();

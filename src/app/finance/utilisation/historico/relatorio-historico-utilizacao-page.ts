@@ -1,17 +1,19 @@
 import { TitleCasePipe, UpperCasePipe } from '@angular/common';
-import { Component, computed, effect, inject, input, resource, untracked } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { juntar } from '../../../core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
@@ -35,6 +37,7 @@ const PRODUTO = 'saudeSingular';
     DinheiroPipe,
     EsperaDeAcessoComponent,
     EstadoDaListaComponent,
+    FalhaComponent,
     GenericHeaderComponent,
     IonContent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
@@ -88,18 +91,21 @@ export class RelatorioHistoricoUtilizacaoPage {
       const carteira = this.acesso.liberado()?.numeroCarteira;
       return carteira ? { carteira, filtro: this.filtro() } : undefined;
     },
-    stream: ({ params: { carteira, filtro }, pagina }) =>
-      (resumoDoFiltro(filtro).length
-        ? this.servico.postFiltroUtilizacao(requisicaoDoFiltro(filtro, carteira, pagina))
-        : this.servico.getHistoricoUtilizacaoCarteira(pagina)
-      ).pipe(map(exigirLista)),
+    stream: ({ params: { carteira, filtro }, pagina }) => {
+      // Whoever tries again wants the whole page.
+      if (this.tipos.status() === 'error') this.tipos.reload();
+      return (
+        resumoDoFiltro(filtro).length
+          ? this.servico.postFiltroUtilizacao(requisicaoDoFiltro(filtro, carteira, pagina))
+          : this.servico.getHistoricoUtilizacaoCarteira(pagina)
+      ).pipe(map(exigirLista));
+    },
     tamanho: 10,
   });
   protected readonly utilizacoes = computed(() => semRepetidas(this.guias.value()));
 
-  private readonly tipos = resource({
-    loader: async () =>
-      (await dadosOuNada(this.servico.getFiltrosAtendimentosHistoricoUtilizacao())) ?? [],
+  protected readonly tipos = rxResource({
+    stream: () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao().pipe(map(exigirLista)),
   });
 
   protected readonly acoes: HeaderAction[] = [
@@ -114,9 +120,16 @@ export class RelatorioHistoricoUtilizacaoPage {
     });
   }
 
+  /** Nothing while the kinds of care are not known. */
   protected tipoDe({ tipoAtendimento }: HistoricoUtilizacaoGuia): string {
-    const tipo = this.tipos.value()?.find(({ codigo }) => String(codigo) === tipoAtendimento);
+    if (!this.tipos.hasValue()) return '';
+    const codigoDaGuia = String(tipoAtendimento);
+    const tipo = this.tipos.value().find(({ codigo }) => String(codigo) === codigoDaGuia);
     return tipo?.descricao ?? 'Outras Despesas';
+  }
+
+  protected tituloDe(guia: HistoricoUtilizacaoGuia): string {
+    return juntar(' · ', this.tipoDe(guia), guia.especialidade);
   }
 
   protected limparFiltro(): void {
@@ -143,7 +156,7 @@ export class RelatorioHistoricoUtilizacaoPage {
         produto: PRODUTO,
         habilitarFiltroPorMes,
         habilitarFiltroPorEspecialidade,
-        atendimentos: this.tipos.value() ?? [],
+        atendimentos: this.tipos.hasValue() ? this.tipos.value() : [],
       },
     );
   }
