@@ -111,10 +111,11 @@ export class OdontoService {
   ): Resposta<ContratoResponsavelFinanceiro[]> {
     return defer(() => {
       const guardado = lerLocal<ApiResponse<ContratoResponsavelFinanceiro[]>>(CHAVE_RESPONSAVEL);
-      if (Array.isArray(guardado?.data)) return of(guardado);
+      if (Array.isArray(guardado?.data) && !guardado.hasNotifications) return of(guardado);
       const { cpf } = this.usuario ?? {};
       const url = this.url('odonto/responsavel-financeiro');
       return this.ler<ContratoResponsavelFinanceiro[]>(url, hideLoading, hideError).pipe(
+        map((resposta) => ({ ...resposta, data: comCartoes(resposta.data) })),
         tap((resposta) => {
           // An answer that comes after the log-out must not wait there for the next member.
           if (cpf === this.usuario?.cpf) gravarLocal(CHAVE_RESPONSAVEL, resposta);
@@ -272,4 +273,11 @@ export class OdontoService {
   private url(caminho: string): string {
     return `${environment.apiUrl}Produto/dezeviz/${caminho}`;
   }
+}
+
+/** Somebody may be listed without a card: they take nobody else's away. */
+function comCartoes(
+  pagos: ContratoResponsavelFinanceiro[] | null,
+): ContratoResponsavelFinanceiro[] | null {
+  return pagos?.map((pago) => ({ ...pago, carteira: pago.carteira ?? [] })) ?? null;
 }

@@ -2,10 +2,10 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { dadosOuNulo, dadosSeHouver } from '../../core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
@@ -71,12 +71,9 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     stream: () =>
       forkJoin([
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
-        dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes()),
+        this.deOutros().pipe(catchError(() => of([]))),
       ]).pipe(
-        map(([contratos, pagos]): Plano[] => {
-          const dosOutros = (pagos ?? []).flatMap(({ carteira, cpfTitular }) =>
-            carteira.map((cartao) => ({ ...cartao, cpf: cpfTitular })),
-          );
+        map(([contratos, dosOutros]): Plano[] => {
           // What the member pays for others may be among the contracts too, without its holder.
           const proprios = (contratos?.produtos ?? []).filter(
             ({ numero }) => !dosOutros.some((pago) => pago.numero === numero),
@@ -84,7 +81,9 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
           return [...proprios, ...dosOutros];
         }),
         switchMap((planos) => (planos.length ? of(planos) : this.comoDependente())),
-        map((planos) => planos.filter(({ status }) => status?.toLowerCase() === 'ativo')),
+        map(ativos),
+        // There is none only when all could be read.
+        switchMap((planos) => (planos.length ? of(planos) : this.deOutros().pipe(map(ativos)))),
       ),
   });
   protected readonly plano = linkedSignal(() =>
@@ -116,7 +115,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     },
     stream: ({ params }) =>
       dadosSeHouver(this.odontoService.getCoberturaCarencia(params)).pipe(
-        map((pagina) => pagina ?? { content: [], number: 0, totalPages: 0 }),
+        map((pagina) => ({ number: 0, totalPages: 0, ...pagina, content: pagina?.content ?? [] })),
       ),
   });
   /** The last page of the same plan stays while the next one loads. */
@@ -133,6 +132,18 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('home_cobertura_plano_odonto');
+  }
+
+  private deOutros(): Observable<Plano[]> {
+    return this.odontoService
+      .GetResponsavelFinanceiroDependentes()
+      .pipe(
+        map((resposta) =>
+          exigirLista(resposta).flatMap(({ carteira, cpfTitular }) =>
+            carteira.map((cartao) => ({ ...cartao, cpf: cpfTitular })),
+          ),
+        ),
+      );
   }
 
   /** Dependants have no contract, but a card on the holder's. */
@@ -181,4 +192,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     );
     if (filtros) this.filtros.set(filtros);
   }
+}
+
+function ativos(planos: readonly Plano[]): Plano[] {
+  return planos.filter(({ status }) => status?.toLowerCase() === 'ativo');
 }

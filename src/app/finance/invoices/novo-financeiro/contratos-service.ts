@@ -39,7 +39,10 @@ export class ContratosService {
       ),
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
     ]);
-    return [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
+    const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
+    // There is none only when all could be read.
+    if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
+    return contratos;
   }
 
   /** One question for each line and person; one that fails marks nothing. */

@@ -60,14 +60,14 @@ export class OdontoPage extends HomeDeLinha {
         .GetCarteirasOdonto(true)
         .pipe(map((resposta) => exigirLista(resposta).filter(({ numero }) => numero))),
   });
-  private readonly deOutros = dadosOpcionais(
-    this.odontoService.GetResponsavelFinanceiroDependentes(),
-  );
+  protected readonly deOutros = rxResource({
+    stream: () => this.odontoService.GetResponsavelFinanceiroDependentes().pipe(map(exigirLista)),
+  });
   protected readonly planos = computed(() => [
     ...(this.carteiras.hasValue() ? this.carteiras.value() : []).map((uma) =>
       comoPlano(uma, false),
     ),
-    ...(this.deOutros() ?? []).flatMap(({ carteira }) =>
+    ...(this.deOutros.hasValue() ? this.deOutros.value() : []).flatMap(({ carteira }) =>
       carteira.map((uma) => comoPlano(uma, true)),
     ),
   ]);
@@ -114,7 +114,7 @@ export class OdontoPage extends HomeDeLinha {
   }
 
   protected onSelecionarPlano({ numero, responsavelFinanceiro }: Plano): Promise<void> {
-    return this.oferecer('Opções', [
+    const doContrato = [
       {
         label: 'Dados do contrato',
         abrir: () =>
@@ -125,6 +125,9 @@ export class OdontoPage extends HomeDeLinha {
             },
           }),
       },
+    ];
+    // Only the registration of the member's own family can be read.
+    const doCadastro = [
       {
         label: 'Dados cadastrais',
         abrir: () =>
@@ -132,7 +135,11 @@ export class OdontoPage extends HomeDeLinha {
             queryParams: { beneficiario: numero },
           }),
       },
-    ]);
+    ];
+    return this.oferecer(
+      'Opções',
+      responsavelFinanceiro ? doContrato : [...doContrato, ...doCadastro],
+    );
   }
 
   protected abrirFaqOdonto(): void {
