@@ -40,5 +40,5 @@ export interface Operadora {
 /** By how much the monthly fee rose in one year. */
 export interface Reajuste {
   periodo: string;
-  percentual: number;
+  percentual?: number | null;
 }

@@ -1,4 +1,5 @@
 import { formatarDia } from '../../core/text/dia';
+import { juntar } from '../../core/text/juntar';
 import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import type { Operadora, PlanoCarteira, Reajuste } from '../plano-carteira';
 
@@ -56,10 +57,14 @@ export function blocoDaOperadora(
     ...(numeroOuvidoria ? [telefone('Ouvidoria', numeroOuvidoria)] : []),
     { rotulo: 'Site ANS', valor: site, href: `https://${site?.replace(/^https?:\/\//, '')}` },
     ...reajustes.map(({ periodo, percentual }) => ({
-      rotulo: `Reajuste ${periodo}`,
-      valor: `${percentual.toLocaleString('pt-BR')}%`,
+      rotulo: juntar(' ', 'Reajuste', periodo),
+      valor: porcento(percentual),
     })),
   );
+}
+
+function porcento(valor: number | null | undefined): string {
+  return valor === null || valor === undefined ? '' : `${valor.toLocaleString('pt-BR')}%`;
 }
 
 /** For the share sheet: a title and its fields, each on a line that tells its level. */

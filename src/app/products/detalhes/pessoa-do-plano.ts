@@ -17,7 +17,7 @@ export function pessoaDoPlano<P extends Pessoa>(
     const dependente = familia.dependentes?.filter((um) => um.nome && um.numero);
     if (pessoa === familia.titular) return { ...pessoa, listaDependente: { dependente } };
     const nomeEmpresa = pessoa.nomeEmpresa || familia.titular?.nomeEmpresa;
-    return { ...pessoa, nomeEmpresa, nome: pessoa.nome || nomeEmpresa };
+    return { ...pessoa, nomeEmpresa, nome: pessoa.nome || '' };
   }
   return null;
 }

@@ -19,6 +19,13 @@ it("shares a holder's plan with the dependants and everybody's waiting periods",
   }
 });
 
+it("never takes the name of a dependant from the holder's company", () => {
+  const daEmpresa = [
+    { titular: { ...titular, nomeEmpresa: 'Padaria' }, dependentes: [{ numero: '2', nome: '' }] },
+  ];
+  expect(pessoaDoPlano(daEmpresa, '2')).toMatchObject({ nome: '', nomeEmpresa: 'Padaria' });
+});
+
 it("shares nothing of the family with a dependant's plan", () => {
   expect(texto('2')).toContain('> > Beneficiário: Bia');
   expect(texto('2')).not.toMatch(/Ana|undefined/);
