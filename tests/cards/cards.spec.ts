@@ -1,5 +1,6 @@
 import type {} from '../../backend/phone/phone.ts';
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 
 const pedidosAoTelefone = (metodo: string) =>
   phone.calls.filter(({ method }) => method === metodo).map(({ options }) => options);
@@ -33,6 +34,24 @@ test.describe("the insurer's cards", () => {
     await page.goto('/produtos/saude-seguradora-carteira/09940004410027000?exibirToken=true');
     await expect(page.getByText('VELHO')).toBeVisible();
     await expect(page.getByRole('timer')).toContainText(/00:0[45]:/, { timeout: 15_000 });
+  });
+
+  test('a card is drawn from a bare image, and a code from the token alone', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    const soImagem = ({ imagem }: { imagem: string }) => imagem;
+    await changeAnswer(page, 'carteiras/imagem/frente', soImagem);
+    await changeAnswer(page, 'carteiras/imagem/verso', ({ imagem }: { imagem: string }) => ({
+      verso: imagem,
+    }));
+    await changeAnswer(page, 'carteiras/*/qrcode', ({ token }: { token: string }) => ({ token }));
+    await page.goto('/produtos/saude-seguradora-carteira/09940004410027000');
+    await expect(page.getByAltText('Frente do cartão')).toBeVisible();
+    await page.getByText('QRCode/Token').click();
+    const codigo = page.getByRole('img', { name: 'QR Code' });
+    await expect.poll(() => codigo.evaluate(({ width }: HTMLCanvasElement) => width)).toBe(25);
   });
 
   test('a card seen before outlasts a failure, but not a refusal', async ({

@@ -140,11 +140,12 @@ export class SaudeSeguradoraService {
     );
   }
 
-  gerarCartaoFrente(corpo: CarteiraSaudeSeguradora): Resposta<FrenteDoCartao> {
+  /** The image alone, or with what stands on that face. */
+  gerarCartaoFrente(corpo: CarteiraSaudeSeguradora): Resposta<string | FrenteDoCartao> {
     return this.enviar(this.url('carteiras/imagem/frente'), corpo);
   }
 
-  gerarCartaoVersao(corpo: CarteiraSaudeSeguradora): Resposta<VersoDoCartao> {
+  gerarCartaoVersao(corpo: CarteiraSaudeSeguradora): Resposta<string | VersoDoCartao> {
     return this.enviar(this.url('carteiras/imagem/verso'), corpo);
   }
 

@@ -32,13 +32,20 @@ export interface EnderecoDoCep {
 export interface QRCodeDoCartao {
   token: string;
   /** What the QR code says. */
-  conteudo: string;
+  conteudo?: string | null;
   segundosValidade: number;
 }
 
-export interface FrenteDoCartao {
-  /** As Base64. */
-  imagem: string;
+/** One face as Base64, under whichever name the back end has for it. */
+export interface ImagemDoCartao {
+  imagem?: string;
+  frente?: string;
+  verso?: string;
+  front?: string;
+  back?: string;
+}
+
+export interface FrenteDoCartao extends ImagemDoCartao {
   dataNascimento?: string;
   vigencia?: string;
   cobertura?: string;
@@ -46,9 +53,7 @@ export interface FrenteDoCartao {
   nmContrato?: string;
 }
 
-export interface VersoDoCartao {
-  /** As Base64. */
-  imagem: string;
+export interface VersoDoCartao extends ImagemDoCartao {
   contratante?: string;
   registroAns?: string;
 }

@@ -11,7 +11,7 @@ export interface TokenEmContagem {
  * is. The clock counts, not the ticks: a phone that sleeps stops its timers.
  */
 export function contar<T extends TokenEmContagem>(token: T): Observable<T> {
-  if (!(token.validade >= 0)) return concat(of({ ...token, validade: 0 }), NEVER);
+  if (!(token.validade > 0)) return concat(of({ ...token, validade: 0 }), NEVER);
   const fim = Date.now() + token.validade * 1000;
   return interval(1000).pipe(
     map(() => ({ ...token, validade: Math.round((fim - Date.now()) / 1000) })),

@@ -1,10 +1,12 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
+import type { ApiResponse } from '../../core/http/api-response';
 import { CacheService } from '../../core/http/cache-service';
 import { VidaService } from '../../pension-life/vida-service';
 import { pessoaDoCartao } from '../../products/familia';
 import { OdontoService } from '../../products/odonto-service';
+import type { ImagemDoCartao } from '../../products/saude-seguradora';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
 import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { copiaENovo } from '../cartao/copia-e-novo';
@@ -36,21 +38,24 @@ export class FacesDoCartaoService {
       // A card that a relative shares with the member may be in none of the member's own families.
       map((familia) => (familia && pessoaDoCartao(familia, numero)) ?? { numero, nome: '' }),
       switchMap((pessoa) =>
-        forkJoin([servico.gerarCartaoFrente(pessoa), servico.gerarCartaoVersao(pessoa)]),
+        forkJoin([
+          servico.gerarCartaoFrente(pessoa).pipe(map(comoRegistro)),
+          servico.gerarCartaoVersao(pessoa).pipe(map(comoRegistro)),
+        ]),
       ),
-      map(([{ data: frente }, { data: verso }]) => ({
-        frente: face(frente?.imagem, [
-          { rotulo: 'Nascimento', valor: frente?.dataNascimento },
-          { rotulo: 'Vigência', valor: frente?.vigencia },
-          { rotulo: 'Cob. Parcial Temp.', valor: frente?.cobertura },
-          { rotulo: 'Via', valor: frente?.via },
-          { rotulo: 'Contratante', valor: frente?.nmContrato },
+      map(([frente, verso]) => ({
+        frente: face(frente.imagem ?? frente.frente ?? frente.front, [
+          { rotulo: 'Nascimento', valor: frente.dataNascimento },
+          { rotulo: 'Vigência', valor: frente.vigencia },
+          { rotulo: 'Cob. Parcial Temp.', valor: frente.cobertura },
+          { rotulo: 'Via', valor: frente.via },
+          { rotulo: 'Contratante', valor: frente.nmContrato },
         ]),
         verso: face(
-          verso?.imagem,
+          verso.imagem ?? verso.verso ?? verso.back,
           [
-            { rotulo: 'Operadora contratada', valor: verso?.contratante },
-            { rotulo: 'N° de registro ANS', valor: verso?.registroAns },
+            { rotulo: 'Operadora contratada', valor: verso.contratante },
+            { rotulo: 'N° de registro ANS', valor: verso.registroAns },
           ].filter(({ valor }) => valor),
         ),
       })),
@@ -87,9 +92,17 @@ export class FacesDoCartaoService {
   }
 }
 
-function face(imagem: string | undefined, dados?: Dado[]): Face {
+/** The back end sends the image alone, or with what stands on that face. */
+function comoRegistro<T extends ImagemDoCartao>({
+  data,
+}: ApiResponse<string | T | null>): ImagemDoCartao & Partial<T> {
+  return (typeof data === 'string' ? { imagem: data } : (data ?? {})) as ImagemDoCartao &
+    Partial<T>;
+}
+
+function face(imagem: string | undefined, dados: Dado[] = []): Face {
   if (!imagem) throw new Error('A resposta não traz a imagem do cartão');
-  return { imagem, dados };
+  return { imagem, dados: dados.some(({ valor }) => valor) ? dados : [] };
 }
 
 /** Cards come as photos or as drawings, and no field says which: the first letters do. */

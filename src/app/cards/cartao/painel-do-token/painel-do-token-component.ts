@@ -7,7 +7,8 @@ import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-componen
 import { QrCodeComponent } from '../qr-code/qr-code-component';
 
 export interface TokenComQr extends TokenEmContagem {
-  qr: string;
+  /** Without it the code says the token. */
+  qr?: string | null;
 }
 
 /** The token that a member shows at a reception desk: to be read out, or scanned. */

@@ -144,7 +144,7 @@ export class CarteiraSeguradoraPage {
     return this.saudeSeguradoraService.getQRCode(numero, true).pipe(
       map(({ data }) => {
         if (!data?.token) throw new Error('A resposta não traz um token');
-        return { codigo: data.token, validade: data.segundosValidade, qr: data.conteudo };
+        return { codigo: String(data.token), validade: data.segundosValidade, qr: data.conteudo };
       }),
       switchMap(contar),
     );
