@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
+import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -28,7 +28,7 @@ export class CartaoCooperadoPage {
   private readonly cooperadoService = inject(CooperadoService);
 
   protected readonly cooperado = rxResource({
-    stream: () => this.cooperadoService.buscarCooperado().pipe(map(({ data }) => data)),
+    stream: () => dadosSeHouver(this.cooperadoService.buscarCooperado()),
   });
   protected readonly logo = `assets/img/${environment.assetImgUri}/logo.svg`;
   protected readonly nomeTenant = environment.nomeTenant;

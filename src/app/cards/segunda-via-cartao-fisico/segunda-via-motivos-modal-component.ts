@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { exigirLista } from '../../core/http/dados-da-resposta';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
@@ -64,7 +65,6 @@ export class SegundaViaMotivosModalComponent {
 
   protected readonly formatarDinheiro = formatarDinheiro;
   protected readonly motivos = rxResource({
-    stream: () =>
-      this.segundaViaService.obterSegundaViaCartaoMotivos().pipe(map(({ data }) => data ?? [])),
+    stream: () => this.segundaViaService.obterSegundaViaCartaoMotivos().pipe(map(exigirLista)),
   });
 }

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosOpcionais } from '../../core/http/dados-da-resposta';
+import { dadosOpcionais, exigirLista } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
@@ -45,7 +45,7 @@ export class VidaPage extends HomeDeLinha {
   protected readonly temKovat = computed(() => !!this.kovat()?.length);
 
   protected readonly apolices = rxResource({
-    stream: () => this.vidaService.getApolices().pipe(map(({ data }) => data ?? [])),
+    stream: () => this.vidaService.getApolices().pipe(map(exigirLista)),
   });
   protected readonly todasAsSecoes = rxResource({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA),

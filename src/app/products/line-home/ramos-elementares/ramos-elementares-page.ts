@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
-import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, exigirLista } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { Secao } from '../../../core/models/secao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
@@ -57,7 +57,7 @@ export class RamosElementaresPage extends HomeDeLinha {
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.RAMOS_ELEMENTARES),
   });
   protected readonly renovacao = rxResource({
-    stream: () => this.configuracaoService.getRenovacaoCorretora().pipe(map(({ data }) => data)),
+    stream: () => dadosSeHouver(this.configuracaoService.getRenovacaoCorretora()),
   });
   protected readonly disqueAssistencia = computed(() => {
     const possuiRESID =
