@@ -14,7 +14,6 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -125,9 +124,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
       motivo: this.motivo()?.valor ?? '',
       telefoneRetorno: telefone,
     });
-    const resposta = await this.envio.fazer(
-      pedido.pipe(tap((resposta) => this.checkFieldsNotifications(resposta))),
-    );
+    const resposta = await this.enviarFormulario(this.envio, pedido);
     const protocolo = resposta?.data?.numeroProtocolo;
     if (carteira !== this.carteira()) this.envio.falha.set('');
     else if (protocolo) this.solicitacaoCodigo.set(protocolo);

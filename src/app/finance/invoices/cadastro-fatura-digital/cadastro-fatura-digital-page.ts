@@ -106,8 +106,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
       this.fase() === 'alteracao'
         ? this.financeiro.PostAlterarAdesaoFaturaDigital(adesao)
         : this.financeiro.PostAdesaoFaturaDigital(adesao);
-    const conferido = pedido.pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
-    if (!(await this.envio.fazer(conferido))) return;
+    if (!(await this.enviarFormulario(this.envio, pedido))) return;
     this.form.markAsPristine();
     this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
   }

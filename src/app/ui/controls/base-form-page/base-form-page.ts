@@ -1,9 +1,12 @@
 import { Directive, ElementRef, inject, signal, viewChild, viewChildren } from '@angular/core';
 import { type AbstractControl, FormArray, FormControlName, FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { type Observable, tap } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import type { ApiResponse } from '../../../core/http/api-response';
+import type { EnvioUnico } from '../../../core/http/envio-unico';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { acompanhar } from '../campo/acompanhar';
 
 type ClassesDeErro = Partial<Record<'ion-touched' | 'ion-invalid', boolean>>;
@@ -152,6 +155,30 @@ export abstract class BaseFormPage extends ScreenViewPage {
     if (primeiro) {
       this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(primeiro[0]));
     }
+  }
+
+  /** Sends the form. What is refused about a field is said at that field, and not again above the button. */
+  protected async enviarFormulario<T extends ApiResponse>(
+    envio: EnvioUnico,
+    pedido: Observable<T>,
+  ): Promise<T | undefined> {
+    let recebida: T | undefined;
+    const resposta = await envio.fazer(
+      pedido.pipe(
+        tap((uma) => {
+          recebida = uma;
+          this.checkFieldsNotifications(uma);
+        }),
+      ),
+    );
+    const nosCampos = Object.entries(mensagensDe(recebida))
+      .filter(([name]) => this.existFieldInForm(name))
+      .map(([, message]) => message);
+    const { mensagem } = recebida ?? {};
+    if (!resposta && nosCampos.length && (!mensagem || nosCampos.includes(mensagem))) {
+      envio.falha.set(textoDeHtml(this.getMessageHiddenFieldsNotifications(recebida)));
+    }
+    return resposta;
   }
 
   /** What the back end says about none of the fields, as HTML. */
