@@ -1,5 +1,8 @@
 import type { ProdutoContratado } from '../../core/config/configuracao';
-import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import {
+  type ContratoDezeviz,
+  umPorContrato,
+} from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { ContratoResponsavelFinanceiro } from '../familia-odonto';
 
 export type ContratoHome = ContratoDezeviz<ProdutoContratado>;
@@ -10,20 +13,16 @@ export function contratosProprios(
   produtos: readonly ProdutoContratado[],
 ): ContratoHome[] {
   const saude = option === 'saude';
-  return produtos
-    .filter(
-      ({ numeroContrato }, i) =>
-        !numeroContrato || i === produtos.findIndex((um) => um.numeroContrato === numeroContrato),
-    )
-    .map((contrato) => ({
-      nome: saude ? 'Vozodiz Saúde' : 'Odonto',
-      option,
-      description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),
-      contrato,
-      numero: contrato.numero ?? '',
-      status: situacao(contrato.status, saude),
-      temAtrasoFatura: false,
-    }));
+  return umPorContrato(produtos).map(({ contrato, numeros }) => ({
+    nome: saude ? 'Vozodiz Saúde' : 'Odonto',
+    option,
+    description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),
+    contrato,
+    numero: numeros[0] ?? '',
+    numeros,
+    status: situacao(contrato.status, saude),
+    temAtrasoFatura: false,
+  }));
 }
 
 export function contratosDeOutros(pagos: readonly ContratoResponsavelFinanceiro[]): ContratoHome[] {
@@ -31,7 +30,7 @@ export function contratosDeOutros(pagos: readonly ContratoResponsavelFinanceiro[
     carteira.map(({ beneficiario, ...cartao }) => ({
       nome: 'Odonto',
       option: 'odonto',
-      description: cartao.produto.toLowerCase(),
+      description: (cartao.produto ?? '').toLowerCase(),
       contrato: {
         tipoContrato: 'Individual',
         numeroContrato: beneficiario?.numeroContrato,

@@ -1,11 +1,21 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  forkJoin,
+  map,
+  of,
+  startWith,
+  switchMap,
+  throwError,
+} from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import { dadosOuNulo } from '../../core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { AuthService } from '../../core/session/auth-service';
 import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { temNumero } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import { OdontoService } from '../odonto-service';
 import {
   type ContratoHome,
@@ -27,7 +37,7 @@ export class ContratosDaHomeService {
   obter(linha: Linha, temProprios: boolean): Observable<ContratoHome[]> {
     return forkJoin([
       temProprios ? this.proprios(linha) : of([]),
-      linha === 'odonto' ? this.deOutros() : of([]),
+      linha === 'odonto' ? this.deOutros(temProprios) : of([]),
     ]).pipe(
       map((listas) => ordenarContratosPorStatus(listas.flat())),
       switchMap((contratos) => this.comAtrasos(linha, contratos).pipe(startWith(contratos))),
@@ -42,9 +52,11 @@ export class ContratosDaHomeService {
       .pipe(map(({ data }) => contratosProprios(linha, data[linha] ?? [])));
   }
 
-  private deOutros(): Observable<ContratoHome[]> {
-    return dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)).pipe(
-      map((pagos) => contratosDeOutros(pagos ?? [])),
+  /** Whoever has contracts of their own can do without them. */
+  private deOutros(dispensaveis: boolean): Observable<ContratoHome[]> {
+    return this.odontoService.GetResponsavelFinanceiroDependentes(true, true).pipe(
+      map((resposta) => contratosDeOutros(exigirLista(resposta))),
+      catchError((erro: unknown) => (dispensaveis ? of([]) : throwError(() => erro))),
     );
   }
 
@@ -59,7 +71,7 @@ export class ContratosDaHomeService {
       map((atrasos) =>
         contratos.map((contrato) => ({
           ...contrato,
-          temAtrasoFatura: atrasos.some((atraso) => String(atraso?.carteira) === contrato.numero),
+          temAtrasoFatura: atrasos.some((atraso) => temNumero(contrato, atraso?.carteira)),
         })),
       ),
     );

@@ -6,7 +6,7 @@ const contratos = mapContratos({
     { numero: '2', status: 'Ativo', numeroContrato: '70' },
     { numero: '3', status: 'Ativo', numeroContrato: '70' },
   ],
-  vida: [{ numero: '4' }],
+  vida: [{ numero: '4' }, {}],
   residencial: [{ numero: '5', status: 'Cancelada' }],
 });
 
@@ -14,6 +14,7 @@ it('lists each contract once, the active ones first', () => {
   expect(contratos.map(({ numero, status }) => `${numero} ${status}`)).toEqual([
     '2 Ativo',
     '4 Ativa',
+    ' Ativa',
     '1 Suspenso',
     '5 Inativa',
   ]);
@@ -23,6 +24,7 @@ it.each([
   [undefined, undefined, '2'],
   [undefined, '11', '5'],
   [4, '11', '4'],
+  ['3', '11', '2'],
   ['99', '9', '2'],
 ])('with the contract %s and the line %s it opens on %s', (numero, segmento, aberto) => {
   expect(contratoInicial(contratos, numero, segmento)?.numero).toBe(aberto);
@@ -31,6 +33,7 @@ it.each([
 it.each([
   [{ contrato: 4 }, ['4']],
   [{ carteira: '2', apolice: '5' }, ['2', '5']],
+  [{ carteira: '3' }, ['2']],
   [{ carteira: '5' }, []],
   [null, []],
 ])('the overdue record %o marks %o', (atraso, numeros) => {

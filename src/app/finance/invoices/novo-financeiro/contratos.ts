@@ -1,7 +1,11 @@
 import type { ProdutoContratado, ProdutosDadosCadastrais } from '../../../core/config/configuracao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import type { ContratoResponsavelFinanceiro } from '../../../products/familia-odonto';
-import type { ContratoDezeviz } from '../../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import {
+  type ContratoDezeviz,
+  temNumero,
+  umPorContrato,
+} from '../../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { Inadimplencia } from '../../faturas';
 
 export type Contrato = ContratoDezeviz<ProdutoContratado>;
@@ -82,24 +86,18 @@ export function linhaDoContrato(contrato: Contrato | undefined): Linha | undefin
 export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato[] {
   const parado = ({ status }: Contrato) => Number(!ativo(status));
   return LINHAS_DE_CONTRATO.flatMap(({ lista, nome, option, status }) =>
-    (produtos?.[lista] ?? [])
-      .filter(
-        ({ numeroContrato }, indice, todos) =>
-          !numeroContrato ||
-          todos.findIndex((outro) => outro.numeroContrato === numeroContrato) === indice,
-      )
-      .map((contrato) => ({
-        nome,
-        option,
-        description:
-          (lista === 'saude' || lista === 'residencial'
-            ? contrato.produto
-            : contrato.nomeProduto) ?? '',
-        contrato,
-        numero: `${contrato.numero}`,
-        status: status(contrato),
-        temAtrasoFatura: false,
-      })),
+    umPorContrato(produtos?.[lista] ?? []).map(({ contrato, numeros }) => ({
+      nome,
+      option,
+      description:
+        (lista === 'saude' || lista === 'residencial' ? contrato.produto : contrato.nomeProduto) ??
+        '',
+      contrato,
+      numero: numeros[0] ?? '',
+      numeros,
+      status: status(contrato),
+      temAtrasoFatura: false,
+    })),
   ).sort((um, outro) => parado(um) - parado(outro));
 }
 
@@ -124,9 +122,7 @@ export function estaEmAtraso(
   contrato: Contrato,
   atraso: Inadimplencia | null | undefined,
 ): boolean {
-  return !!linhaDoContrato(contrato)?.chaves.some(
-    (chave) => `${atraso?.[chave]}` === contrato.numero,
-  );
+  return !!linhaDoContrato(contrato)?.chaves.some((chave) => temNumero(contrato, atraso?.[chave]));
 }
 
 /** The one that the opener has named, else the first of its line, else the first. */
@@ -136,7 +132,7 @@ export function contratoInicial(
   idSegmento?: string | number,
 ): Contrato | undefined {
   return (
-    contratos.find((contrato) => contrato.numero === `${numero}`) ??
+    contratos.find((contrato) => temNumero(contrato, numero)) ??
     contratos.find((contrato) => linhaDoContrato(contrato)?.segmento === Number(idSegmento)) ??
     contratos.at(0)
   );

@@ -10,9 +10,38 @@ export interface ContratoDezeviz<Registro = unknown> {
   contrato: Registro;
   /** Of the card or the contract: what the detail pages take. */
   numero: string;
+  /** Of all cards on it, where a family has several. */
+  numeros?: readonly string[];
   status: string;
   temAtrasoFatura: boolean;
   /** The member pays for it without being on it. */
   responsavelFinanceiro?: boolean;
   cpfTitular?: string;
+}
+
+interface Cartao {
+  numero?: string;
+  numeroContrato?: string;
+}
+
+/** The back end lists each card of a family. Together they are one contract, with all their numbers. */
+export function umPorContrato<C extends Cartao>(
+  cartoes: readonly C[],
+): { contrato: C; numeros: string[] }[] {
+  const vistos = new Map<unknown, { contrato: C; numeros: string[] }>();
+  for (const contrato of cartoes) {
+    const chave = contrato.numeroContrato || contrato;
+    const { numeros = [], ...visto } = vistos.get(chave) ?? { contrato };
+    const numero = contrato.numero ? [`${contrato.numero}`] : [];
+    vistos.set(chave, { ...visto, numeros: [...numeros, ...numero] });
+  }
+  return [...vistos.values()];
+}
+
+/** Whether a number from elsewhere, which may be missing, means this contract. */
+export function temNumero(
+  { numero, numeros }: Pick<ContratoDezeviz, 'numero' | 'numeros'>,
+  procurado: string | number | null | undefined,
+): boolean {
+  return !!procurado && (numeros ?? [numero]).includes(`${procurado}`);
 }
