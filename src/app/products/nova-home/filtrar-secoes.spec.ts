@@ -1,5 +1,6 @@
 import { type ContratoHome, contratosProprios, ordenarContratosPorStatus } from './contrato-home';
 import { type Situacao, filtrarSecoes } from './filtrar-secoes';
+import type { SecaoHome } from './secao-home';
 
 const funcionalidades = [
   { nome: 'Avaliação', linkExterno: 'x?acao=avaliacaoSaude' },
@@ -20,7 +21,8 @@ function itens(
   const [base] = contratosProprios(linha, [{ status: 'Ativo', tipoContrato: 'Individual' }]);
   const secao = { ordemExibicao: 1, tipoVisualizacao: { idTipoVisualizacao: 2 }, funcionalidades };
   const situacao = { somenteHospitalar: false, temReembolsoOdonto: true, temTeleorientacao: true };
-  const [filtrada] = filtrarSecoes([secao], {
+  const semTipo = { ordemExibicao: 0 } as SecaoHome;
+  const [filtrada] = filtrarSecoes([semTipo, secao], {
     ...situacao,
     contrato: { ...base, ...contrato },
     cpf: '5',

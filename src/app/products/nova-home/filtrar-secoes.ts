@@ -74,9 +74,11 @@ export function filtrarSecoes(secoes: readonly SecaoHome[], situacao: Situacao):
     ...se(ehRestrito(contrato, situacao.cpf), odonto ? USO_DO_ODONTO : USO_DA_SAUDE),
   ];
   return secoes
+    .filter(({ tipoVisualizacao }) => tipoVisualizacao)
     .toSorted((uma, outra) => uma.ordemExibicao - outra.ordemExibicao)
     .map((secao) => ({
       ...secao,
+      nomeSecao: secao.nomeSecao || secao.nome,
       funcionalidades: (secao.funcionalidades ?? [])
         .filter((item) => !fora.some((regra) => regra(item)))
         .sort((um, outro) => Number(avaliacao(um)) - Number(avaliacao(outro)))

@@ -17,6 +17,8 @@ export interface ItemDaHome extends Secao {
 /** A block of a line's home, as the content management arranges it. */
 export interface SecaoHome {
   nomeSecao?: string;
+  /** Stands for `nomeSecao` where that is missing. */
+  nome?: string;
   exibiNomeSecao?: boolean;
   ordemExibicao: number;
   tipoVisualizacao: {
