@@ -1,5 +1,9 @@
 import { caminhosFinanceiro as paths } from '../../src/app/core/http/caminhos.ts';
-import type { EnvioBoletoOdonto, ParcelaFatura } from '../../src/app/finance/faturas.ts';
+import type {
+  EnvioBoletoOdonto,
+  ParcelaFatura,
+  SituacaoFatura,
+} from '../../src/app/finance/faturas.ts';
 import { type Area, Refusal } from '../api.ts';
 import {
   type Bill,
@@ -52,6 +56,12 @@ const invoices: Area = ({ tenant, people, files, get, post }) => {
     const parcelas = late.bills.filter(isOverdue).map(instalment);
     return { carteira: late.card, apolice: late.numero, contrato: late.numero, parcelas };
   });
+
+  get('Cms/odonto/fatura/situacoes', (): SituacaoFatura[] => [
+    { valor: 'PAGO', corBorda: '#00995D' },
+    { valor: 'PENDENTE', corBorda: '#F47920' },
+    { valor: 'CANCELADO', corBorda: '#7A8699' },
+  ]);
 
   post<Search>(paths.pagamentos, ({ member, body }) => {
     const bills = findBilled(member, linesByCode[body.ramo], body.numero)?.bills ?? [];

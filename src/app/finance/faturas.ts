@@ -67,6 +67,17 @@ export interface ProdutoFiltroRelatorio {
   status?: string;
 }
 
+/** How the content management shows a state that an instalment can be in. */
+export interface SituacaoFatura {
+  /** What an instalment's `status` holds. */
+  valor: string;
+  corBorda?: string | null;
+  nome?: string | null;
+  icone?: string | null;
+  corLetra?: string | null;
+  corFundo?: string | null;
+}
+
 export interface StatusFaturaPlano {
   nome: string;
   icone?: string;
@@ -79,7 +90,7 @@ export interface StatusFaturaPlano {
 export interface FaturaPlano {
   valor: number | string | null;
   /** "YYYYMM" */
-  periodo: string;
+  periodo?: string | number | null;
   codigoFatura: string;
   linhaDigitavel?: string | null;
   dataVencimento: string;
@@ -88,7 +99,7 @@ export interface FaturaPlano {
   arquivoPdf?: string | null;
   linkFatura?: string | null;
   atrasado: boolean;
-  statusFaturas: StatusFaturaPlano;
+  statusFaturas?: StatusFaturaPlano | null;
   /** The PIX text to copy and paste. */
   qrCode?: string | null;
 }

@@ -1,5 +1,10 @@
 import type { ParcelaFatura } from '../faturas';
-import { filtrarFaturas, permiteEmitirSegundaVia, situacaoFatura } from './situacao-da-fatura';
+import {
+  comSituacao,
+  filtrarFaturas,
+  permiteEmitirSegundaVia,
+  situacaoFatura,
+} from './situacao-da-fatura';
 
 const fatura = (vencimento: string, resto: Partial<ParcelaFatura> = {}): ParcelaFatura => ({
   fatura: vencimento,
@@ -21,8 +26,24 @@ it.each([
   ['2024-03-18', 'PENDENTE', 'Em atraso'],
   ['2024-03-18', 'Cancelada', 'Cancelada'],
   ['2024-04-18', 'CANCELADO', 'Cancelada'],
+  ['', 'PENDENTE', 'Pendente'],
 ])('an invoice due on %s with the status %s is "%s"', (dia, status, situacao) => {
   expect(situacaoFatura(fatura(dia, { status }))).toBe(situacao);
+});
+
+it.each([
+  [[{ valor: 'pendente', nome: 'Em aberto', corBorda: '#123456' }], [['Em aberto', '#123456']]],
+  [
+    [{ valor: 'PENDENTE' }, { valor: 'PAGO' }],
+    [['A vencer'], ['Pago']],
+  ],
+  [[], [['A vencer'], ['Pago']]],
+])('shows invoices in the states %j as %j', (situacoes, esperadas) => {
+  const faturas = [fatura('2024-03-20'), fatura('2024-03-01', { status: 'PAGO' })];
+  const mostradas = comSituacao(faturas, situacoes);
+  expect(mostradas.map(({ selo, corBorda }) => [selo.text, corBorda].filter(Boolean))).toEqual(
+    esperadas,
+  );
 });
 
 it('keeps what is ticked and what is cancelled, from the second day of the first month', () => {

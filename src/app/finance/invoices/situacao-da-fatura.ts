@@ -3,10 +3,16 @@ import { dayjs } from '../../core/text/dayjs';
 import { hoje, lerDia } from '../../core/text/dia';
 import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
-import type { ParcelaFatura } from '../faturas';
+import type { ParcelaFatura, SituacaoFatura } from '../faturas';
 import type { Pagamentos } from '../gestao-financeira-service';
 
-export type SituacaoDaFatura = 'Pago' | 'A vencer' | 'Vence hoje' | 'Cancelada' | 'Em atraso';
+export type SituacaoDaFatura =
+  'Pago' | 'A vencer' | 'Vence hoje' | 'Cancelada' | 'Em atraso' | 'Pendente';
+
+export interface FaturaComSituacao extends ParcelaFatura {
+  selo: StatusBadgeConfig;
+  corBorda?: string | null;
+}
 
 export interface FiltroDeFaturas {
   aVencer: boolean;
@@ -22,13 +28,16 @@ const SELOS: Record<SituacaoDaFatura, StatusBadgeConfig> = {
   'Vence hoje': { icon: 'fal fa-clock', dezevizType: 'warning' },
   Cancelada: { icon: 'fal fa-ban', dezevizType: 'danger' },
   'Em atraso': { icon: 'fal fa-exclamation-circle', dezevizType: 'danger' },
+  Pendente: { icon: 'fal fa-clock', dezevizType: 'warning' },
 };
 
 export function situacaoFatura({ status, vencimento }: ParcelaFatura): SituacaoDaFatura {
   if (/^pago$/i.test(status)) return 'Pago';
   // Before the dates: nobody is to pay a cancelled invoice because its day is still to come.
   if (/^cancelad[ao]$/i.test(status)) return 'Cancelada';
-  const dia = lerDia(vencimento) ?? '';
+  const dia = lerDia(vencimento);
+  // Nobody can tell whether it is late.
+  if (!dia) return 'Pendente';
   if (dia === hoje()) return 'Vence hoje';
   return dia > hoje() ? 'A vencer' : 'Em atraso';
 }
@@ -48,12 +57,18 @@ export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas
     Pago: filtro.pago,
     'A vencer': filtro.aVencer,
     'Vence hoje': filtro.aVencer,
+    Pendente: filtro.aVencer,
     'Em atraso': filtro.emAtraso,
     Cancelada: true,
   };
   return faturas.filter(
-    (fatura) => passa[situacaoFatura(fatura)] && (lerDia(fatura.vencimento) ?? '') > inicio,
+    (fatura) => passa[situacaoFatura(fatura)] && (lerDia(fatura.vencimento) ?? hoje()) > inicio,
   );
+}
+
+/** The back end's own word on a second copy: a text, or a plain yes. */
+export function oferecidaDeNovo({ permiteSegundaVia }: ParcelaFatura): boolean {
+  return String(permiteSegundaVia) === 'true';
 }
 
 /** Whether a second copy is offered for one of a contract's invoices. */
@@ -62,11 +77,34 @@ export function permiteEmitirSegundaVia(
   { option, status }: Pick<ContratoDezeviz, 'option' | 'status'>,
   todas: ParcelaFatura[],
 ): boolean {
-  if (String(fatura.permiteSegundaVia) !== 'true') return false;
+  if (!oferecidaDeNovo(fatura)) return false;
   if (option === 'previdencia') return true;
   const encerradoComDivida =
     status === 'Inativo' && todas.some((outra) => situacaoFatura(outra) === 'Em atraso');
   return ehBoleto(fatura) && !encerradoComDivida;
+}
+
+/** The content management's look for each instalment, and ours for what it leaves open. */
+export function comSituacao(
+  faturas: ParcelaFatura[],
+  situacoes: readonly SituacaoFatura[],
+): FaturaComSituacao[] {
+  const porValor = new Map(situacoes.map((uma) => [uma.valor?.toLowerCase(), uma]));
+  return faturas.flatMap((fatura) => {
+    const situacao = porValor.get(fatura.status?.toLowerCase());
+    // Without a look of its own a state is not to be shown.
+    if (situacoes.length && !situacao) return [];
+    const { nome, icone, corBorda, corFundo, corLetra } = situacao ?? {};
+    const { dezevizType, text, icon } = seloDaFatura(fatura);
+    const selo = {
+      text: nome || text,
+      icon: icone || icon,
+      ...(corFundo || corLetra
+        ? { backgroundColor: corFundo, textColor: corLetra }
+        : { dezevizType }),
+    };
+    return [{ ...fatura, selo, corBorda }];
+  });
 }
 
 /** The instalments in either form of the answer. */

@@ -4,6 +4,7 @@ import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { normalizarCor } from '../../../ui/display/cor';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 
@@ -23,15 +24,21 @@ import { DinheiroPipe } from '../../shared/dinheiro-pipe';
     <div class="ui-actions is-row"><ng-content /></div>
   `,
   styleUrl: './cartao-de-fatura-component.scss',
-  host: { class: 'ui-card', role: 'article' },
+  host: { class: 'ui-card', role: 'article', '[style.border-inline-start]': 'borda()' },
 })
 export class CartaoDeFaturaComponent {
   readonly titulo = input.required<string>();
   readonly valor = input.required<number | string | null>();
   readonly situacao = input<StatusBadgeConfig | null>();
+  /** The colour of its state, for the edge of the card. */
+  readonly cor = input<string | null>();
   /** Label and value. */
   readonly linhas = input.required<string[][]>();
 
+  protected readonly borda = computed(() => {
+    const cor = this.cor();
+    return cor ? `4px solid ${normalizarCor(cor)}` : null;
+  });
   protected readonly dados = computed(() =>
     this.linhas().map(([rotulo, valor]) => ({ rotulo, valor, largo: false })),
   );

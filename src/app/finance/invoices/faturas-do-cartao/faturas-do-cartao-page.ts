@@ -10,11 +10,11 @@ import {
 } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, map, of } from 'rxjs';
+import { type Observable, forkJoin, map, of } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
@@ -29,7 +29,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import type { ParcelaFatura } from '../../faturas';
+import type { ParcelaFatura, SituacaoFatura } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
 import { EntregaService, imagemDoTema } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
@@ -37,10 +37,11 @@ import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-co
 import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
 import {
   abasDeFaturas,
+  comSituacao,
   mesDoVencimento,
+  oferecidaDeNovo,
   parcelasDe,
   porVencimento,
-  seloDaFatura,
   situacaoFatura,
 } from '../situacao-da-fatura';
 import { type CartaoComFaturas, cartoesDaFamilia } from './cartoes-da-familia';
@@ -83,7 +84,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   readonly contrato = input<CartaoComFaturas | string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
-  protected readonly seloDaFatura = seloDaFatura;
+  protected readonly oferecidaDeNovo = oferecidaDeNovo;
   protected readonly imagem = imagemDoTema('dinheiro-mao');
   protected readonly abas = abasDeFaturas();
   protected readonly aba = signal<unknown>('pendentes');
@@ -107,18 +108,22 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   protected readonly registros = rxResource({
     params: this.cartao,
     stream: ({ params: { numeroCarteira, numeroContrato } }) =>
-      this.financeiro
-        .ObterHistoricoPagamento({
-          ramo: this.ehOdonto() ? '2' : '1',
-          dataInicial: '1970-01-01',
-          dataFinal: hoje(),
-          numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
-          carteira: numeroCarteira,
-        })
-        .pipe(
-          map(exigirResposta),
-          map((pagamentos) => parcelasDe(pagamentos).sort(porVencimento)),
+      forkJoin([
+        this.financeiro
+          .ObterHistoricoPagamento({
+            ramo: this.ehOdonto() ? '2' : '1',
+            dataInicial: '1970-01-01',
+            dataFinal: hoje(),
+            numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
+            carteira: numeroCarteira,
+          })
+          .pipe(map(exigirResposta)),
+        dadosOuNulo(this.odontoService.getSituacoesFatura<SituacaoFatura>(true)),
+      ]).pipe(
+        map(([pagamentos, situacoes]) =>
+          comSituacao(parcelasDe(pagamentos), situacoes ?? []).sort(porVencimento),
         ),
+      ),
   });
 
   /** What is owed begins with the oldest, what was paid with the latest. */

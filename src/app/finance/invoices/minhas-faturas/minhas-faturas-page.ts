@@ -96,7 +96,11 @@ export class MinhasFaturasPage {
 
   /** The record says where it belongs, whatever was asked for. */
   protected readonly daAba = computed(() =>
-    this.faturas.value().filter(({ statusFaturas }) => statusFaturas.pendente === this.pendentes()),
+    this.faturas
+      .value()
+      .filter(
+        ({ statusFaturas }) => (statusFaturas?.pendente ?? this.pendentes()) === this.pendentes(),
+      ),
   );
 
   protected readonly parametros = resource({

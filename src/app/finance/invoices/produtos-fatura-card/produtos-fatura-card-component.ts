@@ -16,6 +16,7 @@ import { mesEAno } from '../situacao-da-fatura';
       [titulo]="periodo()"
       [valor]="fatura.valor"
       [situacao]="selo()"
+      [cor]="selo().textColor"
       [linhas]="[
         ['Data de emissão', fatura.dataEmissao | dataMoment],
         ['Data de vencimento', fatura.dataVencimento | dataMoment],
@@ -40,7 +41,7 @@ import { mesEAno } from '../situacao-da-fatura';
             {{ fatura.atrasado ? '2ª via de fatura' : 'Ver fatura' }}
           </button>
         }
-      } @else if (fatura.statusFaturas.pendente && fatura.atrasado) {
+      } @else if (fatura.statusFaturas?.pendente && fatura.atrasado) {
         <p class="ui-notice is-danger">
           Procure a sua Central de Atendimento para emitir um novo boleto.
         </p>
@@ -56,18 +57,18 @@ export class ProdutosFaturaCardComponent {
   readonly clickOpcoes = output<'copiar' | 'fatura'>();
 
   protected readonly periodo = computed(() => {
-    const { periodo } = this.model();
+    const periodo = String(this.model().periodo ?? '');
     return /^\d{6}$/.test(periodo) ? mesEAno(periodo.slice(4), periodo.slice(0, 4)) : periodo;
   });
 
   protected readonly selo = computed(() => {
-    const { nome, icone, corFundo, corLetra } = this.model().statusFaturas;
+    const { nome, icone, corFundo, corLetra } = this.model().statusFaturas ?? {};
     return { text: nome, icon: icone, backgroundColor: corFundo, textColor: corLetra };
   });
 
   protected readonly podePagar = computed(() => {
     const { statusFaturas, atrasado } = this.model();
-    if (!statusFaturas.pendente) return false;
+    if (!statusFaturas?.pendente) return false;
     return atrasado ? this.emissaoSegundaVia() : environment.tenant !== 'vestraludra';
   });
 }
