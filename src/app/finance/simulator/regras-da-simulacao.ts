@@ -62,24 +62,31 @@ export function juntarPlanos(
   return [...planos.values()].sort((um, outro) => Number(outro.temCopart) - Number(um.temCopart));
 }
 
-/** Whatever the accents and the case. */
+/** By letters and digits alone: "tsh hormonio" is in "T.S.H. (Hormônio)". */
 export function contem(texto: string | null | undefined, termo: string): boolean {
-  return NormalizeUtils.fullNormalize(texto).includes(NormalizeUtils.fullNormalize(termo));
+  const simples = (um: string | null | undefined) =>
+    NormalizeUtils.fullNormalize(um).replace(/[^\p{L}\p{N}]/gu, '');
+  return simples(texto).includes(simples(termo));
 }
 
-/** A comma may stand for the point; there are no thousands marks. */
-export function decimal(texto: string | number): number {
-  return Number(String(texto).replace(',', '.'));
+/** A comma may stand for the point; there are no thousands marks. What did not come is no number. */
+export function decimal(texto: string | number | null | undefined): number {
+  return texto ? Number(String(texto).replace(',', '.')) : Number(texto ?? NaN);
 }
 
 export function filtrarPrestadores(
   todos: readonly PrestadorCopart[],
   { ordenacao, distanciaMaxima, prestadores }: ParametrosBuscaCopart,
 ): PrestadorCopart[] {
-  const chave = (prestador: PrestadorCopart) => {
+  const criterio = (prestador: PrestadorCopart) => {
     if (ordenacao === OrdenacaoPrestadorCopart.DISTANCIA) return decimal(prestador.distancia);
     const total = decimal(prestador.valorTotalEmProcedimentos);
     return ordenacao === OrdenacaoPrestadorCopart.MAIOR_VALOR ? -total : total;
+  };
+  // A provider without it comes last.
+  const chave = (prestador: PrestadorCopart) => {
+    const valor = criterio(prestador);
+    return Number.isNaN(valor) ? Number.MAX_VALUE : valor;
   };
   return todos
     .filter(({ distancia }) => !distanciaMaxima || decimal(distancia) <= distanciaMaxima)
@@ -92,7 +99,7 @@ export function getValorProcedimento(
   { itemMedico }: ProcedimentoCopart,
   { coparticipacao }: PrestadorCopart,
 ): number | null {
-  const item = coparticipacao.find(
+  const item = coparticipacao?.find(
     ({ codProcedimento }) => Number(codProcedimento) === Number(itemMedico),
   );
   return item ? decimal(item.valParticipacao) : null;

@@ -61,7 +61,7 @@ export interface PrestadorCopart {
   /** "S" for the cheapest, and for the nearest. */
   indMenorValor?: string;
   indMaisProximo?: string;
-  coparticipacao: { codProcedimento: number | string; valParticipacao: string }[];
+  coparticipacao?: { codProcedimento: number | string; valParticipacao?: string | null }[] | null;
   txtEndereco?: string;
   txtComplemento?: string;
   nomeBairro?: string;

@@ -7,7 +7,6 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { TipoTermo } from '../../../core/models/tipo-termo';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
@@ -34,7 +33,9 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
           />
           <app-texto-rico [html]="termo.clauses[0].templateContent" />
         </label>
-        @if (envio.falha()) {
+        @if (invalidCheck()) {
+          <aviso-de-falha>Você precisa estar de acordo com os Termos de Uso</aviso-de-falha>
+        } @else if (envio.falha()) {
           <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
         }
         <button
@@ -42,7 +43,7 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
           class="ui-button"
           [class.button-disabled-clickable]="!aceite()"
           [attr.aria-busy]="envio.enviando()"
-          (click)="submit(termos.value())"
+          (click)="submit(termos.value(), caixa)"
         >
           Estou de acordo
         </button>
@@ -56,7 +57,6 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
 export class AceitarTermoModalComponent {
   private readonly janela = inject(IonModalToken);
   private readonly simulador = inject(SimuladorCoparticipacaoService);
-  private readonly toastService = inject(ToastDezevizService);
 
   protected readonly aceite = signal(false);
   protected readonly invalidCheck = signal(false);
@@ -80,8 +80,12 @@ export class AceitarTermoModalComponent {
     });
   }
 
-  protected async submit(termos: TermoCopart[]): Promise<void> {
-    if (!this.aceite()) return this.pedirAceite();
+  protected async submit(termos: TermoCopart[], caixa: HTMLInputElement): Promise<void> {
+    if (!this.aceite()) {
+      this.invalidCheck.set(true);
+      caixa.focus();
+      return;
+    }
     const terms = structuredClone(termos);
     terms[0].clauses[0].accepted = true;
     // Accepting twice changes nothing: whatever went wrong, the member may try again.
@@ -95,16 +99,5 @@ export class AceitarTermoModalComponent {
 
   protected onClose(): void {
     void this.janela.dismiss(this.aceito);
-  }
-
-  private pedirAceite(): void {
-    this.invalidCheck.set(true);
-    this.toastService.showToastRef({
-      description: 'Você precisa estar de acordo com os Termos de Uso',
-      color: 'danger',
-      showIcon: true,
-      toastPosition: 'half-bottom',
-      iconClass: 'fal fa-exclamation-circle',
-    });
   }
 }

@@ -30,6 +30,7 @@ import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-i
 import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-directive';
 import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
@@ -55,6 +56,7 @@ import { EscolhaDeProcedimentosComponent } from './escolha-de-procedimentos-comp
     PassosComponent,
     ReactiveFormsModule,
     TitleCasePipe,
+    VazioComponent,
   ],
   templateUrl: './busca-coparticipacao-page.html',
   styles: 'h1 + * { margin-top: var(--space-6) }',

@@ -1,12 +1,14 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { Endereco } from '../../../core/models/endereco';
+import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { MapaComponent } from '../../../ui/display/mapa/mapa-component';
+import { MapaComponent, type Marcador } from '../../../ui/display/mapa/mapa-component';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import { enderecoDoPrestador } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart } from '../simulacao';
@@ -37,7 +39,9 @@ import type { PlanoCopart, PrestadorCopart } from '../simulacao';
           { rotulo: 'Tipo de estabelecimento', valor: 'Laboratório', largo: true },
         ]"
       />
-      <app-mapa [centro]="marcador().posicao" [marcadores]="[marcador()]" />
+      @if (noMapa(); as lugar) {
+        <app-mapa [centro]="lugar.posicao" [marcadores]="[lugar, aqui.value() ?? []].flat()" />
+      }
       <div class="ui-list">
         <button type="button" class="ui-row" (click)="destinos.verNoMapa(prestador())">
           <i class="fal fa-map-marker-alt" aria-hidden="true"></i>
@@ -66,6 +70,7 @@ import type { PlanoCopart, PrestadorCopart } from '../simulacao';
   host: { line: 'saude' },
 })
 export class DetalhesPrestadorCopartPage extends ScreenViewPage {
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   protected readonly destinos = inject(PrestadorCopartService);
 
   readonly prestador = input.required<PrestadorCopart>();
@@ -73,13 +78,31 @@ export class DetalhesPrestadorCopartPage extends ScreenViewPage {
   readonly endereco = input.required<Endereco>();
 
   protected readonly enderecoFormatado = computed(() => enderecoDoPrestador(this.prestador()));
-  protected readonly marcador = computed(() => {
+  protected readonly noMapa = computed(() => {
     const { nomePrestador, latitude, longitude } = this.prestador();
-    return { titulo: nomePrestador, posicao: { lat: Number(latitude), lng: Number(longitude) } };
+    return marcador(nomePrestador, 'pin-location', latitude, longitude);
+  });
+  protected readonly aqui = resource({
+    loader: async () => {
+      const ponto = await this.geoLocalizacaoService.obterCoordenadaAtual().catch(() => null);
+      return marcador('Você está aqui', 'current-location', ponto?.latitude, ponto?.longitude);
+    },
   });
 
   constructor() {
     super();
     this.registrerScreenView('detalhar_prestador_simul_copart_SV');
   }
+}
+
+/** Nothing without a place to stand at. */
+function marcador(
+  titulo: string,
+  simbolo: string,
+  latitude?: string | number | null,
+  longitude?: string | number | null,
+): Marcador | undefined {
+  const posicao = { lat: Number(latitude), lng: Number(longitude) };
+  if (!posicao.lat || !posicao.lng) return undefined;
+  return { titulo, posicao, icone: new IllustrationSymbolPipe().transform(simbolo) };
 }

@@ -6,7 +6,6 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
 import { LimiteDeDistanciaComponent } from '../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { alternar } from '../../shared/alternar';
 import { BUSCA_PADRAO } from '../regras-da-simulacao';
 import {
   OrdenacaoPrestadorCopart,
@@ -40,15 +39,16 @@ export class FiltroPrestadorCopartComponent {
   private readonly guardada = toSignal(this.store.select('parametrosBusca'));
   protected readonly busca = computed(() => ({ ...BUSCA_PADRAO, ...this.guardada() }));
 
-  /** A provider comes once for each of its addresses. */
-  protected readonly unicos = computed(() => [
-    ...new Map(
-      this.prestadoresList().map((prestador) => [prestador.codPrestador, prestador]),
-    ).values(),
-  ]);
-  protected readonly codigos = computed(() =>
-    this.unicos().map(({ codPrestadorTS }) => codPrestadorTS),
-  );
+  /** A provider comes once for each of its addresses, which are ticked together. */
+  protected readonly unicos = computed(() => {
+    const unicos = new Map<string, { nome: string; codigos: string[] }>();
+    for (const { codPrestador, codPrestadorTS, nomePrestador } of this.prestadoresList()) {
+      const codigos = unicos.get(codPrestador)?.codigos ?? [];
+      unicos.set(codPrestador, { nome: nomePrestador, codigos: [...codigos, codPrestadorTS] });
+    }
+    return [...unicos.values()];
+  });
+  protected readonly codigos = computed(() => this.unicos().flatMap(({ codigos }) => codigos));
   protected readonly escolhidos = linkedSignal(() => {
     const { prestadores } = untracked(this.busca);
     return prestadores.length ? prestadores : this.codigos();
@@ -61,8 +61,13 @@ export class FiltroPrestadorCopartComponent {
     this.store.setProp('parametrosBusca', { ...this.busca(), ...parte });
   }
 
-  protected onSelectPrestador({ codPrestadorTS }: PrestadorCopart): void {
-    this.escolher(alternar(this.escolhidos(), codPrestadorTS));
+  protected marcado(codigos: readonly string[]): boolean {
+    return codigos.some((codigo) => this.escolhidos().includes(codigo));
+  }
+
+  protected onSelectPrestador(codigos: readonly string[]): void {
+    const outros = this.escolhidos().filter((codigo) => !codigos.includes(codigo));
+    this.escolher(this.marcado(codigos) ? outros : [...outros, ...codigos]);
   }
 
   /** "All" is no restriction: it also holds for those that a search by name hides just now. */

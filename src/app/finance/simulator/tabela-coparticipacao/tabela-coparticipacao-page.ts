@@ -9,6 +9,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
 import type { DadosSegurado } from '../../../products/dados-segurado';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';
@@ -18,7 +19,14 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
 /** What the chosen exams would cost at each establishment. */
 @Component({
   selector: 'app-tabela-coparticipacao',
-  imports: [DinheiroPipe, EsperaComponent, GenericHeaderComponent, IonContent, TitleCasePipe],
+  imports: [
+    DinheiroPipe,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    TitleCasePipe,
+    VazioComponent,
+  ],
   templateUrl: './tabela-coparticipacao-page.html',
   styleUrl: '../tabela.scss',
   host: { line: 'saude' },
