@@ -1,24 +1,7 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
-import type { FiltroBase } from './utilizacao';
+import { FiltroBaseStoreService } from './filtro-base-store-service';
 
-export type ProdutoComFiltro = 'saude' | 'odonto' | 'saudeSingular';
-
-/** How the member has narrowed the history of each product. */
+/** The same for the history of use alone. */
 @Service()
-export class RelatorioHistoricoUtilizacaoFiltroStoreService extends Store<
-  Record<ProdutoComFiltro, FiltroBase>
-> {
-  constructor() {
-    super({ saude: {}, odonto: {}, saudeSingular: {} });
-  }
-
-  setFiltroState(produto: ProdutoComFiltro, filtro: FiltroBase): void {
-    this.setState({ [produto]: filtro });
-  }
-
-  clearFiltroState(produto: ProdutoComFiltro): void {
-    this.setFiltroState(produto, {});
-  }
-}
+export class RelatorioHistoricoUtilizacaoFiltroStoreService extends FiltroBaseStoreService {}

@@ -21,6 +21,10 @@ const RAIZ = 'Singular/historico-utilizacao';
 export class RelatorioHistoricoUtilizacaoService {
   private readonly http = inject(HttpClient);
 
+  getHistoricoUtilizacao(carteira: string, pagina: number): Resposta<HistoricoUtilizacaoGuia[]> {
+    return this.ler(`/${encodeURIComponent(carteira)}?pagina=${pagina}`);
+  }
+
   /** Of the selected person. */
   getHistoricoUtilizacaoCarteira(pagina: number): Resposta<HistoricoUtilizacaoGuia[]> {
     return this.ler(`?pagina=${pagina}`);

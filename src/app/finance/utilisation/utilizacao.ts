@@ -36,6 +36,8 @@ export interface TipoAtendimentoHistoricoUtilizacao {
   descricao: string;
 }
 
+export type ProdutoComFiltro = 'saude' | 'odonto' | 'saudeSingular';
+
 /** What a list is narrowed to. */
 export interface FiltroBase {
   /** "YYYY", or "YYYY-MM" where months can be chosen. */
@@ -43,6 +45,11 @@ export interface FiltroBase {
   beneficiarios?: { numeroCarteira: string; nome: string }[];
   atendimentos?: TipoAtendimentoHistoricoUtilizacao[];
   especialidade?: EspecialidadeHistoricoUtilizacao | null;
+  /** "YYYY-MM-DD"; empty for none, as in the next. */
+  dataInicio?: string;
+  dataFim?: string;
+  /** What the list is grouped by: one, or none. */
+  opcoesFiltro?: { label: string; selecionado: boolean }[];
 }
 
 export interface FiltroHistoricoUtilizacaoRequisicao {

@@ -11,14 +11,12 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { alternar } from '../../shared/alternar';
 import { lerPeriodo, periodoNaTela } from '../regras-do-filtro';
-import {
-  type ProdutoComFiltro,
-  RelatorioHistoricoUtilizacaoFiltroStoreService,
-} from '../relatorio-historico-utilizacao-filtro-store-service';
+import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
 import type {
   EspecialidadeHistoricoUtilizacao,
   FiltroBase,
+  ProdutoComFiltro,
   TipoAtendimentoHistoricoUtilizacao,
 } from '../utilizacao';
 

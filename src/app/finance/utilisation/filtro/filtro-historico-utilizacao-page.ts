@@ -16,11 +16,8 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { alternar } from '../../shared/alternar';
-import {
-  type ProdutoComFiltro,
-  RelatorioHistoricoUtilizacaoFiltroStoreService,
-} from '../relatorio-historico-utilizacao-filtro-store-service';
-import type { FiltroBase } from '../utilizacao';
+import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
+import type { FiltroBase, ProdutoComFiltro } from '../utilizacao';
 
 type Pessoa = NonNullable<FiltroBase['beneficiarios']>[number];
 
