@@ -1,4 +1,5 @@
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
@@ -53,6 +54,33 @@ test('a health card that is blocked is marked among the products', async ({ page
   await expect(page.getByRole('button', { name: 'Seguro Saúde Atualizar' })).toBeVisible();
 });
 
+test('the documents of a life policy lead back to its line when the page is loaded anew', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/produtos/vida');
+  for (const name of [/Vida Individual/, /^Dados da apólice/, /Documentos Digitais/]) {
+    await page.getByRole('button', { name }).first().click();
+  }
+  await expect(page.getByText('05 resultados')).toBeVisible();
+  await page.reload();
+  await expect(page).toHaveURL('/produtos/vida');
+  await expect(page.getByText('Minhas apólices')).toBeVisible();
+});
+
+test('no dental plan is offered while nobody knows whether the member pays for one', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar('dados desatualizados');
+  backend.script('GET', 'Produto/dezeviz/odonto/responsavel-financeiro', { status: 500, times: 1 });
+  await page.goto('/produtos/nova-home/2');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByText('Você ainda não possui um plano odontológico')).toBeVisible();
+});
+
 test("the simulator's terms come first on the health page too", async ({ page, entrar }) => {
   await entrar();
   await page.goto('/produtos/saude-seguradora');
@@ -95,6 +123,19 @@ test.describe('in the dental app', () => {
     await page.getByText('Dados do plano').click();
     await expect(page.getByText('Neide Campos Ferreira')).toBeVisible();
     await expect(page.getByText('Documentos Digitais')).toBeHidden();
+  });
+
+  test('somebody listed without a card takes no plan away', async ({ page, entrar }) => {
+    await entrar();
+    await changeAnswer(page, 'odonto/responsavel-financeiro', (pagos: object[]) => [
+      { cpfTitular: '1', carteira: null },
+      ...pagos,
+    ]);
+    await page.goto('/produtos/odonto');
+    await expect(page.getByRole('button', { name: /CARTÃO - / })).toHaveCount(5);
+    await page.getByRole('button', { name: /Odonto Essencial/ }).click();
+    await expect(page.getByText('Dados do contrato')).toBeVisible();
+    await expect(page.getByText('Dados cadastrais')).toBeHidden();
   });
 
   test('whoever pays for a plan of others sees what it covers', async ({ page, entrar }) => {

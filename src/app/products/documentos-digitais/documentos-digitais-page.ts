@@ -1,9 +1,10 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { AccentFold } from '../../core/text/accent-fold';
@@ -31,11 +32,12 @@ const LINHAS: Partial<Record<number, { line: string; volta: string }>> = {
   templateUrl: './documentos-digitais-page.html',
   host: { '[attr.line]': 'linha()?.line' },
 })
-export class DocumentosDigitaisPage {
+export class DocumentosDigitaisPage implements OnInit {
   private readonly archiveService = inject(ArchiveService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly documentsService = inject(DocumentsService);
   private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
 
   readonly tipoProduto = input<string | number>();
   /** The contract: a life policy, or the number of any other. */
@@ -43,6 +45,9 @@ export class DocumentosDigitaisPage {
   readonly defaultHref = input<string>();
 
   protected readonly linha = computed(() => LINHAS[Number(this.tipoProduto())]);
+  protected readonly volta = computed(
+    () => this.defaultHref() ?? this.linha()?.volta ?? '/orbel/product',
+  );
   protected readonly busca = signal('');
   protected readonly documentos = computed(() => {
     const params = this.params();
@@ -58,6 +63,11 @@ export class DocumentosDigitaisPage {
     return `${String(total).padStart(2, '0')} ${total > 1 ? 'resultados' : 'resultado'}`;
   });
   protected readonly baixando = signal('');
+
+  /** After a reload nobody knows any more which life policy it was. */
+  ngOnInit(): void {
+    if (!this.params()) void this.navegacaoService.voltarPara(this.volta());
+  }
 
   protected async baixar({ name, search }: Documento): Promise<void> {
     if (this.baixando()) return;
