@@ -61,7 +61,7 @@ export interface MesDeIsencoes {
   mesAtendimento: number;
   anoAtendimento: number;
   quantidade: number;
-  solicitacoes: IsencaoCoparticipacao[];
+  solicitacoes?: IsencaoCoparticipacao[] | null;
 }
 
 export interface SolicitacaoIsencaoCoparticipacao {

@@ -7,15 +7,16 @@ import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import type { MesDeIsencoes } from '../coparticipacao';
+import type { IsencaoCoparticipacao, MesDeIsencoes } from '../coparticipacao';
 
-const SELOS: Record<number, StatusBadgeConfig> = {
-  1: { icon: 'far fa-clock' },
-  2: { icon: 'far fa-times-circle', dezevizType: 'danger' },
-  3: { icon: 'far fa-check-circle', dezevizType: 'success' },
-  6: { icon: 'far fa-clock', dezevizType: 'warning' },
+const SELOS: Partial<Record<number, StatusBadgeConfig>> = {
+  1: { text: 'Em análise', icon: 'far fa-clock' },
+  2: { text: 'Não aprovada', icon: 'far fa-times-circle', dezevizType: 'danger' },
+  3: { text: 'Aprovada', icon: 'far fa-check-circle', dezevizType: 'success' },
+  6: { text: 'Pendente', icon: 'far fa-clock', dezevizType: 'warning' },
 };
 
 /** The requests of one month, and what the reviewer said of each. */
@@ -27,6 +28,7 @@ const SELOS: Record<number, StatusBadgeConfig> = {
     ListaDeDadosComponent,
     StatusBadgeComponent,
     TitleCasePipe,
+    VazioComponent,
   ],
   template: `
     <generic-header
@@ -41,8 +43,8 @@ const SELOS: Record<number, StatusBadgeConfig> = {
           <article class="ui-card">
             <div class="ui-section-head">
               <h2 class="ui-number">Nº {{ isencao.id }}</h2>
-              @if (isencao.codigoSituacao; as codigo) {
-                <status-badge [config]="selo(codigo, isencao.situacao)" />
+              @if (selo(isencao); as config) {
+                <status-badge [config]="config" />
               }
             </div>
             <app-lista-de-dados
@@ -63,6 +65,11 @@ const SELOS: Record<number, StatusBadgeConfig> = {
               </details>
             }
           </article>
+        } @empty {
+          <app-vazio
+            titulo="Nenhuma solicitação neste mês"
+            texto="As isenções que você pedir aparecem aqui."
+          />
         }
       </div>
     </ion-content>
@@ -77,7 +84,13 @@ export class DetalharIsencaoCoparticipacaoPage {
     DataUtils.retornarPalavraMes(this.coparticipacao().mesAtendimento),
   );
 
-  protected selo(codigo: number, text?: string): StatusBadgeConfig {
-    return { ...SELOS[codigo], text };
+  /** In the back end's word, or else in ours for its code. */
+  protected selo({
+    codigoSituacao,
+    situacao,
+  }: IsencaoCoparticipacao): StatusBadgeConfig | undefined {
+    const selo = SELOS[codigoSituacao ?? 0];
+    const text = situacao || selo?.text;
+    return codigoSituacao && text ? { ...selo, text } : undefined;
   }
 }
