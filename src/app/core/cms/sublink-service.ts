@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
@@ -12,6 +12,12 @@ export interface Sublink {
   url: string;
 }
 
+/** Named by its own words, or by those of the sections' links. */
+interface SublinkRecebido extends Partial<Sublink> {
+  nome?: string;
+  linkExterno?: string;
+}
+
 /** The links that are grouped under one address. */
 @Service()
 export class SublinkService {
@@ -19,10 +25,18 @@ export class SublinkService {
 
   /** The address may hold who the member is, so it travels in the body. */
   obterSublinks(url: string): Observable<ApiResponse<Sublink[] | null>> {
-    return this.http.post<ApiResponse<Sublink[] | null>>(
-      environment.apiUrl + caminhos.sublinks,
-      { url },
-      { context: soLeitura() },
-    );
+    return this.http
+      .post<ApiResponse<(SublinkRecebido | null)[] | null>>(
+        environment.apiUrl + caminhos.sublinks,
+        { url },
+        { context: soLeitura() },
+      )
+      .pipe(map((resposta) => ({ ...resposta, data: resposta.data?.flatMap(ler) ?? null })));
   }
+}
+
+/** One that leads nowhere is left out. */
+function ler(recebido: SublinkRecebido | null): Sublink[] {
+  const url = recebido?.url || recebido?.linkExterno;
+  return url ? [{ url, titulo: recebido?.titulo || recebido?.nome || url }] : [];
 }
