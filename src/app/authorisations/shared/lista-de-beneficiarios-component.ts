@@ -18,7 +18,7 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
       @for (paciente of pacientes(); track $index) {
         <button type="button" class="ui-row" (click)="escolher.emit(paciente)">
           <span class="ui-avatar" aria-hidden="true">{{
-            paciente.pessoa.nome[0].toUpperCase()
+            paciente.pessoa.nome?.charAt(0)?.toUpperCase()
           }}</span>
           <span class="ui-row-text">
             <span class="ui-row-title">{{ paciente.pessoa.nome | titlecase }}</span>

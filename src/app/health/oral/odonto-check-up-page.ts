@@ -131,7 +131,7 @@ export class OdontoCheckUpPage {
   }
 
   private ehUsuario({ pessoa }: Paciente): boolean {
-    return pessoa.nome.trim().toLowerCase() === this.nomeDoUsuario;
+    return (pessoa.nome ?? '').trim().toLowerCase() === this.nomeDoUsuario;
   }
 }
 

@@ -129,6 +129,6 @@ function lerPessoa(pessoa: Pick<PessoaOdonto, 'nome' | 'tipo' | 'cpf' | 'dataNas
 }
 
 /** Names that are not all in capitals are already written as they should. */
-export function arrumarNome(nome = ''): string {
-  return nome === nome.toUpperCase() ? StringUtils.toTitleCase(nome) : nome;
+export function arrumarNome(nome: string | null | undefined): string {
+  return nome === nome?.toUpperCase() ? StringUtils.toTitleCase(nome) : (nome ?? '');
 }

@@ -45,7 +45,7 @@ const COM_BUSCA = 5;
       @let paciente = patient();
       <span class="ui-avatar" aria-hidden="true">
         @if (paciente) {
-          {{ paciente.pessoa.nome.charAt(0).toUpperCase() }}
+          {{ paciente.pessoa.nome?.charAt(0)?.toUpperCase() }}
         } @else {
           <i class="fal fa-user"></i>
         }

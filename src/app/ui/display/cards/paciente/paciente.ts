@@ -3,7 +3,7 @@ import type { StatusBadgeConfig } from '../status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
 export interface Paciente {
-  pessoa: { nome: string; cpf?: string };
+  pessoa: { nome?: string | null; cpf?: string };
   /** "TITULAR" for the holder. */
   tipo?: string | null;
   /** The number of the member card. */
