@@ -19,7 +19,7 @@ export interface CardSelectProps {
       (click)="select.emit()"
     >
       <span class="ui-row-text"><ng-content /></span>
-      @if (!card.disabled) {
+      @if (card.selecionado) {
         <i class="fas fa-check-circle" aria-hidden="true"></i>
       }
     </button>

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, inject, input, model, output } from '@angular/core';
 
+import { StringUtils } from '../../../../core/text/string-utils';
 import type { CustomSelectFinanceiroComponent } from '../../../controls/custom-select-financeiro/custom-select-financeiro-component';
 import { FolhaService } from '../../../overlays/folha/folha-service';
 import { ResponsavelFinanceiroComponent } from '../responsavel-financeiro/responsavel-financeiro-component';
@@ -54,9 +55,13 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoDezeviz> {
       (this.showAlterarPagamento() || this.desabilitarAlteracao()),
   );
   protected readonly badge = computed((): StatusBadgeConfig | undefined => {
-    const text = this.contratoSelecionado().status.toLowerCase().replace('¿', 'í');
-    if (!PARADOS.includes(text)) return undefined;
-    return { text, dezevizType: text === 'suspenso' ? 'warning' : 'default', size: 'sm' };
+    const situacao = (this.contratoSelecionado().status ?? '').toLowerCase().replace('¿', 'í');
+    if (!PARADOS.includes(situacao)) return undefined;
+    return {
+      text: StringUtils.toTitleCase(situacao),
+      dezevizType: situacao === 'suspenso' ? 'warning' : 'default',
+      size: 'sm',
+    };
   });
   protected readonly atraso: StatusBadgeConfig = {
     text: 'Pagamento em atraso',
