@@ -24,21 +24,18 @@ import { DinheiroPipe } from '../../shared/dinheiro-pipe';
     <div class="ui-actions is-row"><ng-content /></div>
   `,
   styleUrl: './cartao-de-fatura-component.scss',
-  host: { class: 'ui-card', role: 'article', '[style.border-inline-start]': 'borda()' },
+  host: { class: 'ui-card', role: 'article', '[style.--cor]': 'corDaMarca()' },
 })
 export class CartaoDeFaturaComponent {
   readonly titulo = input.required<string>();
   readonly valor = input.required<number | string | null>();
   readonly situacao = input<StatusBadgeConfig | null>();
-  /** The colour of its state, for the edge of the card. */
+  /** Of its state, for the mark at the card's edge. */
   readonly cor = input<string | null>();
   /** Label and value. */
   readonly linhas = input.required<string[][]>();
 
-  protected readonly borda = computed(() => {
-    const cor = this.cor();
-    return cor ? `4px solid ${normalizarCor(cor)}` : null;
-  });
+  protected readonly corDaMarca = computed(() => normalizarCor(this.cor() || 'transparent'));
   protected readonly dados = computed(() =>
     this.linhas().map(([rotulo, valor]) => ({ rotulo, valor, largo: false })),
   );
