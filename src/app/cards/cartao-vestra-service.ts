@@ -61,6 +61,10 @@ export class CartaoVestraService {
     );
   }
 
+  limparCacheExpirado(): Promise<void> {
+    return this.cache.removeExpired();
+  }
+
   private url(caminho: string): string {
     return `${environment.apiUrl}produto/vestra/cartaovirtual/${caminho}`;
   }

@@ -33,7 +33,7 @@ export class CacheService {
   constructor() {
     // An answer that is still on its way belongs to the member who asked.
     aoEncerrarSessao(() => this.emCurso.clear());
-    setTimeout(() => void this.remover((entrada) => entrada.expira <= Date.now()), ESPERA_FAXINA);
+    setTimeout(() => void this.removeExpired(), ESPERA_FAXINA);
   }
 
   /** How long an entry without a time of its own lives. */
@@ -94,6 +94,11 @@ export class CacheService {
   async clear(): Promise<void> {
     this.emCurso.clear();
     await this.armazenamento.removeWhere((chave) => chave.startsWith(PREFIXO));
+  }
+
+  /** What is over still takes up room. */
+  removeExpired(): Promise<void> {
+    return this.remover((entrada) => entrada.expira <= Date.now());
   }
 
   /** Everything that is kept, as it lies on the phone. */
