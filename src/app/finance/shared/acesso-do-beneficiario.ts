@@ -3,8 +3,10 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
 import { lerChaves } from '../../core/cms/ler-chaves';
+import type { Beneficiario } from '../../core/models/beneficiario';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { aoReabrir } from '../../core/navigation/ao-voltar';
+import { AuthService } from '../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 
 /** Care that is asked for by CPF: without one the back end answers for whoever is logged in. */
@@ -25,6 +27,7 @@ export const SEM_CPF = {
  */
 export class AcessoDoBeneficiario<C extends object = object> {
   private readonly bloqueio = inject(BloquearComponentService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly funcionalidade: number;
   private readonly configuracaoRecebida?: () => string | undefined;
@@ -43,10 +46,10 @@ export class AcessoDoBeneficiario<C extends object = object> {
 
   readonly negado = computed(() => this.secao.hasValue() && !this.secao.value());
 
-  readonly semCpf = computed(
-    () =>
-      POR_CPF.includes(this.funcionalidade) && !!this.beneficiario() && !this.beneficiario()?.cpf,
-  );
+  readonly semCpf = computed(() => {
+    const pessoa = this.beneficiario();
+    return POR_CPF.includes(this.funcionalidade) && !!pessoa && !this.cpfDe(pessoa);
+  });
 
   /** The person, once the card is known to have the feature. */
   readonly liberado = computed(() =>
@@ -69,5 +72,10 @@ export class AcessoDoBeneficiario<C extends object = object> {
       if (this.negado() && !this.pagina.classList.contains('ion-page-hidden')) untracked(avisar);
     });
     aoReabrir(avisar);
+  }
+
+  /** Empty where it is not known. Members' own is, whatever the plan says. */
+  cpfDe({ cpf, numeroCarteira }: Beneficiario): string {
+    return cpf || (numeroCarteira === this.usuario?.carteira && this.usuario.cpf) || '';
   }
 }

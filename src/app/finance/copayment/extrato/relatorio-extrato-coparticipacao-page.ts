@@ -91,7 +91,8 @@ export class RelatorioExtratoCoparticipacaoPage {
       ?.beneficiariosPlanoSelecionado?.find(
         ({ numeroCarteira }) => numeroCarteira === mes.numeroCarteira,
       );
-    if (pessoa?.cpf) this.aberto.set({ ...mes, cpf: pessoa.cpf });
+    const cpf = pessoa && this.acesso.cpfDe(pessoa);
+    if (cpf) this.aberto.set({ ...mes, cpf });
     else if (pessoa) void this.modalService.presentModal(SEM_CPF);
   }
 
