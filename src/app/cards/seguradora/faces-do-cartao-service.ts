@@ -102,7 +102,11 @@ function comoRegistro<T extends ImagemDoCartao>({
 
 function face(imagem: string | undefined, dados: Dado[] = []): Face {
   if (!imagem) throw new Error('A resposta não traz a imagem do cartão');
-  return { imagem, dados: dados.some(({ valor }) => valor) ? dados : [] };
+  // Some senders put the address of a picture around it.
+  return {
+    imagem: imagem.replace(/^data:[^,]*,/, ''),
+    dados: dados.some(({ valor }) => valor) ? dados : [],
+  };
 }
 
 /** Cards come as photos or as drawings, and no field says which: the first letters do. */

@@ -113,8 +113,8 @@ export class RamosElementaresPage extends HomeDeLinha {
   }
 }
 
-function comoItem({ produto, numero, status = '', codigoProduto }: ApoliceResumo) {
-  const ativo = ['emvigor', 'ativo', 'ativa'].includes(status.toLowerCase().replace(/\s/g, ''));
+function comoItem({ produto, numero, status, codigoProduto }: ApoliceResumo) {
+  const ativo = /^(em ?vigor|ativ[oa])$/i.test(status?.trim() ?? '');
   const descricao = `APÓLICE - ${numero}`;
   return { titulo: produto, descricao, labelStatus: status, numero, codigoProduto, ativo };
 }
