@@ -26,7 +26,7 @@ function schedule(inDays: number, from: string, to: string, place: string) {
 const events: Area = ({ get, post }) => {
   const stateOf = perMember(() => ({
     attendance: new Map<number, EventoUsuarioConfirmacao>(),
-    answers: new Map<number, number>(),
+    answers: new Map<number, { question: number; option: number }>(),
     voucher: '',
   }));
 
@@ -105,7 +105,7 @@ const events: Area = ({ get, post }) => {
   });
 
   function question(member: Member, id: number, pergunta: string, ...options: string[]) {
-    const chosen = stateOf(member).answers.get(id);
+    const saved = [...stateOf(member).answers].findLast(([, { question }]) => question === id);
     return {
       id,
       pergunta,
@@ -113,13 +113,19 @@ const events: Area = ({ get, post }) => {
         id: id * 10 + i,
         resposta,
         idPergunta: id,
-        usuarioResposta: chosen === id * 10 + i ? { id, idPerguntaResposta: chosen } : null,
+        usuarioResposta:
+          saved?.[1].option === id * 10 + i
+            ? { id: saved[0], idPerguntaResposta: id * 10 + i }
+            : null,
       })),
     };
   }
-  function answer(member: Member, id: number, option: number) {
-    if (Math.floor(option / 10) !== id) throw new Refusal('Resposta inválida.');
-    stateOf(member).answers.set(id, option);
+  /** Whoever names no record makes a new one, also for a question that has been answered. */
+  function answer(member: Member, record: number | undefined, question: number, option: number) {
+    if (Math.floor(option / 10) !== question) throw new Refusal('Resposta inválida.');
+    const { answers } = stateOf(member);
+    const id = record || 501 + answers.size;
+    answers.set(id, { question, option });
     return { id };
   }
   get('Cms/Evento/evento-formulario-pergunta-pai/:id', ({ member }) => [
@@ -128,13 +134,14 @@ const events: Area = ({ get, post }) => {
   get('Cms/Evento/evento-formulario-pergunta-filha/:id', ({ member, params }) =>
     params.id === '10' ? [question(member, 2, 'Quantos?', 'Um', 'Dois', 'Três ou mais')] : [],
   );
-  post<{ idPerguntaPai: number; idPerguntaPaiResposta: number }>(
+  post<{ id?: number; idPerguntaPai: number; idPerguntaPaiResposta: number }>(
     'Cms/EventoUsuario/usuario-resposta-pai',
-    ({ member, body }) => answer(member, body.idPerguntaPai, body.idPerguntaPaiResposta),
+    ({ member, body }) => answer(member, body.id, body.idPerguntaPai, body.idPerguntaPaiResposta),
   );
-  post<{ idPerguntaFIlha: number; idPerguntaFilhaResposta: number }>(
+  post<{ id?: number; idPerguntaFIlha: number; idPerguntaFilhaResposta: number }>(
     'Cms/EventoUsuario/usuario-resposta-filha',
-    ({ member, body }) => answer(member, body.idPerguntaFIlha, body.idPerguntaFilhaResposta),
+    ({ member, body }) =>
+      answer(member, body.id, body.idPerguntaFIlha, body.idPerguntaFilhaResposta),
   );
 
   function voucherOf(member: Member) {

@@ -60,6 +60,24 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await expect(page.getByRole('radio', { name: 'Sim' })).toBeChecked();
 });
 
+test('answers that were stored before a refused one are changed, not stored again', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/professional/formulario-evento?eventoId=2');
+  await tocar(page, 'Preencher formulário');
+  await marcar(page, 'Sim', 'Avançar');
+  await marcar(page, 'Dois', 'Avançar');
+  const filha = 'Cms/EventoUsuario/usuario-resposta-filha';
+  backend.script('POST', filha, { body: { data: null, mensagem: 'Tente de novo.' }, times: 1 });
+  await tocar(page, 'Enviar');
+  await expect(texto(page, 'Tente de novo.')).toBeVisible();
+  await tocar(page, 'Enviar');
+  await expect(page).toHaveURL(/voucher-evento/);
+  expect(enviados(backend, 'POST', 'confirmar-presenca')).toMatchObject([{ sim: true }, { id: 2 }]);
+  expect(enviados(backend, 'POST', 'resposta-pai')).toMatchObject([{ id: 0 }, { id: 501 }]);
+});
+
 test('a quiz goes on where it was left, and ends with the score', async ({ page }) => {
   await tocar(page, /^Quiz/, /conhece a sua/, 'Iniciar Quiz');
   await marcar(page, 'Um por cota', 'Confirmar');

@@ -65,6 +65,8 @@ export class FormularioEventoPage {
   private readonly filhas = signal<PerguntaDoEvento[]>([]);
   private readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
   private filhasDe?: number;
+  /** What earlier tries have stored: sent again with its id, it is changed and not doubled. */
+  private readonly registros = new Map<Evento | PerguntaDoEvento, number>();
 
   protected readonly envio = new EnvioUnico(
     'Abra o evento outra vez',
@@ -127,17 +129,23 @@ export class FormularioEventoPage {
 
   private async enviar(evento: Evento): Promise<void> {
     const service = this.participacaoEmEventoService;
-    const pedidos: Observable<ApiResponse>[] = [
-      service.confimarPresenca(evento, 'sim', 'formulario'),
-      ...this.perguntas().map((pergunta, i) => {
-        const escolha = this.escolhaDe(pergunta) ?? 0;
-        return i
-          ? service.cadastrarUsuarioRespostaFilha(pergunta, escolha)
-          : service.cadastrarUsuarioRespostaPai(pergunta, escolha);
-      }),
-    ];
+    const gravar = async (
+      item: Evento | PerguntaDoEvento,
+      pedido: (registro?: number) => Observable<ApiResponse<{ id?: number }>>,
+    ) => {
+      const { data } = await respostaAceita(pedido(this.registros.get(item)));
+      if (data?.id) this.registros.set(item, data.id);
+    };
     const salvo = await this.envio.executar(async () => {
-      for (const pedido of pedidos) await respostaAceita(pedido);
+      await gravar(evento, (id) => service.confimarPresenca(evento, 'sim', 'formulario', id));
+      for (const [i, pergunta] of this.perguntas().entries()) {
+        const escolha = this.escolhaDe(pergunta) ?? 0;
+        await gravar(pergunta, (id) =>
+          i
+            ? service.cadastrarUsuarioRespostaFilha(pergunta, escolha, id)
+            : service.cadastrarUsuarioRespostaPai(pergunta, escolha, id),
+        );
+      }
       return true;
     });
     if (!salvo || this.envio.abandonado) return;

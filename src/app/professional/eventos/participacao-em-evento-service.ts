@@ -53,12 +53,11 @@ export class ParticipacaoEmEventoService {
     evento: Evento,
     presenca: Presenca,
     origem: 'detalhes' | 'formulario' = 'detalhes',
+    id = evento.usuarioConfirmacao?.id,
   ): Observable<ApiResponse<EventoUsuarioConfirmacao>> {
     const { usuario, decode } = this.authService.currentUserValue ?? {};
     return this.gravar('EventoUsuario/confirmar-presenca', {
-      ...(origem === 'formulario'
-        ? { id: evento.usuarioConfirmacao?.id }
-        : { idTenant: decode?.id }),
+      ...(origem === 'formulario' ? { id } : { idTenant: decode?.id }),
       idEvento: evento.id,
       identificadorUsuario: usuario?.crm,
       nomeUsuario: usuario?.nome,
@@ -76,9 +75,14 @@ export class ParticipacaoEmEventoService {
     return this.api.ler(`Cms/Evento/evento-formulario-pergunta-filha/${idResposta}`);
   }
 
-  cadastrarUsuarioRespostaPai(pergunta: PerguntaDoEvento, opcao: number): Observable<ApiResponse> {
+  /** `id` is the record to change: without one a new record is made. */
+  cadastrarUsuarioRespostaPai(
+    pergunta: PerguntaDoEvento,
+    opcao: number,
+    id = respostaSalva(pergunta)?.id ?? 0,
+  ): Observable<ApiResponse<{ id?: number }>> {
     return this.gravar('EventoUsuario/usuario-resposta-pai', {
-      id: respostaSalva(pergunta)?.id ?? 0,
+      id,
       idPerguntaPai: pergunta.id,
       idPerguntaPaiResposta: opcao,
     });
@@ -87,9 +91,10 @@ export class ParticipacaoEmEventoService {
   cadastrarUsuarioRespostaFilha(
     pergunta: PerguntaDoEvento,
     opcao: number,
-  ): Observable<ApiResponse> {
+    id = respostaSalva(pergunta)?.id,
+  ): Observable<ApiResponse<{ id?: number }>> {
     return this.gravar('EventoUsuario/usuario-resposta-filha', {
-      id: respostaSalva(pergunta)?.id,
+      id,
       // The back end spells it so.
       idPerguntaFIlha: pergunta.id,
       idPerguntaFilhaResposta: opcao,
