@@ -9,10 +9,11 @@ import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { AplicativosExternosService } from '../../../core/device/aplicativos-externos-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { ehIos } from '../../../core/device/plataforma';
+import { ehDispositivo, ehIos } from '../../../core/device/plataforma';
 import { tentar } from '../../../core/device/plugin';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
@@ -51,6 +52,7 @@ import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-ac
 export class AtividadePage {
   protected readonly gravacao = inject(AtividadeService);
   private readonly aplicativosExternos = inject(AplicativosExternosService);
+  private readonly aviso = inject(AvisoService);
   private readonly gadgetsService = inject(GadgetsService);
   private readonly geo = inject(GeoLocalizacaoService);
   private readonly janelas = inject(JanelasService);
@@ -133,6 +135,8 @@ export class AtividadePage {
   protected async play(): Promise<void> {
     this.executarPlayOnResumeApp = false;
     if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
+    // Its page says that this takes a phone.
+    if (!ehDispositivo()) return this.navegar('atividade-gps');
     if (this.verificando()) return;
     this.verificando.set(true);
     try {
@@ -140,9 +144,10 @@ export class AtividadePage {
         !(await this.geo.temPermissaoParaUsarGPS()) &&
         (await this.geo.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION'
       )
-        return;
+        return await this.avisar('Permita a localização nos ajustes do seu telefone.');
       if (!(await this.geo.gpsEstaAtivo())) await this.pedirAtivarGPS();
       else if (await this.geo.obterCoordenadaAtualComGPS()) this.navegar('atividade-gps');
+      else await this.avisar('Verifique se o GPS do seu celular está ativo.');
     } catch {
       await this.pedirAtivarGPS();
     } finally {
@@ -162,6 +167,11 @@ export class AtividadePage {
   protected editarDados(): void {
     this.modalAdicionar.set(false);
     void this.janelas.abrir(RegistroMedidasModalComponent);
+  }
+
+  private avisar(oQueFazer: string): Promise<void> {
+    const texto = `Não conseguimos capturar a sua localização. ${oQueFazer}`;
+    return this.aviso.mostrar(texto, 5000, 'danger');
   }
 
   private pedirAtivarGPS(): Promise<void> {
