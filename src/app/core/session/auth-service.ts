@@ -196,6 +196,7 @@ export class AuthService extends OperacoesDaConta {
 
   /** When it fails, the member is still logged in. */
   async logout(): Promise<void> {
+    if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
       const sso = await this.getConfiguracaoKeycloak().catch((error: HttpErrorResponse) => {
         // Whom the back end no longer knows must still get out.

@@ -7,12 +7,30 @@ import { Service, inject } from '@angular/core';
 @Service()
 export class FimDeSessao {
   private readonly limpezas = new Set<() => void>();
+  private readonly pendencias = new Set<() => Promise<void>>();
 
   /** How many have ended since the start: what began in an earlier one no longer concerns anybody. */
   encerradas = 0;
 
   registrar(limpar: () => void): void {
     this.limpezas.add(limpar);
+  }
+
+  /**
+   * What waits for its moment goes out before a log-out, which ends the right to send it. Call what
+   * this returns when it has gone or is no longer wanted.
+   */
+  antes(enviar: () => Promise<void>): () => void {
+    this.pendencias.add(enviar);
+    return () => void this.pendencias.delete(enviar);
+  }
+
+  get comPendencias(): boolean {
+    return this.pendencias.size > 0;
+  }
+
+  async enviarPendencias(): Promise<void> {
+    await Promise.allSettled([...this.pendencias].map((enviar) => enviar()));
   }
 
   /** One that fails does not keep the others from running. */
