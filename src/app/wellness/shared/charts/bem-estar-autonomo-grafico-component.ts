@@ -6,6 +6,7 @@ import { EsperaDoGraficoComponent } from './espera-do-grafico-component';
 import { GraficoDeMetrica } from './grafico-de-metrica';
 import { JanelasDoGraficoService } from './janelas-do-grafico-service';
 import type { MetricaGrafico } from './metrica-grafico';
+import { PeriodoGraficoStoreService, entradaDoPeriodo } from './periodo-grafico-store-service';
 
 /** The card of one metric, with its zoom. */
 @Component({
@@ -45,6 +46,7 @@ import type { MetricaGrafico } from './metrica-grafico';
 })
 export class BemEstarAutonomoGraficoComponent extends GraficoDeMetrica {
   private readonly janelas = inject(JanelasDoGraficoService);
+  private readonly periodoStore = inject(PeriodoGraficoStoreService);
 
   readonly model = input<MetricaGrafico>();
   readonly visivelTitulo = input(true, { transform: booleanAttribute });
@@ -52,6 +54,8 @@ export class BemEstarAutonomoGraficoComponent extends GraficoDeMetrica {
   readonly registrarDado = input<() => unknown>();
   readonly categoria = input<string>();
   readonly graficoPeriodo = input('');
+  /** What the member has chosen on the page: the enlarged chart starts with it. */
+  readonly escolhido = input<Parameters<typeof entradaDoPeriodo>[0]>('semanal');
 
   protected readonly metrica = this.model;
   protected readonly temDados = computed(() =>
@@ -64,8 +68,11 @@ export class BemEstarAutonomoGraficoComponent extends GraficoDeMetrica {
   protected expandir(): void {
     const metrica = this.model();
     if (!metrica) return;
+    const entrada = entradaDoPeriodo(this.escolhido());
+    this.periodoStore.setState({ [this.graficoPeriodo()]: entrada });
     void this.janelas.expandir({
       metrica,
+      segmentSelected: entrada.periodo,
       periodoHelperGraficoFormat: metrica.periodoHelper?.getFormat() ?? 'YYYY-MM-DD',
       categoria: this.categoria(),
       graficoPeriodo: this.graficoPeriodo(),

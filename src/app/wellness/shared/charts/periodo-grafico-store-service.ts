@@ -2,13 +2,21 @@ import { Service } from '@angular/core';
 
 import { Store } from '../../../core/state/store';
 import type { Dayjs } from '../../../core/text/dayjs';
-import type { TipoPeriodo } from './periodo-helper';
+import type { PeriodoEscolhido, TipoPeriodo } from './periodo-helper';
 
 export interface PeriodoGraficoEntrada {
   periodo?: TipoPeriodo;
   /** The first and the last day, of a "personal" period only. */
   dataInicio: Dayjs | null;
   dataFim: Dayjs | null;
+}
+
+export function entradaDoPeriodo(
+  periodo: Exclude<TipoPeriodo, 'personal'> | PeriodoEscolhido,
+): PeriodoGraficoEntrada {
+  return typeof periodo === 'string'
+    ? { periodo, dataInicio: null, dataFim: null }
+    : { periodo: 'personal', dataInicio: periodo.periodo_inicial, dataFim: periodo.periodo_final };
 }
 
 /** The period of each chart by its key, so that a page and its enlarged chart show the same. */

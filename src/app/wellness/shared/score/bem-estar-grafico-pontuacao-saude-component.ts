@@ -16,10 +16,13 @@ export class BemEstarGraficoPontuacaoSaudeComponent extends GraficoDaSemana {
   readonly zoom = input(false, { transform: booleanAttribute });
   readonly tipoPontuacao = input<PilarDaPontuacao>('pontuacao');
 
+  /** Heads the enlarged chart, which may show other days than the title says. */
+  readonly nome = input<string>();
+
   protected readonly comZoom = this.zoom;
 
   protected tituloDoZoom(): string {
-    return this.titulo() || 'MINHA PONTUAÇÃO';
+    return this.nome() || this.titulo() || 'MINHA PONTUAÇÃO';
   }
 
   protected valor(dia: PontuacaoSaude): number {

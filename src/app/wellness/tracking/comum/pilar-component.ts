@@ -30,7 +30,12 @@ import { aoMudarDados } from './ao-mudar-dados';
     } @else {
       <app-espera compacta forma="cartoes" [recurso]="pontuacao()" [quantidade]="1" />
     }
-    <zad-iziro-grafico-pontuacao-saude zoom titulo="Últimos 7 dias" [tipoPontuacao]="pilar()" />
+    <zad-iziro-grafico-pontuacao-saude
+      zoom
+      titulo="Últimos 7 dias"
+      [nome]="nomes[pilar()]"
+      [tipoPontuacao]="pilar()"
+    />
   `,
   host: { class: 'ui-section' },
   styles: `
@@ -49,6 +54,11 @@ export class PilarComponent {
   readonly pilar = input.required<PilarDaPontuacao>();
   readonly pontuacao = input.required<ResourceRef<PontuacaoSaude | undefined>>();
 
+  protected readonly nomes: Partial<Record<PilarDaPontuacao, string>> = {
+    corpo: 'Pontuação do corpo',
+    estiloVida: 'Pontuação dos hábitos',
+    sentimentos: 'Pontuação da mente',
+  };
   private readonly grafico = viewChild.required(BemEstarGraficoPontuacaoSaudeComponent);
 
   constructor() {
