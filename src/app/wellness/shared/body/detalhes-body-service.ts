@@ -1,14 +1,15 @@
 import { Service, inject } from '@angular/core';
 
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
-import type {
-  Bpm,
-  Corpo,
-  ExameSangue,
-  Imc,
-  Medida,
-  Peso,
-  PressaoArterial,
+import {
+  type Bpm,
+  type Corpo,
+  type ExameSangue,
+  type Imc,
+  type Medida,
+  type Peso,
+  type PressaoArterial,
+  lerMedida,
 } from '../gateway/modelos';
 import type { Cabecalhos, Consulta, Escrita, Leitura } from '../gateway/recursos-bem-estar';
 
@@ -185,4 +186,9 @@ export class DetalhesBodyService {
     const path = `zad-iziro/avaliacao-fisica/${tipo}`;
     return this.bemEstarApi.postRecurso(registro, path, RELACOES[tipo]);
   }
+}
+
+/** Sex and birth date alone are no body record. */
+export function temMedidaDoCorpo({ altura, circunferenciaCintura }: Corpo): boolean {
+  return !!lerMedida(altura) || !!lerMedida(circunferenciaCintura);
 }

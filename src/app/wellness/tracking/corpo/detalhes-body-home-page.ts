@@ -1,4 +1,4 @@
-import { Component, computed, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -9,14 +9,15 @@ import { EnvioUnico } from '../../../core/http/envio-unico';
 import type { ScrollPickerResultado } from '../../../core/models/scroll-picker-config';
 import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
 import { dayjs } from '../../../core/text/dayjs';
 import { hoje, idade, lerDia } from '../../../core/text/dia';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
-import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
+import { DetalhesBodyService, temMedidaDoCorpo } from '../../shared/body/detalhes-body-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { type Corpo, lerMedida } from '../../shared/gateway/modelos';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
@@ -37,7 +38,6 @@ const SEXOS = [
 @Component({
   selector: 'app-detalhes-body-home',
   imports: [
-    AvisoDeFalhaComponent,
     ConviteQuestionarioComponent,
     EsperaComponent,
     GenericHeaderComponent,
@@ -50,13 +50,19 @@ const SEXOS = [
   host: { line: 'bemestar', categoria: 'corpo' },
 })
 export class DetalhesBodyHomePage {
+  private readonly aviso = inject(AvisoService);
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
   private readonly servico = inject(DetalhesBodyService);
 
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly cardValores = GRUPOS_DO_CORPO;
-  protected readonly envio = new EnvioUnico('Atualize a página');
+  /** The row whose change is on its way. */
+  protected readonly salvando = signal('');
+  private fila = Promise.resolve();
+  private readonly envio = EnvioUnico.comAviso('Atualize a página');
   protected readonly pontuacao = pontuacaoDeHoje();
   protected readonly familiar = rxResource({
     stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()),
@@ -64,7 +70,10 @@ export class DetalhesBodyHomePage {
   protected readonly corpo = rxResource({
     stream: () =>
       exigirLeitura(this.servico.obterAvaliacaoFisicaCorpo('', diaDeBusca(1), '1')).pipe(
-        map((corpos): Corpo => corpos.at(-1) ?? {}),
+        map((corpos): Corpo => {
+          const { dataNascimento, ...ultimo }: Corpo = corpos?.at(-1) ?? {};
+          return { ...ultimo, dataNascimento: dataNascimento || this.usuario?.dataNascimento };
+        }),
       ),
   });
   protected readonly actions = [
@@ -115,7 +124,6 @@ export class DetalhesBodyHomePage {
     }));
   }
 
-  /** The page shows the new value once it is saved. */
   private async editar(
     title: string,
     firstColumn: ScrollPickerItem[],
@@ -129,7 +137,20 @@ export class DetalhesBodyHomePage {
     });
     const { data } = await roda.onWillDismiss<ScrollPickerResultado>();
     if (!data) return;
-    const corpo = { ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) };
+    // On a slow line the next change may come before the last one is stored.
+    this.fila = this.fila.then(async () => {
+      this.salvando.set(title);
+      await this.salvar({ ...this.corpo.value(), ...mudar(Number(data.valueFirstColumn)) });
+      this.salvando.set('');
+    });
+  }
+
+  /** The page shows the new value once it is saved. Without a height it waits for one. */
+  private async salvar(corpo: Corpo): Promise<void> {
+    if (!temMedidaDoCorpo(corpo)) {
+      this.corpo.set(corpo);
+      return this.aviso.mostrar('Informe também a sua altura para salvar.');
+    }
     if (await this.envio.fazer(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
   }
 }

@@ -10,8 +10,8 @@ import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { CORES_DO_CORPO, GraficoCorpoComponent } from '../../shared/charts/grafico-corpo-component';
 import { JanelasDoGraficoService } from '../../shared/charts/janelas-do-grafico-service';
 import {
-  type PeriodoGraficoEntrada,
   PeriodoGraficoStoreService,
+  entradaDoPeriodo,
 } from '../../shared/charts/periodo-grafico-store-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
@@ -102,11 +102,7 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
 
   /** The period goes along, and the one chosen there comes back. */
   protected async expandir(metrica: MetricaDoCorpo): Promise<void> {
-    const atual = this.periodo();
-    const entrada: PeriodoGraficoEntrada =
-      typeof atual === 'string'
-        ? { periodo: atual, dataInicio: null, dataFim: null }
-        : { periodo: 'personal', dataInicio: atual.periodo_inicial, dataFim: atual.periodo_final };
+    const entrada = entradaDoPeriodo(this.periodo());
     this.periodoStore.setState({ [GRAFICO_PERIODO]: entrada });
     await this.janelasDoGrafico.expandir({
       ...CORES_DO_CORPO,

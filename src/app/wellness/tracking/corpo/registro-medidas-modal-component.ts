@@ -17,7 +17,11 @@ import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
+import {
+  DetalhesBodyService,
+  type ValoresDoCorpo,
+  temMedidaDoCorpo,
+} from '../../shared/body/detalhes-body-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
@@ -148,10 +152,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       grupo: string,
       registro: T,
       inserir: (registro: T) => Escrita,
+      temMedida = Object.values(registro).some(Boolean),
     ) => {
       const comData = { ...registro, data: textos[`data_${grupo}`] };
-      return this.controlesDe(grupo).some(({ dirty }) => dirty) &&
-        Object.values(registro).some(Boolean)
+      return temMedida && this.controlesDe(grupo).some(({ dirty }) => dirty)
         ? [{ chave: JSON.stringify(comData), pedido: inserir(comData) }]
         : [];
     };
@@ -160,6 +164,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
         'fisico',
         servico.criarCorpo(valores, this.authService.currentUserValue?.usuario),
         (corpo) => servico.inserirCorpo(corpo),
+        temMedidaDoCorpo(valores),
       ),
       ...enviar('fisico', servico.criarPeso(valores), (peso) => servico.inserirPeso(peso)),
       ...enviar('frequencia', servico.criarBpm(valores), (bpm) => servico.inserirBpm(bpm)),

@@ -4,6 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { FimDeSessao } from '../../../core/session/fim-de-sessao';
 import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -35,6 +36,7 @@ const ESPERA_PARA_APAGAR = 5000;
 export class TabelasDoCorpoComponent {
   private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly janelas = inject(JanelasService);
   private readonly store = inject(BemEstarStore);
 
@@ -74,10 +76,19 @@ export class TabelasDoCorpoComponent {
     if (!registros.length) return;
     this.selecionados.set([]);
     this.ocultos.update((ocultos) => [...ocultos, ...registros]);
-    // Goes on when the page is left.
-    const espera = setTimeout(() => void this.apagar(registros), ESPERA_PARA_APAGAR);
-    void this.janelas.avisarComAcao('Registro de medida apagado', 'DESFAZER', () => {
+    const desistir = () => {
       clearTimeout(espera);
+      esquecer();
+    };
+    const apagar = () => {
+      desistir();
+      return this.apagar(registros);
+    };
+    // Goes on when the page is left.
+    const espera = setTimeout(apagar, ESPERA_PARA_APAGAR);
+    const esquecer = this.fimDeSessao.antes(apagar);
+    void this.janelas.avisarComAcao('Registro de medida apagado', 'DESFAZER', () => {
+      desistir();
       this.ocultos.update((ocultos) => sem(ocultos, registros));
     });
   }
@@ -94,6 +105,7 @@ export class TabelasDoCorpoComponent {
   }
 
   private async apagar(registros: RegistroDoCorpo[]): Promise<void> {
+    const sessao = this.fimDeSessao.encerradas;
     const respostas = await Promise.all(
       registros.map((registro) =>
         firstValueFrom(this.bemEstarApi.deleteRecurso(registro, 'true')).catch(() => null),
@@ -102,6 +114,7 @@ export class TabelasDoCorpoComponent {
     const mantidos = registros.filter(
       (_, indice) => !respostas[indice] || respostas[indice].hasNotifications,
     );
+    if (sessao !== this.fimDeSessao.encerradas) return;
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
     if (mantidos.length)
