@@ -114,8 +114,11 @@ export class LifestyleSonoPage implements OnInit {
     if (this.registrar()) void this.registrarDado();
   }
 
-  protected resumo({ hora, horaFim, tempoAdormecido }: RegistroSono): string {
-    return `${hora.slice(0, 5)} - ${horaFim.slice(0, 5)} · ${segundosParaHora(tempoAdormecido)} h dormindo`;
+  /** Some sources send a night without its hours. */
+  protected resumo({ hora, horaFim, tempoAdormecido }: Partial<RegistroSono>): string {
+    const horarios = hora && horaFim && `${hora.slice(0, 5)} - ${horaFim.slice(0, 5)}`;
+    const dormindo = tempoAdormecido && `${segundosParaHora(tempoAdormecido)} h dormindo`;
+    return [horarios, dormindo].filter(Boolean).join(' · ');
   }
 
   protected abrirDetalheSono({ dataFim }: RegistroSono): void {
