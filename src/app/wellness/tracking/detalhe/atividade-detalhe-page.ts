@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject, input, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
+import { map, skip } from 'rxjs';
 
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
@@ -121,6 +121,15 @@ export class AtividadeDetalhePage {
   constructor() {
     inject(EventLoggerService).logPageView('atividade-detalhe');
     aoMudarDados(() => this.leitura.reload());
+    // The page of its likes lies above this one.
+    this.store
+      .select('ultimaAtividadeAtualizada')
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe((nova) => {
+        const atual = this.atividade();
+        if (atual && nova && nova.id === atual.id)
+          this.leitura.set({ ...atual, curtidasAtividade: nova.curtidasAtividade });
+      });
   }
 
   protected onAlterada(atividade: Atividade): void {
