@@ -78,7 +78,7 @@ it.each([
   expect(primeiro.imgUrl).toContain(imagem);
 });
 
-it('leads a member home after the last slide, once', async () => {
+it('uncovers the page that was wanted after the last slide, once', async () => {
   sessao.entrar('1');
   await mostrar(OnboardingOrbelPage);
   for (let i = 0; i < 3; i++) await tocar('Próximo');
@@ -88,12 +88,6 @@ it('leads a member home after the last slide, once', async () => {
   const comecar = tocar('Começar a usar');
   await tocar('Começar a usar');
   await comecar;
-  expect(feito).toEqual(['viu', 'raiz /']);
-});
-
-it('lets who is signing up go on with that', async () => {
-  await mostrar(OnboardingOrbelPage);
-  await tocar('Pular');
   expect(feito).toEqual(['viu', 'volta']);
 });
 
@@ -128,7 +122,7 @@ describe('of the insurer', () => {
       'evento changeSlide_novo_onboarding_slide_0_SV',
       'viu novo',
       'evento click_onClose_novo_onboarding_slide_SV',
-      'raiz /',
+      'volta',
     ]);
   });
 });

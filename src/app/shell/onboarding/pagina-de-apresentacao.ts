@@ -2,13 +2,11 @@ import { Directive, inject, signal, viewChild } from '@angular/core';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { AuthService } from '../../core/session/auth-service';
 import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
 
-/** The slides that present the app, laid over its first page. */
+/** The slides that present the app, laid over the page that the member wanted. */
 @Directive()
 export abstract class PaginaDeApresentacao {
-  private readonly authService = inject(AuthService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
   protected readonly slides = viewChild(SlidesComponent);
@@ -23,9 +21,7 @@ export abstract class PaginaDeApresentacao {
     if (this.fechou) return;
     this.fechou = true;
     await this.lembrar();
-    if (this.authService.currentUserValue?.token) await this.navegacaoService.abrirComoRaiz('/');
-    // Who is about to sign up goes on with that.
-    else await this.navegacaoService.voltar();
+    await this.navegacaoService.voltar();
   }
 
   protected onAnteriorSlide(): void {
