@@ -16,6 +16,9 @@ const semPagina = [
   'tipo-estabelecimento',
 ];
 
+/** The college's students look for dentists too. */
+const comGuiaOdonto = ['seguradora', 'faculdade'] as const;
+
 export const guidesDentalRegionalRoutes: Rota[] = [
   { path: 'guia-medico-corvina', redirectTo: 'guia-medico-corvina/home' },
   ...semPagina.map((nome): Rota => ({
@@ -93,7 +96,7 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/busca',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/buscar-prestadores/buscar-prestadores-page').then(
         (m) => m.BuscarPrestadoresPage,
@@ -101,7 +104,7 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/detalhes',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -109,13 +112,13 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/home',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/home/home-guia-odonto-page').then((m) => m.HomeGuiaOdontoPage),
   },
   {
     path: 'guia-odonto/localizacao',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -125,7 +128,7 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/reportar-problema',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -135,7 +138,7 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/resultado',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/resultado/resultado-busca-prestadores-page').then(
         (m) => m.ResultadoBuscaPrestadoresPage,
@@ -143,7 +146,7 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/resultado/:exibirFavoritos',
-    tenants: 'seguradora',
+    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/resultado/resultado-busca-prestadores-page').then(
         (m) => m.ResultadoBuscaPrestadoresPage,
