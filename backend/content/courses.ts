@@ -1,15 +1,10 @@
-import {
-  type Curso,
-  ExibicaoPreco,
-  IdModalidade,
-  type Modalidade,
-  TipoCurso,
-  type Turma,
-  Turno,
-} from '../../src/app/college/curso.ts';
+import type { Curso, Modalidade, Turma } from '../../src/app/college/curso.ts';
+import { codigosFaculdade } from '../../src/app/core/http/caminhos.ts';
 import { day } from '../dates.ts';
 import { partnerPage } from '../pages.ts';
 import { type Picture, picture } from '../pictures.ts';
+
+const { turno, modalidade, exibicaoPreco } = codigosFaculdade;
 
 export const modalities: Modalidade[] = [
   {
@@ -25,13 +20,13 @@ export const modalities: Modalidade[] = [
     descricaoSucinta: 'Encontros presenciais para aprender na prática.',
   },
   {
-    id: IdModalidade.CursosOnline,
+    id: modalidade.CursosOnline,
     name: 'Cursos online',
     icon: 'fa-laptop',
     descricaoSucinta: 'Estude quando e onde quiser, com certificado.',
   },
   {
-    id: IdModalidade.ProcessoSeletivo,
+    id: modalidade.ProcessoSeletivo,
     name: 'Processo seletivo',
     icon: 'fa-book-open',
     descricaoSucinta: 'O caminho para a sua graduação.',
@@ -80,9 +75,8 @@ const admission: Row[] = [
 
 export function courses(): Curso[] {
   const inClasses = (price: number): Partial<Curso> => ({
-    course_type: TipoCurso.ComTurmas,
-    shift: Turno.Noturno,
-    investment_flag: ExibicaoPreco.PrecoVestraEGeral,
+    shift: turno.Noturno,
+    investment_flag: exibicaoPreco.PrecoVestraEGeral,
     price_vestra: price * 0.75,
     installments_vestra: 12,
     price_in_installment_vestra: (price * 0.75) / 12,
@@ -91,13 +85,11 @@ export function courses(): Curso[] {
     description_conditions: 'Para pagamento à vista no ato da matrícula.',
   });
   const inStore = (price: number, id: number): Partial<Curso> => ({
-    course_type: TipoCurso.LMS,
     webaula_college_class_id: 7000 + id,
     prices: [{ id: 9000 + id, price }],
   });
   const byForm = (): Partial<Curso> => ({
-    course_type: TipoCurso.LinkFormulario,
-    shift: Turno.DiaENoite,
+    shift: turno.DiaENoite,
     subscription_open: true,
     subscription_url: partnerPage('inscricao'),
   });
@@ -117,7 +109,7 @@ export function courses(): Curso[] {
         goals: '<ul><li>Dominar os fundamentos da área</li><li>Aplicá-los em casos reais</li></ul>',
         target_audience: '<p>Profissionais e estudantes da saúde e da gestão.</p>',
         models: modules.map((name) => ({ name })),
-        investment_flag: ExibicaoPreco.PrecoGeral,
+        investment_flag: exibicaoPreco.PrecoGeral,
         price,
         installments: 12,
         price_in_installment: price / 12,
@@ -129,8 +121,8 @@ export function courses(): Curso[] {
 
 const modules = ['Fundamentos', 'Ética e legislação', 'Estudos de caso'];
 
-export function classesOf({ id, name, course_type }: Curso): Turma[] {
-  if (course_type !== TipoCurso.ComTurmas) return [];
+export function classesOf({ id, name, price_vestra }: Curso): Turma[] {
+  if (!price_vestra) return [];
   return [
     { name: 'São Paulo', uf: 'SP' },
     { name: 'Belo Horizonte', uf: 'MG' },

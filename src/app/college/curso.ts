@@ -1,9 +1,3 @@
-export const TipoCurso = { ComTurmas: 1, LMS: 2, LinkFormulario: 3 } as const;
-export const Turno = { Diurno: 1, Noturno: 2, DiaENoite: 3 } as const;
-/** The modalities whose courses are neither announced nor made to measure. */
-export const IdModalidade = { CursosOnline: 4, ProcessoSeletivo: 5 } as const;
-export const ExibicaoPreco = { Nenhum: 0, PrecoGeral: 1, PrecoVestraEGeral: 2 } as const;
-
 export interface Modalidade {
   id: number;
   name: string;
@@ -26,10 +20,9 @@ export interface Curso {
   workload?: number | null;
   shift?: number | null;
   modality?: Modalidade | null;
-  course_type?: number;
   subscription_open?: boolean;
   subscription_url?: string | null;
-  /** An `ExibicaoPreco`. */
+  /** Which prices are shown: an `exibicaoPreco` of `codigosFaculdade`. */
   investment_flag?: number;
   price?: number | null;
   installments?: number | null;

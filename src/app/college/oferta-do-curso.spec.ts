@@ -1,10 +1,10 @@
-import { type Curso, ExibicaoPreco, TipoCurso } from './curso';
+import { codigosFaculdade } from '../core/http/caminhos';
+import type { Curso } from './curso';
 import { formularioDeInscricao, precoNaLoja, precos } from './oferta-do-curso';
 
 const curso = (dados: Partial<Curso>): Curso => ({ id: 1, name: 'Gestão', ...dados });
-const ambos = { investment_flag: ExibicaoPreco.PrecoVestraEGeral };
+const ambos = { investment_flag: codigosFaculdade.exibicaoPreco.PrecoVestraEGeral };
 const daLoja = {
-  course_type: TipoCurso.LMS,
   prices: [{ id: 7, price: 0 }],
   investment_flag: 1,
   price: 90,
@@ -44,11 +44,10 @@ it('sells a free course through the cart too', () => {
   });
 });
 
-it.each([
-  [TipoCurso.LinkFormulario, true, 'https://exemplo.com.br'],
-  [TipoCurso.LinkFormulario, false, undefined],
-  [TipoCurso.ComTurmas, true, undefined],
-])('offers the form of kind %i, open %s: %s', (course_type, subscription_open, endereco) => {
-  const dados = { course_type, subscription_open, subscription_url: 'https://exemplo.com.br' };
-  expect(formularioDeInscricao(curso(dados))).toBe(endereco);
+it('offers the sign-up form only while it is open', () => {
+  const subscription_url = 'https://exemplo.com.br';
+  const ofertas = [true, false].map((subscription_open) =>
+    formularioDeInscricao(curso({ subscription_open, subscription_url })),
+  );
+  expect(ofertas).toEqual([subscription_url, undefined]);
 });

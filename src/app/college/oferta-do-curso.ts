@@ -1,12 +1,15 @@
+import { codigosFaculdade } from '../core/http/caminhos';
 import { formatarDia } from '../core/text/dia';
 import { formatarDinheiro } from '../core/text/dinheiro';
-import { type Curso, ExibicaoPreco, IdModalidade, TipoCurso, Turno } from './curso';
+import type { Curso } from './curso';
 
 export interface Preco {
   publico: string;
   valor: string;
   parcelas: string;
 }
+
+const { turno: Turno, modalidade: IdModalidade, exibicaoPreco: ExibicaoPreco } = codigosFaculdade;
 
 const TURNOS: Partial<Record<number, string>> = {
   [Turno.Diurno]: 'Dia',
@@ -30,16 +33,17 @@ export function aceitaPedidos({ modality }: Curso): boolean {
 }
 
 /** The address of its sign-up form, while that is open. */
-export function formularioDeInscricao(curso: Curso): string | undefined {
-  const aberto = curso.course_type === TipoCurso.LinkFormulario && curso.subscription_open;
-  return (aberto && curso.subscription_url) || undefined;
+export function formularioDeInscricao({
+  subscription_open: aberto,
+  subscription_url: endereco,
+}: Curso): string | undefined {
+  return (aberto && endereco) || undefined;
 }
 
 /** Of a course that can be put into the store's cart. */
 export function precoNaLoja(curso: Curso): { id: number; valor: string } | undefined {
   const [primeiro] = curso.prices ?? [];
-  if (curso.course_type !== TipoCurso.LMS || !curso.webaula_college_class_id || !primeiro)
-    return undefined;
+  if (!curso.webaula_college_class_id || !primeiro) return undefined;
   return { id: primeiro.id, valor: valor(primeiro.price) };
 }
 

@@ -66,11 +66,12 @@ export class CertificadosCursoPage extends ScreenViewPage {
   }
 
   protected abrir({ id, fileName }: Certificado): void {
-    if (fileName.endsWith('.pdf')) {
+    const [, nome] = /^(.+)\.pdf$/i.exec(fileName) ?? [];
+    if (nome) {
       this.pedido.abrir(
         id,
         this.faculdadeVestraService.obterCertificadoD2LBase64(id),
-        ({ content }) => this.archiveService.downloadBase64PDFOpenFile(content, fileName),
+        ({ content }) => this.archiveService.downloadBase64PDFOpenFile(content, nome),
       );
     } else {
       this.pedido.abrir(id, this.faculdadeVestraService.obterUrlCertificadoD2L(id), (url) =>

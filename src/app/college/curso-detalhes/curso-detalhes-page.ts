@@ -16,7 +16,7 @@ import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
-import { type Curso, TipoCurso } from '../curso';
+import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import {
   aceitaPedidos,
@@ -67,7 +67,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
     return curso && detalhar(curso);
   });
   protected readonly temTurmas = rxResource({
-    params: () => (this.curso()?.course_type === TipoCurso.ComTurmas ? this.id() : undefined),
+    params: () => this.curso()?.id,
     stream: ({ params }) =>
       soDados(this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 })).pipe(
         map(({ classes }) => !!classes?.length),

@@ -178,3 +178,10 @@ export const areasSemRamo = {
   KOVAT: 9,
   SERVICOS_FACULDADE_VESTRA: 10,
 } as const;
+
+/** Of the college's courses: when they are held, the modalities that take no requests, what they cost to whom. */
+export const codigosFaculdade = {
+  turno: { Diurno: 1, Noturno: 2, DiaENoite: 3 },
+  modalidade: { CursosOnline: 4, ProcessoSeletivo: 5 },
+  exibicaoPreco: { PrecoGeral: 1, PrecoVestraEGeral: 2 }, // 0 shows none
+} as const;
