@@ -56,6 +56,15 @@ describe('BemEstarApiService', () => {
     http.verify();
   });
 
+  it.each(['zz/../qq', 'moves?usuario=2', 'moves#x'])('asks for nothing at "%s"', (recurso) => {
+    const { api, http, pedido } = preparar();
+    const error = vi.fn();
+    api.getRecurso('a', recurso).subscribe({ error });
+    pedido('token').flush({ data: { token } });
+    expect(error).toHaveBeenCalled();
+    http.verify();
+  });
+
   it('drops a token that arrives after the log-out', () => {
     const { api, pedido } = preparar();
     api.tokenHasValid().subscribe();

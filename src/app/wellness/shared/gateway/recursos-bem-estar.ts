@@ -98,11 +98,16 @@ export abstract class RecursosBemEstar {
     this.versao = Math.max(Date.now(), this.versao + 1);
   }
 
-  /** The member's resource of a short relation. An address stays as it is. */
+  /**
+   * The member's resource of a short relation. An address stays as it is. One may come from a link
+   * that somebody has sent: it must not lead out of what is the member's.
+   */
   obterLinkRelativo(rel: string): string {
     const membro = this.dadosToken?.self;
-    if (!membro || rel.includes('http')) return rel;
-    return rel === '' || rel === 'self' ? membro : `${membro}/${rel.replace('#', '')}`;
+    if (!membro || /^https?:/.test(rel)) return rel;
+    const nome = rel.replace(/^#/, '');
+    if (/\.\.|[?#]/.test(nome)) throw new Error(`"${rel}" não é um recurso do membro.`);
+    return nome === '' || nome === 'self' ? membro : `${membro}/${nome}`;
   }
 
   obterLinksRelativo(rel: string): LinkRecurso[] {
