@@ -1,10 +1,11 @@
 import { Service, inject } from '@angular/core';
-import { map } from 'rxjs';
+import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhosBemEstar } from '../../../core/http/caminhos';
 import { type RegistroUsuarioSocial, UsuarioSocial } from '../../../core/models/usuario-social';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 import type { PaginaContada } from '../listas/lista-por-token';
@@ -30,6 +31,19 @@ export class PessoasService {
 
   buscarAmigos(termo: string, pagina = ''): Pessoas {
     return comoPessoas(this.bemEstarApi.buscarAmigos(termo, pagina));
+  }
+
+  /** Who has sent a request or is a friend; the back end tells of nobody else by the id. */
+  procurar(id: string): Observable<UsuarioSocial | undefined> {
+    const amigos = exigirLeitura(this.getAmigos()).pipe(
+      expand(({ proximaPagina }) =>
+        proximaPagina ? exigirLeitura(this.getAmigos(proximaPagina)) : EMPTY,
+      ),
+    );
+    return concat(exigirLeitura(this.obterListaSolicitacoesPendentes()), amigos).pipe(
+      map(({ resultados }) => resultados?.find((pessoa) => String(pessoa.id) === id)),
+      first(Boolean, undefined),
+    );
   }
 }
 

@@ -1,13 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, of } from 'rxjs';
+import { of, tap } from 'rxjs';
 
-import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { BemEstarHealthscoreHeaderPerfilComponent } from '../../../shared/score/bem-estar-healthscore-header-perfil-component';
 import { AmigoService, Amizade } from '../../amigo-service';
 import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
@@ -23,11 +21,11 @@ import { BemEstarAtividadesAmigoRecenteComponent } from './bem-estar-atividades-
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
-    VazioComponent,
   ],
   templateUrl: './perfil-page.html',
 })
 export class PerfilPage {
+  private readonly navegacaoService = inject(NavegacaoService);
   private readonly pessoasService = inject(PessoasService);
   protected readonly amigoService = inject(AmigoService);
   protected readonly confirmar = inject(ConfirmarAmizadeService);
@@ -35,15 +33,16 @@ export class PerfilPage {
 
   readonly id = input.required<string>();
 
-  /** The one who was tapped; after a reload, the friend with this id. */
+  /** The one who was tapped. After a reload somebody else's profile can't be had: back to the list. */
   protected readonly pessoa = rxResource({
     params: this.id,
     stream: ({ params }) => {
-      const eDoEndereco = (pessoa?: UsuarioSocial) => String(pessoa?.id) === params;
       const { usuarioSelecionado } = this.amigoService;
-      if (eDoEndereco(usuarioSelecionado)) return of(usuarioSelecionado);
-      return exigirLeitura(this.pessoasService.getAmigos()).pipe(
-        map(({ resultados }) => resultados?.find(eDoEndereco) ?? null),
+      if (String(usuarioSelecionado?.id) === params) return of(usuarioSelecionado);
+      return this.pessoasService.procurar(params).pipe(
+        tap((pessoa) => {
+          if (!pessoa) void this.navegacaoService.voltarPara('/zad-iziro/friendlist');
+        }),
       );
     },
   });
