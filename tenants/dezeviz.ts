@@ -70,6 +70,7 @@ export const dezeviz: Ambiente = {
     'https://bem-estar.example/relacoes',
   ),
   hostImagensGadgets: configuracao('HOST_IMAGENS_GADGETS', '/api/'),
+  hostImagensConvite: configuracao('HOST_IMAGENS_CONVITE', '/api/'),
   urlBaseDeeplink: configuracao('URL_BASE_DEEPLINK', '/'),
   habilitarBluetoothGlicosimetro: 'false',
   habilitarOAuth2: false,

@@ -3,6 +3,7 @@ import { lerDia } from '../../src/app/core/text/dia.ts';
 import { type Area, Refusal } from '../api.ts';
 import { day } from '../dates.ts';
 import type { Member } from '../members.ts';
+import { qrCodePng } from '../qr-code.ts';
 import type { Activity } from '../wellness/activities.ts';
 import { selfLink, wellnessId } from '../wellness/engine.ts';
 import { now, pageOf } from '../wellness/pages.ts';
@@ -27,13 +28,18 @@ const start = (activity: Activity) =>
   `${lerDia(activity.dataAtividade)} ${activity.horarioAtividade}`;
 
 /** Friendships between members, and what they see of and say to each other. */
-const wellnessSocial: Area = ({ get, post, put, people }) => {
+const wellnessSocial: Area = ({ get, post, put, open, people }) => {
   // Everybody is a friend of the next in the list, and has a request from the one after.
   people.forEach((member, index) => {
     for (const step of [1, 2]) {
       const other = people[(index + step) % people.length];
       if (other !== member && !between(member, other)) befriend(other, member, step === 1);
     }
+  });
+
+  open.get('img-app/convite/:file', () => {
+    const png = Buffer.from(qrCodePng('Vestra'), 'base64');
+    return new Response(png, { headers: { 'content-type': 'image/png' } });
   });
 
   function person(id: string): Member {

@@ -69,6 +69,8 @@ export interface Ambiente {
   namespaceRelacoesBemEstar: string;
   /** Both end in "/": the host of the data sources' logos, and the one that reopens the app. */
   hostImagensGadgets: string;
+  /** Ends in "/" too: the host of the pictures that go along with an invitation. */
+  hostImagensConvite: string;
   urlBaseDeeplink: string;
   habilitarBluetoothGlicosimetro: 'true' | 'false';
   habilitarOAuth2: boolean;

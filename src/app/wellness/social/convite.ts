@@ -9,6 +9,7 @@ export function convite() {
   return {
     assunto: `Faça parte do ${app}!`,
     texto: `Aproveite os benefícios do ${app}. ${tudo} ${gerencie} ${conheca}`,
+    imagem: `${environment.hostImagensConvite}img-app/convite/${environment.tenant}.png`,
     whatsApp: `Aproveite os benefícios do *${app}.*\n  ${tudo}\n  ${gerencie} ${conheca}`,
   };
 }

@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
 
+import { ArchiveService } from '../../../../core/cms/archive-service';
 import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
 import { CompartilharService } from '../../../../core/device/compartilhar-service';
+import { ehDispositivo } from '../../../../core/device/plataforma';
 import { ModalController } from '../../../../core/overlays/modal-controller';
 import { ModalService } from '../../../../core/overlays/modal-service';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
@@ -32,12 +34,13 @@ interface Canal {
 })
 export class ConvideAmigosModalComponent {
   private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly archiveService = inject(ArchiveService);
   private readonly compartilharService = inject(CompartilharService);
   private readonly modalController = inject(ModalController);
   private readonly modalService = inject(ModalService);
   private readonly convite = convite();
 
-  // Instagram and Facebook take a text from the phone's share sheet only.
+  // Instagram and Facebook take what they get from the phone's share sheet only.
   protected readonly canais: Canal[] = [
     { display: 'E-mail', iClass: 'fal fa-envelope', fn: () => this.porEmail() },
     { display: 'SMS', iClass: 'fal fa-comments-alt', fn: () => this.abrir('sms:?&body=') },
@@ -47,7 +50,7 @@ export class ConvideAmigosModalComponent {
       fn: () => this.abrir('https://wa.me/?text=', this.convite.whatsApp),
     },
     { display: 'Instagram', iClass: 'fab fa-instagram', fn: () => this.compartilhar() },
-    { display: 'Facebook', iClass: 'fab fa-facebook', fn: () => this.compartilhar() },
+    { display: 'Facebook', iClass: 'fab fa-facebook', fn: () => this.comImagem() },
     {
       display: 'Twitter',
       iClass: 'fab fa-twitter',
@@ -76,8 +79,18 @@ export class ConvideAmigosModalComponent {
     return this.aplicativos.abrir(endereco + encodeURIComponent(texto));
   }
 
-  private compartilhar(): Promise<void> {
+  /** A browser's share sheet may take no files. Without its picture it is still an invitation. */
+  private async comImagem(): Promise<void> {
+    const imagem =
+      ehDispositivo() &&
+      (await this.archiveService
+        .downloadEndGetPathFile(this.convite.imagem, 'convite', 'png')
+        .catch(() => null));
+    return this.compartilhar(imagem ? [imagem] : []);
+  }
+
+  private compartilhar(arquivos: string[] = []): Promise<void> {
     const { assunto, texto } = this.convite;
-    return this.compartilharService.compartilhar({ assunto, texto });
+    return this.compartilharService.compartilhar({ assunto, texto, arquivos });
   }
 }
