@@ -9,7 +9,7 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
   imports: [FalhaComponent, IonSkeletonText],
   template: `
     @if (recurso().status() === 'error') {
-      <app-falha compacta (tentar)="recurso().reload()" />
+      <app-falha compacta leitura (tentar)="recurso().reload()" />
     } @else {
       @for (altura of alturas; track $index) {
         <ion-skeleton-text animated [style.height.px]="altura" />

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, Subject } from 'rxjs';
+import { type Observable, Subject, throwError } from 'rxjs';
 
 import { FalhaDaSelecao } from '../../../../core/state/falha-da-selecao';
 import { EsperaComponent } from './espera-component';
@@ -54,6 +54,36 @@ it('keeps the failure, and the focus on its button, until another try has succee
   TestBed.tick();
   expect(tela()).toBe('Plano Nacional');
   pagina.remove();
+});
+
+it('tries all again that a page could not load', async () => {
+  const pedidos = [0, 0, 0];
+
+  @Component({
+    imports: [EsperaComponent],
+    template: `
+      <div class="ion-page">
+        <app-espera [recurso]="planos" />
+        <app-espera [recurso]="faturas" />
+      </div>
+      <div class="ion-page"><app-espera [recurso]="deOutraPagina" /></div>
+    `,
+  })
+  class Paginas {
+    readonly planos = rxResource({ stream: () => falhar(0) });
+    readonly faturas = rxResource({ stream: () => falhar(1) });
+    readonly deOutraPagina = rxResource({ stream: () => falhar(2) });
+  }
+  function falhar(recurso: number) {
+    pedidos[recurso]++;
+    return throwError(() => new Error('500'));
+  }
+
+  const fixture = TestBed.createComponent(Paginas);
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector('button').click();
+  await fixture.whenStable();
+  expect(pedidos).toEqual([2, 2, 1]);
 });
 
 it('does not wait for a person who cannot be selected', () => {

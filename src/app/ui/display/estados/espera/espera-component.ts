@@ -27,6 +27,7 @@ import { FalhaComponent } from '../falha/falha-component';
       <app-falha [compacta]="compacta()" (tentar)="tentar()" />
     } @else if (falhou()) {
       <app-falha
+        leitura
         [texto]="motivo() || texto()"
         [compacta]="compacta()"
         [tentando]="recurso().isLoading()"

@@ -1,4 +1,13 @@
-import { Component, booleanAttribute, effect, inject, input, output } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  booleanAttribute,
+  effect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 
 import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
 
@@ -16,12 +25,30 @@ export class FalhaComponent {
   /** While the next try runs. */
   readonly tentando = input(false, { transform: booleanAttribute });
 
+  /** The next try only reads: a tap on one of these tries all of them on the page. */
+  readonly leitura = input(false, { transform: booleanAttribute });
+
   readonly tentar = output();
 
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   constructor() {
+    naTela.add(this);
+    inject(DestroyRef).onDestroy(() => naTela.delete(this));
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
       if (!this.tentando()) falhasAContar.assumir(this.texto());
     });
   }
+
+  protected tentarDeNovo(): void {
+    const pagina = this.elemento.closest('.ion-page');
+    const juntas = [...naTela].filter(
+      (outra) =>
+        outra.leitura() && !outra.tentando() && outra.elemento.closest('.ion-page') === pagina,
+    );
+    for (const falha of this.leitura() ? juntas : [this]) falha.tentar.emit();
+  }
 }
+
+const naTela = new Set<FalhaComponent>();
