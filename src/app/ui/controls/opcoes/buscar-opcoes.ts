@@ -42,6 +42,11 @@ export function highlightSearch(texto: string, termo: string): string {
   );
 }
 
+/** The plain text with the term in bold, whatever the accents and case of either. */
+export function destacar(texto: string, termo: string): string {
+  return accentFold.accent_folded_hilite(texto, termo);
+}
+
 /** Of a list in a text, the entries that match. */
 export function filtraDescricao(descricao: string, termo: string): string {
   const procurado = dobrar(termo);

@@ -37,6 +37,8 @@ export interface SearchConfig {
   listItens?: boolean;
   /** One more value to search, as a path from the option: "item.nome". */
   searchField?: string;
+  /** Marks what is found also where it is typed without its accents. */
+  marcarSemAcentos?: boolean;
 }
 
 /** The back end sends the same code as a text here and as a number there. */
