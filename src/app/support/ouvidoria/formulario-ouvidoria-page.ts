@@ -1,6 +1,12 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  type AbstractControl,
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  type ValidationErrors,
+  Validators,
+} from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
@@ -13,8 +19,8 @@ import { confirmarEnvio } from '../../core/overlays/confirmar-envio';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
-import { formatarTelefone } from '../../core/text/telefone';
-import { cepValidator, telefoneValidator } from '../../core/text/validators';
+import { digitosTelefone, formatarTelefone } from '../../core/text/telefone';
+import { cepValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
@@ -67,7 +73,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     protocolo: '',
     celular: [
       formatarTelefone(this.atual?.usuario.telefone),
-      [Validators.required, telefoneValidator],
+      [Validators.required, celularValidator],
     ],
     email: [this.atual?.usuario.email ?? '', [Validators.required, Validators.email]],
     endereco: ['', [Validators.required, Validators.minLength(3)]],
@@ -111,4 +117,9 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     );
     if (resposta) this.protocoloGerado.set(resposta.data);
   }
+}
+
+function celularValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
+  const valido = !value || /^\d\d9\d{8}$/.test(digitosTelefone(value));
+  return valido ? null : { templateValidator: 'Informe um celular com DDD' };
 }
