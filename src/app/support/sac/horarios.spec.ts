@@ -1,4 +1,5 @@
 import type { HorarioAtendimento } from '../atendimento';
+import { linhasDosHorarios } from './atendimento-tooltip/linhas-dos-horarios';
 import { obterMensagemHorarios } from './horarios';
 
 const DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado', 'Feriado'];
@@ -32,6 +33,24 @@ it.each([
   expect(obterMensagemHorarios(semana(...fins)).map((linha) => linha.join(': '))).toEqual(linhas);
 });
 
-it('calls a day without hours closed', () => {
-  expect(obterMensagemHorarios([{ nome: 'Domingo' }])).toEqual([['Dom.', 'Fechado']]);
+it('calls a day without hours closed, and leaves out hours without a day', () => {
+  const semDia = { horaInicio: '08:00', horaFim: '18:00' } as HorarioAtendimento;
+  expect(obterMensagemHorarios([semDia, { nome: 'Domingo' }])).toEqual([['Dom.', 'Fechado']]);
+});
+
+it.each([
+  [
+    [12, 18, 18, 18, 18, 18, 12, 12],
+    ['Seg.-sex.: 08:00-18:00', 'Dom., Sáb., Feriados : 08:00-12:00'],
+  ],
+  [
+    [12, 18, 18, 18, 18, 18, 12, 14],
+    ['Seg.-sex.: 08:00-18:00', 'Dom., Sáb., : 08:00-12:00', 'Feriados: 08:00-14:00'],
+  ],
+  [
+    [0, 18, 18, 18],
+    ['Seg.: 08:00-18:00', 'Ter.: 08:00-18:00', 'Qua.: 08:00-18:00'],
+  ],
+])('tells the hours %j in a popover', (fins, linhas) => {
+  expect(linhasDosHorarios(semana(...fins))).toEqual(linhas);
 });

@@ -2,26 +2,37 @@ import type { HorarioAtendimento } from '../atendimento';
 
 /** The opening hours in few lines: neighbours with the same hours together, Sunday last. */
 export function obterMensagemHorarios(
-  horarios: readonly HorarioAtendimento[],
+  todos: readonly HorarioAtendimento[],
 ): [dias: string, horas: string][] {
+  const horarios = comNome(todos);
   const eh = (nome: string) => (horario: HorarioAtendimento) => horario.nome.toLowerCase() === nome;
   const feriado = horarios.find(eh('feriado'));
   const dias = horarios.filter((horario) => !eh('feriado')(horario));
   if (dias.findIndex(eh('domingo')) === 0) dias.push(...dias.splice(0, 1));
 
-  const grupos: HorarioAtendimento[][] = [];
-  for (const dia of dias) {
-    const ultimo = grupos.at(-1);
-    if (ultimo && mesmoHorario(ultimo[0], dia)) ultimo.push(dia);
-    else grupos.push([dia]);
-  }
-
+  const grupos = agrupar(dias);
   const comFeriado = grupos.slice(-1).find(([dia]) => feriado && mesmoHorario(dia, feriado));
   const linhas = grupos.map((grupo): [string, string] => [
     nomeDoGrupo(grupo, grupo === comFeriado),
     horasDe(grupo[0]),
   ]);
   return feriado && !comFeriado ? [...linhas, ['Feriados.', horasDe(feriado)]] : linhas;
+}
+
+/** Hours of nobody knows which day are left out. */
+export function comNome(horarios: readonly HorarioAtendimento[]): HorarioAtendimento[] {
+  return horarios.filter((horario) => horario?.nome);
+}
+
+/** Neighbours with the same hours together. */
+export function agrupar(dias: readonly HorarioAtendimento[]): HorarioAtendimento[][] {
+  const grupos: HorarioAtendimento[][] = [];
+  for (const dia of dias) {
+    const ultimo = grupos.at(-1);
+    if (ultimo && mesmoHorario(ultimo[0], dia)) ultimo.push(dia);
+    else grupos.push([dia]);
+  }
+  return grupos;
 }
 
 function mesmoHorario(um: HorarioAtendimento, outro: HorarioAtendimento): boolean {
@@ -32,7 +43,7 @@ function mesmoHorario(um: HorarioAtendimento, outro: HorarioAtendimento): boolea
   );
 }
 
-function horasDe({ diaTodo, horaInicio, horaFim }: HorarioAtendimento): string {
+export function horasDe({ diaTodo, horaInicio, horaFim }: HorarioAtendimento): string {
   if (diaTodo) return 'Aberto';
   return horaInicio && horaFim ? `${horaInicio} - ${horaFim}` : 'Fechado';
 }
