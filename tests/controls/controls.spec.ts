@@ -41,6 +41,17 @@ for (const look of Object.keys(tenants) as Tenant[]) {
   }
 }
 
+test('the patient lookup tells a CPF from a card number', async ({ page }) => {
+  await page.goto(`${server.url}/?look=singular&part=professional/patient-search`);
+  const campo = page.getByRole('textbox', { name: 'CPF ou carteirinha' });
+  await campo.fill('98765432190');
+  await expect(page.getByText('2 dependentes')).toBeVisible();
+  await campo.pressSequentially('01234567890123456');
+  await expect(campo).toHaveValue('0 123 456789012345 6');
+  await expect(texto(page, 'Dados da carteirinha inválidos')).toBeVisible();
+  await expect(page.getByText('2 dependentes')).toBeHidden();
+});
+
 test('an option is found and chosen by keyboard alone', async ({ page }) => {
   await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
   await page.goto(`${server.url}/?look=singular&part=ui/controls/custom-select-input`);

@@ -145,13 +145,3 @@ test('a statement that failed to load is asked for again, and comes as a PDF', a
   await responder(page, 'Baixar PDF');
   expect((await arquivo).suggestedFilename()).toMatch(/\.pdf$/);
 });
-
-test('the patient lookup tells a CPF from a card number', async ({ page }) => {
-  const campo = page.getByRole('textbox', { name: 'CPF ou carteirinha' });
-  await campo.fill('98765432190');
-  await expect(texto(page, '2 dependentes')).toBeVisible();
-  await campo.pressSequentially('01234567890123456');
-  await expect(campo).toHaveValue('0 123 456789012345 6');
-  await expect(texto(page, 'Dados da carteirinha inválidos')).toBeVisible();
-  await expect(page.getByText('2 dependentes')).toBeHidden();
-});

@@ -15,7 +15,6 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
 import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
-import { PatientSearchComponent } from '../patient-search/patient-search-component';
 import {
   type ConfiguracaoDoExtrato,
   ProfessionalService,
@@ -32,7 +31,6 @@ import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
     EsperaComponent,
     IonContent,
     MainHeaderComponent,
-    PatientSearchComponent,
     ResumoExtratoCardComponent,
     SumirSeFalharDirective,
     VazioComponent,
