@@ -13,6 +13,7 @@ import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
 import { ModalService } from '../core/overlays/modal-service';
 import { lerData } from '../core/text/dayjs';
+import { periodoAnterior } from './shared/competencia';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
 import { ApiProfissionalService } from './shared/api-profissional-service';
 
@@ -26,6 +27,8 @@ export const CONFIG_EMITE_EXTRATO = {
     descricao: 'Você não possui extrato no período selecionado. Tente uma nova pesquisa.',
   },
 };
+
+const ANOS_OFERECIDOS = 5;
 
 /** What a cooperated doctor has produced in a month. Periods are "YYYYMM". */
 @Service()
@@ -66,13 +69,15 @@ export class ExtratoProducaoMedicaService {
     await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
   }
 
-  /** For the month that the member chooses, up to the last one. */
-  async escolherPeriodoEApresentar(ultimo?: string, inicial = ultimo): Promise<void> {
+  /** For the month that the member chooses, up to the last one. The running month has none as a rule. */
+  async escolherPeriodoEApresentar(ultimo = periodoAnterior(), inicial = ultimo): Promise<void> {
+    const fim = lerData(ultimo, 'YYYYMM');
     const modal = await this.modalService.showModalDateScrollPicker({
       title: 'Selecione o período',
       showDay: false,
-      maxValue: ultimo ? lerData(ultimo, 'YYYYMM').toDate() : new Date(),
-      ...(inicial && { initialValue: lerData(inicial, 'YYYYMM').toDate() }),
+      minValueYear: fim.year() - ANOS_OFERECIDOS,
+      maxValue: fim.toDate(),
+      initialValue: lerData(inicial, 'YYYYMM').toDate(),
     });
     const { data } = await modal.onDidDismiss<string>();
     if (!data) return;

@@ -1,12 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { tap } from 'rxjs';
 
 import { DadosSingularService } from '../../core/config/dados-singular-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { ModalService } from '../../core/overlays/modal-service';
 import { CnpjPipe } from '../../core/text/cnpj-pipe';
 import { formatarDia } from '../../core/text/dia';
 import { SelectInputPeriodoComponent } from '../../ui/controls/select-input-periodo/select-input-periodo-component';
@@ -16,7 +14,7 @@ import { FichaComponent } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
-import { EXTRATO_AUSENTE, avisarExtratoAusente, extratoOuNada } from '../shared/extrato-ausente';
+import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
 import { ReaisPipe } from '../shared/valor';
 import { ExtratosService } from './extratos-service';
 
@@ -42,7 +40,6 @@ type DadosDaSingular = Partial<
 export class ExtratoInssPage {
   private readonly dadosSingularService = inject(DadosSingularService);
   private readonly extratosService = inject(ExtratosService);
-  private readonly modalService = inject(ModalService);
 
   readonly titulo = input<string>();
 
@@ -60,13 +57,7 @@ export class ExtratoInssPage {
   });
   protected readonly extrato = rxResource({
     params: this.periodo,
-    stream: ({ params }) =>
-      this.extratosService.getExtratoInss(params).pipe(
-        extratoOuNada(),
-        tap((extrato) => {
-          if (!extrato) avisarExtratoAusente(this.modalService);
-        }),
-      ),
+    stream: ({ params }) => this.extratosService.getExtratoInss(params).pipe(extratoOuNada()),
   });
 
   constructor() {

@@ -1,12 +1,11 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { ModalService } from '../../core/overlays/modal-service';
 import { dayjs } from '../../core/text/dayjs';
 import { formatarDia } from '../../core/text/dia';
 import { SelectInputPeriodoComponent } from '../../ui/controls/select-input-periodo/select-input-periodo-component';
@@ -17,7 +16,7 @@ import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
 import { type ConfiguracaoDoExtrato, ProfessionalService } from '../professional-service';
 import { comoCompetencia, comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
-import { EXTRATO_AUSENTE, avisarExtratoAusente, extratoOuNada } from '../shared/extrato-ausente';
+import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
 import { ReaisPipe } from '../shared/valor';
 import type { MesFaturado } from './producao';
 import { ProducaoMedicaCategoriaCardComponent } from './producao-medica-categoria-card-component';
@@ -40,7 +39,6 @@ import { ProducaoMedicaHistoricoCardComponent } from './producao-medica-historic
 })
 export class ExtratoProducaoMedicaPage {
   private readonly extratoProducaoMedicaService = inject(ExtratoProducaoMedicaService);
-  private readonly modalService = inject(ModalService);
   private readonly professionalService = inject(ProfessionalService);
 
   readonly titulo = input<string>();
@@ -72,13 +70,7 @@ export class ExtratoProducaoMedicaPage {
   });
   protected readonly extrato = rxResource({
     params: this.periodo,
-    stream: ({ params }) =>
-      this.extratoProducaoMedicaService.get(params).pipe(
-        extratoOuNada(),
-        tap((extrato) => {
-          if (!extrato?.relatorioSintetico) avisarExtratoAusente(this.modalService);
-        }),
-      ),
+    stream: ({ params }) => this.extratoProducaoMedicaService.get(params).pipe(extratoOuNada()),
   });
   protected readonly dados = computed(() =>
     this.extrato.hasValue() ? this.extrato.value() : null,

@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type OperatorFunction, catchError, map, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ModalService } from '../../core/overlays/modal-service';
 import { CONFIG_EMITE_EXTRATO } from '../extrato-producao-medica-service';
 
 export const EXTRATO_AUSENTE = CONFIG_EMITE_EXTRATO.vazio;
@@ -18,11 +17,4 @@ export function extratoOuNada<T>(): OperatorFunction<ApiResponse<T | null>, T | 
           : throwError(() => erro),
       ),
     );
-}
-
-export function avisarExtratoAusente(modalService: ModalService): void {
-  void modalService.showModalErrorRelatorioAusente(
-    EXTRATO_AUSENTE.titulo,
-    EXTRATO_AUSENTE.descricao,
-  );
 }
