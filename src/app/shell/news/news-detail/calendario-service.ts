@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { AgendaDoTelefoneService } from '../../../core/device/agenda-do-telefone-service';
+import { EventosNaAgendaService } from '../../../core/device/eventos-na-agenda-service';
 import { LoaderService } from '../../../core/http/loader-service';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -9,6 +10,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 @Service()
 export class CalendarioService {
   private readonly agendaDoTelefoneService = inject(AgendaDoTelefoneService);
+  private readonly eventosNaAgendaService = inject(EventosNaAgendaService);
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
 
@@ -50,11 +52,46 @@ export class CalendarioService {
     }
   }
 
+  /** False when there is no such event, or the phone doesn't let it be deleted. */
+  removerEventoCalendario(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    const evento = { titulo, local, notas, inicio, fim };
+    return this.comPermissao(() => this.eventosNaAgendaService.apagar(evento).then(() => true));
+  }
+
+  isEventoResgistrado(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    const evento = { titulo, local, notas, inicio, fim };
+    return this.comPermissao(() => this.eventosNaAgendaService.existe(evento));
+  }
+
+  hasCalendarPermission(): Promise<boolean> {
+    return this.eventosNaAgendaService.permitido();
+  }
+
   async showAlert(
     title: string,
     description: string,
     actions: ModalProps['actions'],
   ): Promise<void> {
     await this.modalService.presentModal({ title, description, actions });
+  }
+
+  private async comPermissao(operacao: () => Promise<boolean>): Promise<boolean> {
+    try {
+      return (await this.hasCalendarPermission()) && (await operacao());
+    } catch {
+      return false;
+    }
   }
 }
