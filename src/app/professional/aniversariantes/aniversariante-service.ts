@@ -41,7 +41,7 @@ export class AniversarianteService {
     const datas = dias.map((dia) => dia.format('DD/MM'));
     return forkJoin(meses.map((mes) => this.buscarAniversariantes(mes))).pipe(
       map((listas) =>
-        listas.flat().filter(({ dataAniversario }) => datas.includes(dataAniversario.slice(0, 5))),
+        listas.flat().filter(({ dataAniversario }) => datas.includes(dataAniversario?.slice(0, 5))),
       ),
     );
   }

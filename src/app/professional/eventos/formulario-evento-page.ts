@@ -87,7 +87,7 @@ export class FormularioEventoPage {
   protected readonly revisao = computed(() =>
     this.perguntas().map((item): LinhaDaFicha => [
       item.pergunta,
-      item.respostas.find(({ id }) => id === this.escolhaDe(item))?.resposta,
+      item.respostas?.find(({ id }) => id === this.escolhaDe(item))?.resposta,
     ]),
   );
 

@@ -146,5 +146,5 @@ function esquecerEventos(): void {
 export function respostaSalva({
   respostas,
 }: PerguntaDoEvento): { id: number; idPerguntaResposta: number } | undefined {
-  return respostas.find(({ usuarioResposta }) => usuarioResposta)?.usuarioResposta ?? undefined;
+  return respostas?.find(({ usuarioResposta }) => usuarioResposta)?.usuarioResposta ?? undefined;
 }

@@ -33,12 +33,13 @@ export function calcularNumeroAcertos({ perguntas, respostasUsuario }: Quiz): nu
     ).length;
 }
 
-/** Puts "A) ", "B) " before the options that have no letter of their own. */
+/** Puts "A) ", "B) " before the options that have no letter of their own, and leaves out questions without any. */
 export function tratarLabelRespostas(quiz: Quiz): Quiz {
-  const perguntas = quiz.perguntas.map((pergunta) => ({
+  const comOpcoes = (quiz.perguntas ?? []).filter((pergunta) => pergunta?.respostas?.length);
+  const perguntas = comOpcoes.map((pergunta) => ({
     ...pergunta,
     respostas: pergunta.respostas.map((opcao, i) =>
-      opcao.resposta.includes(')')
+      opcao.resposta?.includes(')')
         ? opcao
         : { ...opcao, resposta: `${String.fromCharCode(65 + i)}) ${opcao.resposta}` },
     ),

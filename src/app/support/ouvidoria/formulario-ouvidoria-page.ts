@@ -93,7 +93,11 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   protected readonly estados = rxResource({
     stream: () =>
       soDados(this.faleConosco.getEstados()).pipe(
-        map((estados) => estados.sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR'))),
+        map((estados) =>
+          estados
+            .filter((estado) => estado?.nome)
+            .sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR')),
+        ),
       ),
   });
   protected readonly envio = new EnvioUnico('Confira os seus protocolos');
