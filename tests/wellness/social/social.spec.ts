@@ -88,6 +88,14 @@ test('a like shows in the feed and on the page of likes', async ({ page }) => {
   await expect(page.locator('zad-iziro-user-like-card')).toHaveCount(2);
   await page.goBack();
   await expect(proprio.getByRole('button', { name: 'Curtir', exact: true })).toBeVisible();
+
+  await proprio.getByRole('button', { name: /^Ver atividade/ }).click();
+  const atividade = page.locator('app-atividade-detalhe');
+  await atividade.getByRole('button', { name: /^Curtido por/ }).click();
+  await botao(page, 'Curtir').last().click();
+  await expect(botao(page, 'Descurtir')).toBeVisible();
+  await page.goBack();
+  await expect(atividade.getByRole('button', { name: 'Curtido', exact: true })).toBeVisible();
 });
 
 test('a comment is written, changed after a refusal, and removed', async ({ page, backend }) => {
@@ -127,6 +135,12 @@ test('a friendship is accepted after a refusal, ended, and asked for again', asy
   backend,
 }) => {
   await page.goto('/zad-iziro/friendlist');
+  await page.locator('user-relative-card').first().getByRole('button').first().click();
+  const nome = await page.locator('app-perfil h1').textContent();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: nome ?? '-' })).toBeVisible();
+  await page.goto('/zad-iziro/perfil/ninguem');
+  await expect(page).toHaveURL(/friendlist/);
   backend.script('PUT', 'zad-iziro/social/solicitacoes', {
     body: { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' },
     times: 1,
