@@ -182,6 +182,12 @@ describe('with a member logged in', () => {
   );
 });
 
+it('reads lists of records without their gaps, and lists of numbers with them', async () => {
+  const resposta = pedir('/api/lista');
+  http.expectOne('/api/lista').flush({ data: [null, { id: 3, valores: [null, 4] }] });
+  await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4] }] });
+});
+
 it('reads numbers that name something as texts, and leaves amounts and counts', async () => {
   const resposta = pedir('/api/lista');
   http.expectOne('/api/lista').flush({

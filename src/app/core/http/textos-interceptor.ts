@@ -34,7 +34,10 @@ const TEXTOS = new Set(
 /** The zeros in front that a number loses. */
 const TAMANHOS: Record<string, number> = { cpf: 11, cpfTitular: 11, cep: 8 };
 
-/** Some back ends send as a number what is a text: it becomes one as the answer is read. */
+/**
+ * Some back ends send as a number what is a text, and lists with gaps: both are put right as the answer
+ * is read.
+ */
 @Service()
 export class TextosInterceptor implements Interceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
@@ -48,10 +51,17 @@ export class TextosInterceptor implements Interceptor {
 
 function numerosEmTextos(valor: unknown): void {
   if (typeof valor !== 'object' || valor === null) return;
+  if (Array.isArray(valor)) tirarFuros(valor);
   const registro = valor as Record<string, unknown>;
   for (const nome of Object.keys(registro)) {
     const campo = registro[nome];
     if (typeof campo !== 'number') numerosEmTextos(campo);
     else if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(TAMANHOS[nome] ?? 0, '0');
   }
+}
+
+/** A list of records has no use for an entry that is none. Among numbers "none" is a value. */
+function tirarFuros(lista: unknown[]): void {
+  if (!lista.includes(null) || !lista.some((item) => typeof item === 'object' && item)) return;
+  lista.splice(0, lista.length, ...lista.filter((item) => item !== null));
 }
