@@ -67,7 +67,7 @@ test('sex and age wait for a height, and a slow line loses none of them', async 
   const corpo = 'zad-iziro/avaliacao-fisica/corpo';
   const escolher = async (linha: string) => {
     await page.getByRole('button', { name: linha }).click();
-    await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
+    await page.locator('ion-modal').getByRole('button', { name: 'Selecionar' }).click();
   };
   const enviados = () =>
     backend.requests.filter(({ method, path }) => method === 'POST' && path === corpo);
