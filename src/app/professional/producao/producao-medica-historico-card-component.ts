@@ -48,9 +48,9 @@ export class ProducaoMedicaHistoricoCardComponent {
   readonly selectPeriodo = output<string>();
 
   protected readonly meses = computed(() => {
-    const meses = [...this.resumoRelatorioSintetico()].sort(
-      (a, b) => Number(a.ano) - Number(b.ano),
-    );
+    const meses = this.resumoRelatorioSintetico()
+      .filter(({ ano, mes }) => ano && mes)
+      .sort((a, b) => Number(a.ano) - Number(b.ano));
     const maior = Math.max(...meses.map(({ valor }) => lerValor(valor))) || 1;
     return meses.map((mes) => ({
       ...mes,

@@ -8,7 +8,7 @@ export interface ParametroServicoGadget {
   tipo: string;
   nome: string;
   chave: string;
-  restricoes: string[];
+  restricoes?: string[] | null;
   valorPadrao: string;
   opcoes: unknown[];
 }

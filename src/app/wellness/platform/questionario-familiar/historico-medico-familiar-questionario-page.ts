@@ -66,7 +66,11 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
   protected readonly leitura = rxResource({
     stream: () =>
       exigirLeitura(this.detalhesBodyService.obterQuestionarioFamiliar()).pipe(
-        map((questionario) => (questionario?.listaQuestionario ?? []).map(paraExibir)),
+        map((questionario) =>
+          (questionario?.listaQuestionario ?? [])
+            .filter(({ codigo, titulo }) => codigo && titulo)
+            .map(paraExibir),
+        ),
       ),
   });
   private readonly perguntas = computed(() =>

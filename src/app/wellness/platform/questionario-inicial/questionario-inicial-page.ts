@@ -48,8 +48,8 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
   protected readonly leitura = rxResource({
     stream: () => exigirLeitura(this.questionarioService.obterQuestionarioInicialSalvo()),
   });
-  protected readonly perguntas = computed(
-    () => (this.leitura.hasValue() && this.leitura.value()) || [],
+  protected readonly perguntas = computed(() =>
+    ((this.leitura.hasValue() && this.leitura.value()) || []).filter(({ item }) => item),
   );
   protected readonly controles = computed(() => {
     const itens = this.perguntas().flatMap(({ item }) => item.filter(({ codigo }) => codigo));
