@@ -48,7 +48,7 @@ test('the patient lookup tells a CPF from a card number', async ({ page }) => {
   await expect(page.getByText('2 dependentes')).toBeVisible();
   await campo.pressSequentially('01234567890123456');
   await expect(campo).toHaveValue('0 123 456789012345 6');
-  await expect(texto(page, 'Dados da carteirinha inválidos')).toBeVisible();
+  await expect(page.getByText('Dados da carteirinha inválidos')).toBeVisible();
   await expect(page.getByText('2 dependentes')).toBeHidden();
 });
 
