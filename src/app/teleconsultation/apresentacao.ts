@@ -44,6 +44,18 @@ export function comOk(props: ModalProps, callback?: () => unknown): ModalProps {
   };
 }
 
+/** For a consultation whose room has no address yet. There is no other: in a common one, patients would meet. */
+export function salaNaoPronta(tentarNovamente: () => unknown): ModalProps {
+  return {
+    title: 'A sala ainda não está pronta',
+    description: 'Ela abre perto do horário da consulta.',
+    actions: [
+      { label: 'Tentar novamente', type: 'callback', callback: () => void tentarNovamente() },
+      { label: 'Fechar', type: 'dismiss', fill: 'outline' },
+    ],
+  };
+}
+
 /** What is wrong with a patient's contact, in the words of the request forms. */
 export function falhaNoContato(email: string, telefone: string): string | undefined {
   if (!email) return 'Informe um e-mail para prosseguir';

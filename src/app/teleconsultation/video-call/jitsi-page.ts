@@ -36,7 +36,7 @@ const OPCOES = {
   conferenceTimeEnable: true,
 };
 
-/** The build's own conference room, for consultations that have none. */
+/** The build's own conference room. Whoever opens this page enters the same one: no consultation leads here. */
 @Component({
   selector: 'app-jitsi',
   imports: [AvisoDeFalhaComponent, GenericHeaderComponent, IonContent, VazioComponent],

@@ -1,18 +1,25 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import {
+  cartaoLegivel,
+  comOk,
+  momentoLegivel,
+  nomeLegivel,
+  salaNaoPronta,
+} from '../../apresentacao';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type { ConsultaProfissional } from '../consulta-profissional';
 import {
@@ -90,6 +97,7 @@ export class DetalheTeleconsultaProfissionalPage {
     'Confira suas teleconsultas',
     'Não foi possível concluir o atendimento. Tente novamente.',
   );
+  private readonly busca = EnvioUnico.comAviso('Confira suas teleconsultas');
   protected readonly badge = computed(() => badgeDaConsulta(this.consulta()));
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const consulta = this.consulta();
@@ -102,10 +110,24 @@ export class DetalheTeleconsultaProfissionalPage {
     ];
   });
 
-  protected iniciarTeleconsulta(): void {
-    const sala = this.consulta().urlSalaAtendimentoProfissionalMobileOriginal;
+  protected iniciarTeleconsulta(consulta = this.consulta()): void {
+    const sala = consulta.urlSalaAtendimentoProfissionalMobileOriginal;
     if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
-    else void this.navegacaoService.avancar('/jitsi');
+    else void this.modalService.presentModal(salaNaoPronta(() => this.tentarEntrar()));
+  }
+
+  private async tentarEntrar(): Promise<void> {
+    const { numeroGuiaOperadora } = this.consulta();
+    const consultas = await this.busca.executar(
+      () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
+      'Não foi possível ver se a sala está pronta. Tente novamente.',
+    );
+    if (!consultas || this.busca.abandonado) return;
+    this.iniciarTeleconsulta(
+      consultas.find(
+        (consulta) => numeroGuiaOperadora && consulta.numeroGuiaOperadora === numeroGuiaOperadora,
+      ),
+    );
   }
 
   protected async compartilhar(): Promise<void> {

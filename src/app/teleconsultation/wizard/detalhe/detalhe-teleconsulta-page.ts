@@ -2,14 +2,13 @@ import { Component, computed, inject, input, resource } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNada, exigirDados } from '../../../core/http/dados-da-resposta';
+import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
-import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import type { ModalAction } from '../../../core/models/modal-props';
+import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -28,11 +27,11 @@ import type {
   ChaveDoAtendimento,
 } from '../models/atendimento-teleconsulta';
 import type { Codigo } from '../models/escolhas';
-import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { type AcaoDaTeleconsulta, acoesDaTeleconsulta } from './acoes-da-teleconsulta';
+import { ConduzirTeleconsultaService } from './conduzir-teleconsulta-service';
 import { enquantoEspera } from './enquanto-espera';
 import { ReagendamentoService } from './reagendamento-service';
 
@@ -65,6 +64,7 @@ const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
   templateUrl: './detalhe-teleconsulta-page.html',
 })
 export class DetalheTeleconsultaPage extends PaginaDoPedido {
+  private readonly conduzir = inject(ConduzirTeleconsultaService);
   private readonly consultaService = inject(ConsultaService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly reagendamentoService = inject(ReagendamentoService);
@@ -94,7 +94,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   });
   protected readonly carga = rxResource({
     params: () => this.chave(),
-    stream: ({ params }) => this.consultaService.obterConsulta(params).pipe(map(exigirDados)),
+    stream: ({ params }) => soDados(this.consultaService.obterConsulta(params)),
   });
   private readonly situacoes = resource({
     loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
@@ -172,9 +172,9 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
           atendimento.urlAtendimentoExterno ?? '',
         );
       case 'questionario':
-        return this.preencherQuestionario(atendimento);
+        return this.conduzir.preencherQuestionario(atendimento);
       case 'reagendar':
-        return this.perguntar(
+        return this.conduzir.perguntar(
           'Reagendar Atendimento',
           'Essa ação irá cancelar o seu agendamento atual e será necessário escolher uma nova data e hora para sua consulta, deseja continuar?',
           () =>
@@ -184,7 +184,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
             ),
         );
       case 'cancelar':
-        return this.perguntar(
+        return this.conduzir.perguntar(
           'Cancelar Agendamento',
           'Essa operação não poderá ser desfeita!',
           () => this.cancelarAtendimento(chave, atendimento),
@@ -207,51 +207,30 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     if (aceito) this.carga.reload();
   }
 
-  private iniciarAtendimento({
-    tipo,
-    urlSalaAtendimentoPacienteMobile,
-    urlSalaOrientacoesPacienteMobile,
-  }: AtendimentoTeleconsulta): void {
+  private iniciarAtendimento(atendimento: AtendimentoTeleconsulta): void {
     const direto =
-      tipo === 'Imediato' ||
+      atendimento.tipo === 'Imediato' ||
       this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1;
-    const sala = direto ? urlSalaAtendimentoPacienteMobile : urlSalaOrientacoesPacienteMobile;
-    if (sala) this.linkExternoService.abrirNavegadorExterno(sala);
-    else void this.navegacaoService.avancar('/jitsi');
+    this.conduzir.entrar(atendimento, direto, () => this.tentarEntrar());
   }
 
-  private preencherQuestionario(atendimento: AtendimentoTeleconsulta): void {
-    const {
-      agendaSistemaExternoId,
-      agendamentoId,
-      numeroGuiaOperadora,
-      numeroCarteira,
-      telefoneCelular,
-      especialidadeCodigo,
-    } = atendimento;
-    const consulta = novaSolicitacao({
-      agendaSistemaExternoId,
-      agendamentoId,
-      numeroGuiaOperadora,
-      paciente: { numeroCarteira, telefoneCelular },
-      profissional: { especialidadeCodigo },
-    });
-    this.shared.pedido.set({ consulta });
-    void this.shared.abrir('questionario');
+  private async tentarEntrar(): Promise<void> {
+    const chave = this.chave();
+    if (!chave) return;
+    const atual = await this.envio.executar(
+      () => firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
+      'Não foi possível ver se a sala está pronta. Tente novamente.',
+    );
+    if (!atual || this.envio.abandonado) return;
+    this.carga.set(atual);
+    if (this.acoes().some(({ acao }) => acao === 'iniciar')) this.iniciarAtendimento(atual);
   }
 
   private async cancelarAtendimento(
     chave: ChaveDoAtendimento,
     atendimento: AtendimentoTeleconsulta,
   ): Promise<void> {
-    const cancelado = await this.envio.executar(async () => {
-      const resposta = await firstValueFrom(
-        this.consultaService.cancelarConsulta(chave, atendimento),
-      );
-      const mensagem = resposta.mensagem || 'Erro ao cancelar o agendamento!';
-      if (!resposta.data?.atualizado) throw new EscritaRecusada({ ...resposta, mensagem });
-      return true;
-    });
+    const cancelado = await this.envio.executar(() => this.conduzir.cancelar(chave, atendimento));
     if (!cancelado || this.envio.abandonado) return;
     const props = {
       imagerUrl: TeleconsultaUtils.successImgUrl,
@@ -260,24 +239,6 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     };
     await this.modalService.presentModal(
       comOk(props, () => this.shared.voltarAoHistorico()),
-      'alert',
-      false,
-    );
-  }
-
-  private perguntar(title: string, texto: string, continuar: () => Promise<unknown>): void {
-    const actions: ModalAction[] = [
-      { label: 'Retornar', type: 'dismiss', fill: 'outline', expand: 'none' },
-      {
-        label: 'Desejo continuar',
-        type: 'callback',
-        color: 'danger',
-        expand: 'none',
-        callback: () => void continuar(),
-      },
-    ];
-    void this.modalService.presentModal(
-      { title, description: `Atenção!<br>${texto}`, showCloseButton: false, actions },
       'alert',
       false,
     );

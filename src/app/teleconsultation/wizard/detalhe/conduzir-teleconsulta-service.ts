@@ -1,0 +1,84 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { EscritaRecusada } from '../../../core/http/escrita-aceita';
+import type { ModalAction } from '../../../core/models/modal-props';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { salaNaoPronta } from '../../apresentacao';
+import type {
+  AtendimentoTeleconsulta,
+  ChaveDoAtendimento,
+} from '../models/atendimento-teleconsulta';
+import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
+import { ConsultaService } from '../services/consulta-service';
+import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
+
+/** What a member does with a consultation, on its page and on its sheet. */
+@Service()
+export class ConduzirTeleconsultaService {
+  private readonly consultaService = inject(ConsultaService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly shared = inject(SharedTeleconsultaService);
+
+  /** Straight to the doctor, or first to the room where patients are told what to do. */
+  entrar(
+    atendimento: AtendimentoTeleconsulta,
+    direto: boolean,
+    tentarNovamente: () => unknown,
+  ): void {
+    const sala = direto
+      ? atendimento.urlSalaAtendimentoPacienteMobile
+      : atendimento.urlSalaOrientacoesPacienteMobile;
+    if (sala) this.linkExternoService.abrirNavegadorExterno(sala);
+    else void this.modalService.presentModal(salaNaoPronta(tentarNovamente));
+  }
+
+  preencherQuestionario({
+    agendaSistemaExternoId,
+    agendamentoId,
+    numeroGuiaOperadora,
+    numeroCarteira,
+    telefoneCelular,
+    especialidadeCodigo,
+  }: AtendimentoTeleconsulta): void {
+    const consulta = novaSolicitacao({
+      agendaSistemaExternoId,
+      agendamentoId,
+      numeroGuiaOperadora,
+      paciente: { numeroCarteira, telefoneCelular },
+      profissional: { especialidadeCodigo },
+    });
+    this.shared.pedido.set({ consulta });
+    void this.shared.abrir('questionario');
+  }
+
+  /** Fails unless the back end says that it has done so. */
+  async cancelar(chave: ChaveDoAtendimento, atendimento: AtendimentoTeleconsulta): Promise<true> {
+    const resposta = await firstValueFrom(
+      this.consultaService.cancelarConsulta(chave, atendimento),
+    );
+    const mensagem = resposta.mensagem || 'Erro ao cancelar o agendamento!';
+    if (!resposta.data?.atualizado) throw new EscritaRecusada({ ...resposta, mensagem });
+    return true;
+  }
+
+  perguntar(title: string, texto: string, continuar: () => Promise<unknown>): void {
+    const actions: ModalAction[] = [
+      { label: 'Retornar', type: 'dismiss', fill: 'outline', expand: 'none' },
+      {
+        label: 'Desejo continuar',
+        type: 'callback',
+        color: 'danger',
+        expand: 'none',
+        callback: () => void continuar(),
+      },
+    ];
+    void this.modalService.presentModal(
+      { title, description: `Atenção!<br>${texto}`, showCloseButton: false, actions },
+      'alert',
+      false,
+    );
+  }
+}
