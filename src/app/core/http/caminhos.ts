@@ -185,3 +185,8 @@ export const codigosFaculdade = {
   modalidade: { CursosOnline: 4, ProcessoSeletivo: 5 },
   exibicaoPreco: { PrecoGeral: 1, PrecoVestraEGeral: 2 }, // 0 shows none
 } as const;
+
+/** Consultations of the cooperatives. */
+export const camposTeleconsulta = {
+  textoDoTermo: ['texto', 'descricao', 'termo'], // one of them holds the HTML of the consent term
+} as const;

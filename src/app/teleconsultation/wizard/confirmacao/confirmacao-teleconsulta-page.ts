@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { PedidoSemVolta } from '../../../core/http/pedido-sem-volta';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import { formatarTelefone } from '../../../core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
@@ -80,7 +81,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       ['Paciente', nomeLegivel(paciente?.nome)],
       ['Número da carteirinha', cartaoLegivel(paciente?.numeroCarteira)],
       ['E-mail', paciente?.email],
-      ['Telefone', paciente?.telefoneCelular],
+      ['Telefone', formatarTelefone(paciente?.telefoneCelular)],
       ['Especialidade', nomeLegivel(profissional?.especialidadeDescricao)],
       ['Unidade', consulta.unidadeDescricao],
       ['Endereço', consulta.unidadeEndereco],
@@ -97,6 +98,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   protected handleSolicitarAtendimento(): void {
+    // After a reload, or when a booking is moved, it has not been accepted yet.
+    if (!this.shared.termo && !this.ehPresencial())
+      return void this.shared.abrir('termo-consentimento');
     const { reagendar, reagendamento, tipoAgendamento } = this.shared.pedido();
     const termo = aceiteDoTermo(this.shared.termo?.termoId);
     const consulta = {

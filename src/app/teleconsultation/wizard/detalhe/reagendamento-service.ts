@@ -56,9 +56,10 @@ export class ReagendamentoService {
         },
       ),
     );
-    this.shared.termo = exigirDados(
-      await firstValueFrom(this.termoService.buscarTermoConsentimento()),
-    );
+    // Care at a distance needs the member's own consent, which comes before it is sent.
+    this.shared.termo = online
+      ? undefined
+      : exigirDados(await firstValueFrom(this.termoService.buscarTermoConsentimento()));
     this.shared.pedido.set({
       reagendar: true,
       tipoAgendamento: 'agendada',

@@ -5,8 +5,8 @@ import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
 
 @Service()
 export class TermoConsentimentoService extends ClienteAgendamento {
-  /** Its text is HTML. */
-  buscarTermoConsentimento(): Resposta<{ termoId: Codigo; texto?: string }> {
-    return this.getGuardado('termo-aceite');
+  /** The present one: a consent to the text of an hour ago would be worth nothing. */
+  buscarTermoConsentimento(): Resposta<{ termoId: Codigo }> {
+    return this.get('termo-aceite');
   }
 }

@@ -4,7 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { exigirDados } from '../../../core/http/dados-da-resposta';
+import { camposTeleconsulta } from '../../../core/http/caminhos';
+import { soDados } from '../../../core/http/dados-da-resposta';
+import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
@@ -44,7 +46,7 @@ export class TermoTeleconsultaPage extends PaginaDoPedido {
   private readonly termoService = inject(TermoConsentimentoService);
 
   protected readonly termo = rxResource({
-    stream: () => this.termoService.buscarTermoConsentimento().pipe(map(exigirDados)),
+    stream: () => soDados(this.termoService.buscarTermoConsentimento()).pipe(map(termoLegivel)),
   });
 
   protected aceitar(termoId: Codigo): void {
@@ -54,4 +56,14 @@ export class TermoTeleconsultaPage extends PaginaDoPedido {
       ? this.shared.abrir('tipo-solicitacao', { tipoSolicitacao })
       : this.shared.abrir('confirmacao'));
   }
+}
+
+/** Nobody can accept what can't be read. */
+function termoLegivel(termo: { termoId: Codigo }): { termoId: Codigo; texto: string } {
+  const campos = termo as Record<string, unknown>;
+  const texto = camposTeleconsulta.textoDoTermo
+    .map((campo) => campos[campo])
+    .find((valor): valor is string => typeof valor === 'string' && !!textoDeHtml(valor));
+  if (!texto || !termo.termoId) throw new Error('O termo de consentimento veio incompleto');
+  return { termoId: termo.termoId, texto };
 }
