@@ -21,13 +21,8 @@ type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 export const TELECONSULTA_PROFISSIONAL = '/professional/teleconsulta/historico';
 
-const FUNCIONALIDADE = 71;
-
-interface ConfiguracaoProfissional {
-  /** HTML. */
-  textoAjuda: string;
-  exibirBotaoDeConcluirTeleconsulta: boolean;
-}
+/** The sections of doctors' teleconsultations. */
+export const FUNCIONALIDADE = 71;
 
 /** A doctor's teleconsultations. An answer with a `mensagem` is a refusal, which its page shows. */
 @Service()
@@ -36,9 +31,12 @@ export class TeleconsultaProfissionalService {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
 
-  async obterConfiguracao(): Promise<Partial<ConfiguracaoProfissional>> {
+  async podeConcluir(): Promise<boolean> {
     const secoes = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PROFISSIONAL);
-    return configuracaoDaSecao<ConfiguracaoProfissional>(secoes?.data, FUNCIONALIDADE);
+    return !!configuracaoDaSecao<{ exibirBotaoDeConcluirTeleconsulta: boolean }>(
+      secoes?.data,
+      FUNCIONALIDADE,
+    ).exibirBotaoDeConcluirTeleconsulta;
   }
 
   solicitarConsulta(solicitacao: SolicitacaoConsultaProfissional): Resposta<unknown> {

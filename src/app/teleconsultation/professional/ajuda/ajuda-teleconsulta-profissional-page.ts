@@ -2,13 +2,11 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
-import {
-  TELECONSULTA_PROFISSIONAL,
-  TeleconsultaProfissionalService,
-} from '../teleconsulta-profissional-service';
+import { FUNCIONALIDADE, TELECONSULTA_PROFISSIONAL } from '../teleconsulta-profissional-service';
 
 @Component({
   selector: 'ajuda-teleconsulta-profissional-page',
@@ -20,7 +18,9 @@ import {
       hasBack
       [defaultHref]="inicio"
     />
-    <ion-content><app-texto-de-ajuda [ler]="lerTexto" /></ion-content>
+    <ion-content
+      ><app-texto-de-ajuda chave="textoAjuda" [area]="area" [funcionalidade]="funcionalidade"
+    /></ion-content>
     <ion-footer
       ><button type="button" class="ui-button" (click)="navegacaoService.voltar(inicio)">
         OK, entendi
@@ -30,9 +30,8 @@ import {
 })
 export class AjudaTeleconsultaProfissionalPage {
   protected readonly navegacaoService = inject(NavegacaoService);
-  private readonly teleconsultaService = inject(TeleconsultaProfissionalService);
 
   protected readonly inicio = TELECONSULTA_PROFISSIONAL;
-  protected readonly lerTexto = async () =>
-    (await this.teleconsultaService.obterConfiguracao()).textoAjuda;
+  protected readonly area = AreaInternaApp.PROFISSIONAL;
+  protected readonly funcionalidade = FUNCIONALIDADE;
 }

@@ -56,7 +56,7 @@ import {
             <i class="fal fa-video" aria-hidden="true"></i
             ><span class="ui-row-text ui-row-title">Iniciar Teleconsulta</span>
           </button>
-          @if (configuracao.value()?.exibirBotaoDeConcluirTeleconsulta) {
+          @if (podeConcluir.value()) {
             <button
               type="button"
               class="ui-row"
@@ -90,8 +90,8 @@ export class DetalheTeleconsultaProfissionalPage {
   readonly titulo = input<string>();
 
   protected readonly inicio = TELECONSULTA_PROFISSIONAL;
-  protected readonly configuracao = resource({
-    loader: () => this.consultaService.obterConfiguracao(),
+  protected readonly podeConcluir = resource({
+    loader: () => this.consultaService.podeConcluir(),
   });
   protected readonly envio = new EnvioUnico(
     'Confira suas teleconsultas',
