@@ -48,9 +48,10 @@ it('a booking that is moved keeps its unit and names both times; the member sees
 });
 
 it.each([
-  ["the chosen doctor's", { especialidadeCodigo: '5' }, '5'],
-  ["the unit's", undefined, '3'],
-])('"my reference doctor" becomes %s specialty', (_, medico, codigo) => {
+  ["the chosen doctor's", '12', { especialidadeCodigo: '5' }, '5'],
+  ["the unit's", '12', undefined, '3'],
+  ["without either, the first place's", undefined, undefined, '4'],
+])('"my reference doctor" becomes %s specialty', (_, unidade, medico, codigo) => {
   const local = {
     codigoLocal: '12',
     nomeLocal: '',
@@ -61,8 +62,8 @@ it.each([
   };
   const pedido = {
     especialidade: { codigo: '999', descricao: '' },
-    unidade: { codigo: '12' },
-    locaisMedicoReferencia: [local],
+    unidade: unidade ? { codigo: unidade } : undefined,
+    locaisMedicoReferencia: [{ ...local, codigoLocal: '11', codigoEspecialidade: '4' }, local],
     medico,
   };
   expect(pedidoNaAgenda(pedido).especialidade?.codigo).toBe(codigo);

@@ -24,8 +24,9 @@ export function pedidoNaAgenda(pedido: Pedido): Pedido {
   let { especialidade } = pedido;
   if (!especialidade) return pedido;
   if (!reagendar && mesmoValor(especialidade.codigo, MEDICO_DE_REFERENCIA)) {
+    // Without a choice the times of all are shown, who share the specialty.
     const local = locaisMedicoReferencia?.find(
-      ({ codigoLocal }) => codigoLocal === unidade?.codigo,
+      ({ codigoLocal }) => !unidade || mesmoValor(codigoLocal, unidade.codigo),
     );
     especialidade = {
       ...especialidade,
