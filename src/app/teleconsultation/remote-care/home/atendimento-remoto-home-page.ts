@@ -33,7 +33,7 @@ import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from '../atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 import { ATENDIMENTO_REMOTO } from '../pronto-atendimento-service';
-import { categoriasExibidas } from './categorias';
+import { categoriasExibidas, comAtendimentos } from './categorias';
 import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 
@@ -88,7 +88,10 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   };
 
   protected readonly ofertas = rxResource({
-    stream: () => this.client.getAtendimentoRemotoSaude(true).pipe(map(exigirLista)),
+    stream: () =>
+      this.client
+        .getAtendimentoRemotoSaude(true)
+        .pipe(map((resposta) => exigirLista(resposta).map(comAtendimentos))),
   });
   private readonly todas = computed(() => (this.ofertas.hasValue() ? this.ofertas.value() : []));
   protected readonly categorias = computed(() => {

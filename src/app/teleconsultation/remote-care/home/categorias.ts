@@ -3,6 +3,11 @@ import type { CategoriaAtendimentoRemoto } from '../atendimento-remoto';
 
 const SEM_AGENDAMENTO = 'Atendimento sem agendamento';
 
+/** A group may come without offers. */
+export function comAtendimentos(categoria: CategoriaAtendimentoRemoto): CategoriaAtendimentoRemoto {
+  return { ...categoria, atendimentos: (categoria.atendimentos ?? []).filter(Boolean) };
+}
+
 /** What the page shows of the offers: those that need no booking in an emergency, otherwise the others. */
 export function categoriasExibidas(
   categorias: readonly CategoriaAtendimentoRemoto[],
