@@ -50,11 +50,11 @@ export interface Profissional {
   profissionalId: Id;
   nomeProfissional: string;
   tipoAtendimento: TipoAtendimentoGuiaDezeviz;
-  especialidades: Especialidade[];
+  especialidades?: Especialidade[] | null;
   qualificacoes?: { descricao: string }[] | null;
   clinica?: string | null;
   /** Cards and maps show the first. */
-  locaisAtendimento: LocalAtendimento[];
+  locaisAtendimento?: LocalAtendimento[] | null;
   telefones?: string[] | null;
   listaTelefones?: { numeroCelular: string }[] | null;
   flags?: { permiteAgendamentoOnline?: boolean };

@@ -49,7 +49,7 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly pedido = new PedidoSemVolta();
 
   protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();
-  protected readonly local = this.agendamento?.profissional.locaisAtendimento.at(0);
+  protected readonly local = this.agendamento?.profissional.locaisAtendimento?.at(0);
   protected readonly ponto = pontoDe(this.local?.coordenada);
 
   /** Whoever the search was for, the family doctor is the member's own. */

@@ -31,7 +31,7 @@ export class DetalhesProfissionalPage {
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
   protected readonly profissional = GuiaMedicoDezevizStorage.getProfissionalSelecionadoDetalhes();
-  protected readonly outrosLocais = this.profissional?.locaisAtendimento.slice(1) ?? [];
+  protected readonly outrosLocais = this.profissional?.locaisAtendimento?.slice(1) ?? [];
   protected readonly podeAvaliar = computed(
     () =>
       !!this.usuarioService.usuario()?.planos.length &&

@@ -1,4 +1,12 @@
-import { Component, DestroyRef, computed, inject, input, output } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
@@ -62,6 +70,8 @@ export class GmsProfissionalCardComponent {
 
   readonly profissional = input.required<Profissional>();
   readonly agendamento = input<Agendamento>();
+  /** This is the member's family doctor, who can be removed here. */
+  readonly medicoDeFamilia = input(false, { transform: booleanAttribute });
 
   readonly onMedicoFamiliaChanged = output();
   readonly onAgendamentoChanged = output();
@@ -71,7 +81,7 @@ export class GmsProfissionalCardComponent {
   protected readonly favorito = computed(() => this.favoritosCache.contains(this.profissional()));
   protected readonly especialidades = computed(() =>
     this.profissional()
-      .especialidades.map(({ descricao }) => descricao)
+      .especialidades?.map(({ descricao }) => descricao)
       .join(', '),
   );
   protected readonly exibirBtnAgendarOnline = computed(

@@ -44,7 +44,7 @@ export class GmsContatoComponent {
   readonly profissional = input.required<Profissional>();
 
   protected readonly ponto = computed(() =>
-    pontoDe(this.profissional().locaisAtendimento.at(0)?.coordenada),
+    pontoDe(this.profissional().locaisAtendimento?.at(0)?.coordenada),
   );
 
   protected verMapa(): void {

@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { escaparHtml } from '../../../../core/text/accent-fold';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia, RAIZ } from '../constantes';
@@ -10,11 +11,11 @@ import { MedicoFamiliaService } from '../services/medico-familia-service';
 import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 
-/** Removes the family doctor on its own page, and chooses one in the search for it. */
+/** Removes the family doctor on their own card, and chooses one in the search for it. */
 @Component({
   selector: 'gms-medico-familia-buttons',
   template: `
-    @if (modulo === modulos.Consulta) {
+    @if (atual()) {
       <button
         type="button"
         class="ui-button is-text is-small"
@@ -45,6 +46,11 @@ export class GmsMedicoFamiliaButtonsComponent {
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
   readonly profissional = input.required<Profissional>();
+  /**
+   * Whether it is the present family doctor. What the guide was last used for can't tell: the back end
+   * removes whoever it is, not the doctor on the card.
+   */
+  readonly atual = input.required<boolean>();
   readonly onMedicoFamiliaChanged = output();
 
   protected readonly modulos = ModuloMedicoFamilia;
@@ -61,7 +67,7 @@ export class GmsMedicoFamiliaButtonsComponent {
 
   protected readonly remover = acaoDoGuia(async () => {
     const aceitou = await this.mensagens.perguntar(
-      'Você tem certeza que deseja remover o médico de família?<br><br>As consultas agendadas com esse médico serão canceladas.',
+      `<b>${escaparHtml(this.profissional().nomeProfissional)}</b><br><br>Você tem certeza que deseja remover o médico de família?<br><br>As consultas agendadas com esse médico serão canceladas.`,
       { title: 'Remover médico de família', sim: 'Remover', nao: 'Cancelar' },
     );
     if (!aceitou) return;
