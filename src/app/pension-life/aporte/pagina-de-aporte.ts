@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
   FormControl,
@@ -7,7 +7,7 @@ import {
   FormRecord,
   Validators,
 } from '@angular/forms';
-import { type Observable, forkJoin, map } from 'rxjs';
+import { type Observable, forkJoin, map, merge } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { soDados } from '../../core/http/dados-da-resposta';
@@ -116,6 +116,13 @@ export abstract class PaginaDeAporte extends BaseFormPage {
         ? { dataInvalida: true }
         : null,
     );
+    // Any amount, or another way to pay, may mend the total.
+    merge(this.valores.valueChanges, this.f.forma.valueChanges)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        for (const valor of Object.values(this.valores.controls))
+          if (valor.errors) valor.updateValueAndValidity();
+      });
     this.conta.disable();
     this.f.forma.valueChanges.subscribe((forma) => {
       this.f.dataPagamento.reset();
@@ -124,8 +131,15 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     });
   }
 
+  override onSubmit(): void {
+    // What is wrong with the total stands on the first amount.
+    const [valor] = Object.values(this.valores.controls);
+    if (this.erroDoValor()) this.setCustomErrorByControl(valor, this.erroDoValor());
+    super.onSubmit();
+  }
+
   submit(): void {
-    if (!this.erroDoValor()) void this.enviar();
+    void this.enviar();
   }
 
   protected sair(): Promise<boolean> {
