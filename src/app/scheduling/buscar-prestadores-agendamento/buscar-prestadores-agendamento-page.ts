@@ -16,6 +16,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
+import type { Endereco } from '../../core/models/endereco';
 import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
 import { TipoJornada } from '../../core/models/tipo-jornada';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -68,6 +69,8 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   readonly exibeSelecao = input<unknown>();
 
   readonly form = new FormGroup({
+    /** Chosen on a page of its own; care by video needs none. */
+    endereco: new FormControl<Endereco | null>(null, Validators.required),
     tipoProfissional: new FormControl<TipoProfissional | null>(null, Validators.required),
     especialidade: new FormControl<Especialidade | null>(null, Validators.required),
     nomeProfissional: new FormControl<string | null>(null),
@@ -137,6 +140,14 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   constructor() {
     super();
     this.registrerScreenView('buscar_prestador_agendamento_saude_SV');
+    effect(() => {
+      const endereco = this.local()?.endereco.value() ?? null;
+      const telemedicina = this.telemedicina();
+      untracked(() => {
+        this.f.endereco.setValue(endereco);
+        this.f.endereco[telemedicina ? 'disable' : 'enable']();
+      });
+    });
     // Each choice lasts as long as the list that it was made from.
     effect(() => {
       const tipos = this.tipos.hasValue() ? this.tipos.value() : [];
@@ -149,14 +160,9 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   }
 
   submit(): void {
-    const { tipoProfissional, especialidade, nomeProfissional } = this.form.getRawValue();
+    const { endereco, tipoProfissional, especialidade, nomeProfissional } = this.form.value;
     const carteira = this.escolhido()?.codigo;
-    const endereco = this.local()?.endereco.value();
     if (!carteira || !tipoProfissional || !especialidade) return;
-    if (!this.telemedicina() && !endereco) {
-      this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName('endereco'));
-      return;
-    }
     const isEquipeSaude = this.isEquipeSaude();
     const resumo = {
       carteira,

@@ -22,6 +22,7 @@ const SEM_LIMITE = 999_999_999;
     <h2>Qual o seu endereço?</h2>
     <campo-selecionavel
       mensagemPadrao="Local de atendimento"
+      [class.is-error]="exigido() && !endereco.value()"
       [value]="endereco.value()?.description"
       (click)="escolher()"
     />
