@@ -134,7 +134,8 @@ export interface DiaDaAgenda {
 }
 
 export interface AgendaProfissional extends Contrato {
-  profissional: Profissional;
+  /** Some bookings are with nobody in particular. */
+  profissional?: Profissional | null;
   local?: Local;
   pessoaMarcacao?: {
     desNomePessoa?: string;

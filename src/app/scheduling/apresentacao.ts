@@ -36,11 +36,11 @@ export function tipoNoEvento({ tipoAtendimento }: Agendamento): string | undefin
   return TIPOS[tipoAtendimento.codTipoAtendimento]?.evento;
 }
 
-export function nomeDoProfissional(profissional: Profissional | undefined): string {
+export function nomeDoProfissional(profissional: Profissional | null | undefined): string {
   return juntar(' ', profissional?.desTratamento, profissional?.desNomeProfissional);
 }
 
-export function nomeEConselho(profissional: Profissional | undefined): string {
+export function nomeEConselho(profissional: Profissional | null | undefined): string {
   const conselho = profissional?.numConselho;
   return juntar('\n', nomeDoProfissional(profissional), conselho && `Nº do Conselho: ${conselho}`);
 }

@@ -30,13 +30,13 @@ export class MarcacaoService {
    */
   async marcar(
     solicitacao: SolicitacaoAgendamento,
-    validacao: ValidacaoAgendamento | null,
+    validacao: ValidacaoAgendamento,
     aoEnviar?: () => void,
   ): Promise<boolean> {
     if (this.emCurso) return false;
     this.emCurso = true;
     try {
-      const exige = validacao?.exigeConfirmacaoLeituraAlertas;
+      const exige = validacao.exigeConfirmacaoLeituraAlertas;
       if (exige && !(await this.confirmarAlertas(validacao))) return false;
       aoEnviar?.();
       const corpo = {

@@ -45,7 +45,7 @@ export function solicitacaoBasica({ carteira, agenda, horario }: Marcacao): Soli
     codigoTipoAgendamento: horario.codTipoAgendamento,
     codigoLocalIntegracao: agenda.local?.desCodigoLocalIntegracao,
     precoAtendimento: horario.numPrecoAtendimento,
-    codigoProfissional: agenda.profissional.codProfissional,
+    codigoProfissional: agenda.profissional?.codProfissional,
     codigoLocal: agenda.local?.codLocal,
     codigoEspecialidade: agenda.criteriosPesquisa.codEspecialidade,
     emailCliente: agenda.desEmailCliente,

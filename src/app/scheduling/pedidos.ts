@@ -87,7 +87,7 @@ export interface SolicitacaoAgendamento extends Contrato {
   precoAtendimento?: number;
   exigeConfirmacaoLeituraAlertas?: boolean;
   confirmaAlertaPreMarcacao?: boolean;
-  codigoProfissional: Codigo;
+  codigoProfissional?: Codigo;
   codigoLocal?: number;
   codigoEspecialidade?: Codigo;
   emailCliente?: string;

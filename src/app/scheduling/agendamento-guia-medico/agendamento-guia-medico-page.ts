@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { confirmarSaida } from '../../core/overlays/confirmar-saida';
@@ -148,8 +149,8 @@ export class AgendamentoGuiaMedicoPage {
     this.podeSair = false;
     this.codeError.set('');
     try {
-      const { data } = await firstValueFrom(
-        this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao), true, true),
+      const validacao = await firstValueFrom(
+        soDados(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao), true, true)),
       );
       // The member has left before anything was booked.
       if (this.podeSair) return;
@@ -157,7 +158,7 @@ export class AgendamentoGuiaMedicoPage {
         ...solicitacaoDeConsulta(marcacao),
         codigoEspecialidade: this.escolhas.especialidade()?.codeAol,
       };
-      this.agendado.set(await this.marcacaoService.marcar(solicitacao, data));
+      this.agendado.set(await this.marcacaoService.marcar(solicitacao, validacao));
     } catch (erro) {
       this.codeError.set(codigoDaFalha(erro));
     } finally {

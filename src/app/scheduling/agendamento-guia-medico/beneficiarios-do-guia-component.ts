@@ -22,7 +22,7 @@ import { titularPrimeiro } from '../../teleconsultation/remote-care/pacientes-at
       <div class="ui-list" [attr.aria-busy]="verificando()">
         @for (paciente of pacientes.value(); track paciente.codigo) {
           <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
-            <app-opcao-paciente class="ui-row-text" [paciente]="paciente" />
+            <app-opcao-paciente class="ui-row-text" produto="saude" [paciente]="paciente" />
             <i class="fal fa-chevron-right" aria-hidden="true"></i>
           </button>
         }

@@ -99,7 +99,7 @@ export class EscolhasDoGuia {
       this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true).pipe(
         // The back end may answer with another place at which the professional attends.
         map(({ data }) =>
-          mesmoValor(data?.profissional.codProfissional, params.codigoProfissional) &&
+          mesmoValor(data?.profissional?.codProfissional, params.codigoProfissional) &&
           mesmoValor(data?.local?.codLocal, this.guia.prestador?.localCodeAol)
             ? data
             : null,

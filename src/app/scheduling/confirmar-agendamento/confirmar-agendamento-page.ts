@@ -2,9 +2,9 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
+import { soDados } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
@@ -57,9 +57,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   protected readonly validacao = rxResource({
     params: () => this.marcacao(),
     stream: ({ params }) =>
-      this.agendamentoService
-        .postBuscaValidacoes(buscaValidacoes(params))
-        .pipe(map(({ data }) => data)),
+      soDados(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params))),
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { agenda, horario } = this.marcacao();
@@ -96,15 +94,15 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     void this.navegacaoService.voltarPara(AGENDAMENTOS, { state: { carteira } });
   }
 
-  protected async onClickConfirmar(validacao: ValidacaoAgendamento | null): Promise<void> {
+  protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {
     const marcacao = this.marcacao();
     const { criteriosPesquisa, profissional } = marcacao.agenda;
     const solicitacao = {
       ...solicitacaoDeConsulta(marcacao),
       criterios: {
         ...criteriosPesquisa,
-        sexo: profissional.codSexo,
-        nomeProfissional: profissional.desNomeProfissional,
+        sexo: profissional?.codSexo,
+        nomeProfissional: profissional?.desNomeProfissional,
       },
       retornarIndisponiveis: this.agendamentoStore.getSnapshot().agendamento.retornarIndisponiveis,
     };

@@ -18,13 +18,14 @@ import { EventosAgendamentoService } from '../eventos-agendamento-service';
   imports: [DataMomentPipe, SituacaoAgendamentoComponent, TitleCasePipe],
   template: `
     @let item = agendamento();
+    @let nome = item.especialidade?.desEspecialidade ?? item.nomeTipoAtendimento | titlecase;
     <span class="quando ui-number">
       <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM' }}</strong>
       {{ item.horAtendimento | dataMoment: 'HH[h]mm' }}
     </span>
     <span class="ui-row-text">
       <button type="button" class="ui-row-title ui-stretched" (click)="irDetalhesAgendamento()">
-        {{ item.especialidade?.desEspecialidade ?? item.nomeTipoAtendimento | titlecase }}
+        {{ nome }}
       </button>
       <span class="ui-row-note">{{ item.profissional?.desNomeProfissional | titlecase }}</span>
       <span class="ui-row-note">{{ item.local?.desNomeLocal | titlecase }}</span>
@@ -43,7 +44,7 @@ import { EventosAgendamentoService } from '../eventos-agendamento-service';
         type="button"
         class="ui-icon-button"
         aria-haspopup="dialog"
-        [attr.aria-label]="'Opções de ' + item.especialidade?.desEspecialidade"
+        [attr.aria-label]="'Opções de ' + nome"
         (click)="oferecerOpcoes()"
       >
         <i class="fal fa-ellipsis-v" aria-hidden="true"></i>

@@ -68,7 +68,9 @@ const COM_BUSCA = 5;
         }
       </span>
     </ng-template>
-    <ng-template #opcao let-paciente><app-opcao-paciente [paciente]="paciente" /></ng-template>
+    <ng-template #opcao let-paciente
+      ><app-opcao-paciente [paciente]="paciente" [produto]="produto()"
+    /></ng-template>
   `,
   styles: `
     :host {
@@ -85,6 +87,8 @@ export class CustomDezevizPatientShortComponent<
   readonly dependente = input(false, { transform: booleanAttribute });
   /** With the plan and the card number. */
   readonly detalhar = input(false, { transform: booleanAttribute });
+  /** Groups the digits of the cards in the list as this product does. */
+  readonly produto = input<'saude' | 'odonto'>();
   readonly exibirBotao = input(true, { transform: booleanAttribute });
   /** Without it a tap emits `change` alone: the page opens its own chooser. */
   readonly abrirModal = input(true, { transform: booleanAttribute });
