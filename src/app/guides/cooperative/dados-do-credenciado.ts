@@ -13,7 +13,7 @@ export function qualificacoesDe(
   todas: readonly QualificacaoGuiaMedico[],
 ): QualificacaoGuiaMedico[] {
   const codigos = (qualificacoes ?? []).map((uma) =>
-    String(typeof uma === 'object' ? uma.codigo : uma),
+    String(typeof uma === 'object' ? uma?.codigo : uma),
   );
   return todas.filter(({ codigo }) => codigos.includes(String(codigo)));
 }

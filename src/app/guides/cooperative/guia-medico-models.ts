@@ -47,7 +47,7 @@ export interface Credenciado {
   localizacao?: Localizacao | null;
   especialidades?: CredenciadoEspecialidade[];
   /** Codes in the index; the records behind them on the way to the detail page. */
-  qualificacoes?: (string | number | QualificacaoGuiaMedico)[];
+  qualificacoes?: (string | number | QualificacaoGuiaMedico | null)[] | null;
   procedimentos?: { codigo: string }[];
   facilidades?: { codigo: string }[];
   recursoProprio?: boolean;

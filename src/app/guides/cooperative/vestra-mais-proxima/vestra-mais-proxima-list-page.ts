@@ -17,6 +17,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContatoDoPrestadorService } from '../../shared/contato-do-prestador-service';
+import { enderecoPorExtenso } from '../dados-do-credenciado';
 import { SecaoVestraMaisProxima, imagemDoTema } from './secao-vestra-mais-proxima';
 import { type UnidadeVestra, VestraMaisProximaService } from './vestra-mais-proxima-service';
 
@@ -51,10 +52,17 @@ export class VestraMaisProximaListPage {
       params.codigo ? this.vestraMaisProximaService.buscarVestras(params) : of([]),
   });
 
+  protected enderecoDe({ endereco }: UnidadeVestra): string {
+    const { logradouro, numero, bairro, cep } = endereco ?? {};
+    return [enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`]
+      .filter(Boolean)
+      .join(' - ');
+  }
+
   /** The navigation app knows where the member is. */
-  protected readonly verMapa = umaVez(({ endereco }: UnidadeVestra) =>
+  protected readonly verMapa = umaVez((endereco: string) =>
     this.rotaNoMapaService
-      .navegar(`${endereco.logradouro}, ${endereco.numero} - ${endereco.bairro} - ${endereco.cep}`)
+      .navegar(endereco.replace('CEP: ', ''))
       .catch(() =>
         this.modalService.showModalError(
           'Tivemos problemas ao tentar localizar o endereço desta Vestra.',
@@ -63,7 +71,7 @@ export class VestraMaisProximaListPage {
   );
 
   protected readonly ligar = umaVez(async ({ endereco }: UnidadeVestra) => {
-    const numeros = (endereco.contatos ?? []).map(({ ddd, numero }) => ({
+    const numeros = (endereco?.contatos ?? []).map(({ ddd, numero }) => ({
       text: numero,
       handler: () => this.contato.ligar(digitos(`${ddd}${numero}`)),
     }));

@@ -21,13 +21,13 @@ export interface CidadeVestra {
 export interface UnidadeVestra {
   nome: string;
   url?: string | null;
-  endereco: {
-    logradouro: string;
-    numero: string;
-    bairro: string;
-    cep: string;
+  endereco?: {
+    logradouro?: string;
+    numero?: string;
+    bairro?: string;
+    cep?: string;
     contatos?: { ddd: string; numero: string }[] | null;
-  };
+  } | null;
 }
 
 /** Finds the cooperatives that are nearest to a city. */
