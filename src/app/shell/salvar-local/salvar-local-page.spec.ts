@@ -9,30 +9,33 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { LocalService } from '../../guides/cooperative/local-service';
 import { SalvarLocalPage } from './salvar-local-page';
 
-it('changes the address of a saved place, and nothing else', async () => {
-  const salvar = vi.fn(() => NEVER);
-  const novo: Endereco = { logradouro: 'Rua B', cidade: 'Recife', estado: 'PE', place_id: null };
-  const buscarDetalhesEnderecoPorPlaceId = async (_: string, responder: (e: Endereco) => void) =>
-    responder(novo);
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: GoogleMapsService, useValue: { buscarDetalhesEnderecoPorPlaceId } },
-      { provide: LocalService, useValue: { salvar } },
-      { provide: NavegacaoService, useValue: {} },
-    ],
-  });
-  const store = TestBed.inject(SelecionarEnderecoGpsStoreService);
-  const escolher = (entrada: object) => store.setEndereco('localEnderecoSalvar', entrada);
-  const casa = { id: 7, tipo: TipoLocal.Outros, nome: 'Academia', description: 'Rua A' };
+it.each(['Rua A', undefined])(
+  'changes the address of a saved place (%s), and nothing else',
+  async (antes) => {
+    const salvar = vi.fn(() => NEVER);
+    const novo: Endereco = { logradouro: 'Rua B', cidade: 'Recife', estado: 'PE', place_id: null };
+    const buscarDetalhesEnderecoPorPlaceId = async (_: string, responder: (e: Endereco) => void) =>
+      responder(novo);
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: GoogleMapsService, useValue: { buscarDetalhesEnderecoPorPlaceId } },
+        { provide: LocalService, useValue: { salvar } },
+        { provide: NavegacaoService, useValue: {} },
+      ],
+    });
+    const store = TestBed.inject(SelecionarEnderecoGpsStoreService);
+    const escolher = (entrada: object) => store.setEndereco('localEnderecoSalvar', entrada);
+    const casa = { id: 7, tipo: TipoLocal.Outros, nome: 'Academia', description: antes };
 
-  escolher(casa);
-  const fixture = TestBed.createComponent(SalvarLocalPage);
-  await fixture.whenStable();
-  escolher({ place_id: 'b', description: 'Rua B - Recife' });
-  await fixture.whenStable();
+    escolher(casa);
+    const fixture = TestBed.createComponent(SalvarLocalPage);
+    await fixture.whenStable();
+    escolher({ place_id: 'b', description: 'Rua B - Recife' });
+    await fixture.whenStable();
 
-  fixture.componentInstance.onSubmit();
-  fixture.componentInstance.onSubmit();
-  const description = 'Rua B, Recife - PE';
-  expect(salvar).toHaveBeenCalledExactlyOnceWith({ ...casa, ...novo, description });
-});
+    fixture.componentInstance.onSubmit();
+    fixture.componentInstance.onSubmit();
+    const description = 'Rua B, Recife - PE';
+    expect(salvar).toHaveBeenCalledExactlyOnceWith({ ...casa, ...novo, description });
+  },
+);

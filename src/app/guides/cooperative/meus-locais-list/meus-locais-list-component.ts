@@ -15,6 +15,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PopoverService } from '../../../ui/overlays/popover-service';
+import { lerPonto } from '../../shared/contato-do-prestador-service';
 import { LocalService } from '../local-service';
 
 const IDENTIFICADOR = 'localEnderecoSalvar';
@@ -52,7 +53,7 @@ export class MeusLocaisListComponent {
       this.localService.obter().pipe(
         map((resposta) =>
           exigirLista(resposta)
-            .map((local) => ({ ...local, description: Endereco.toString(local) }))
+            .map((local) => ({ ...local, description: descricaoDe(local) }))
             .sort((um, outro) => (um.tipo ?? TipoLocal.Outros) - (outro.tipo ?? TipoLocal.Outros)),
         ),
       ),
@@ -106,4 +107,10 @@ export class MeusLocaisListComponent {
       },
     });
   }
+}
+
+/** A place may be known by its point alone. */
+function descricaoDe(local: EnderecoCliente): string {
+  const aproximada = lerPonto(local.latitude, local.longitude) ? 'Localização aproximada' : '';
+  return Endereco.toString(local) || local.description || aproximada;
 }
