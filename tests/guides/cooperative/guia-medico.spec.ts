@@ -105,9 +105,18 @@ test('pages through the results, filters them and shows them on the map', async 
   await expect(page.getByText('35 resultados encontrados')).toBeVisible();
 });
 
-test('lists a favourite first, keeps it, and removes it after asking', async ({ page }) => {
+test('lists a favourite first, keeps it, and removes it after asking', async ({
+  page,
+  backend,
+}) => {
   await comecarBusca(page);
   await buscar(page);
+  await botao(page, 'Filtrar').click();
+  await botao(page, 'Favoritos').last().click();
+  await botao(page, 'Aplicar').click();
+  await expect(page.getByText('Você ainda não possui favoritos')).toBeVisible();
+  await botao(page, 'OK, compreendo').click();
+  await page.keyboard.press('Escape');
   const coracao = botao(page, /^Favorito: /).nth(2);
   await coracao.click();
   await expect(coracao).toHaveAttribute('aria-pressed', 'true');
@@ -117,7 +126,10 @@ test('lists a favourite first, keeps it, and removes it after asking', async ({ 
   await expect(cartoes(page).first()).toContainText(nome);
   await expect(cartoes(page).filter({ hasText: nome })).toHaveCount(1);
 
+  backend.script('POST', INDICE, { body: { '@odata.count': 0, value: [] }, times: 1 });
   await page.goto('/guia-medico/favoritos');
+  await expect(page.getByText('não estão mais na rede')).toBeVisible();
+  await page.reload();
   await expect(cartoes(page)).toHaveCount(1);
   await expectNoFaults(page);
   await botao(page, `Favorito: ${nome}`).click();
@@ -154,6 +166,12 @@ test('searches the whole country, whose data number the kinds of provider in ano
   await botao(page, 'Cardiologia').click();
   await buscar(page);
   await expect(cartoes(page)).toHaveCount(4);
+  const ultimo = await cartoes(page).nth(3).getByRole('heading').innerText();
+  await botao(page, `Favorito: ${ultimo}`).click();
+  await expect(botao(page, `Favorito: ${ultimo}`)).toHaveAttribute('aria-pressed', 'true');
+  await botao(page, /^Ordenar por/).click();
+  await page.getByRole('button', { name: 'Favorito', exact: true }).click();
+  await expect(cartoes(page).first()).toContainText(ultimo);
   await botao(page, 'Filtrar').click();
   await page.locator('ion-modal').getByRole('button', { name: 'Hospital' }).click();
   await botao(page, 'Aplicar').click();
@@ -206,7 +224,14 @@ test('offers to apply a changed filter before its page is left', async ({ page }
   await expect(cartoes(page)).toHaveCount(3);
 });
 
-test('removes a saved place', async ({ page }) => {
+test('knows a saved place by its point alone, and removes another', async ({ page, backend }) => {
+  const casa = { id: 1, tipo: 1, nome: 'Casa', latitude: -23.5558, longitude: -46.6589 };
+  backend.script('GET', 'GuiaMedico/meuslocais', { body: { data: [casa] }, times: 1 });
+  await comecarBusca(page);
+  await expect(botao(page, 'Perto de Localização aproximada')).toBeVisible();
+  await buscar(page);
+  await expect(cartoes(page).first()).toContainText('Menos de 0,6 km');
+
   await page.goto('/guia-medico/home');
   await botao(page, 'Opções de Academia').click();
   await botao(page, 'Remover').click();

@@ -16,3 +16,12 @@ export function aviso(description: string, title = 'Atenção'): ModalProps {
 export function avisoDaQualificacao({ nome }: QualificacaoGuiaMedico): ModalProps {
   return { ...aviso(escaparHtml(nome), 'Qualificação'), imagerUrl: undefined };
 }
+
+/** For whoever wants to see favourites first, or alone. */
+export const SEM_FAVORITOS: ModalProps = {
+  title: 'Favoritos do Guia Médico',
+  description:
+    'Você ainda não possui favoritos. Ao selecionar seus favoritos eles estarão nessa página com um coração preenchido.',
+  imagerUrl: 'assets/img/zad-iziro/feed-social/heartbreak-green.svg',
+  actions: [{ label: 'OK, compreendo', type: 'dismiss' }],
+};

@@ -45,8 +45,16 @@ import { configuracaoDoGuia, qualificacoesDoGuia } from '../guia-medico-service'
           } @empty {
             <app-vazio
               imagem="assets/img/guia-medico/empty-state-favorito.svg"
-              titulo="Você ainda não possui favoritos"
-              texto="Ao selecionar seus favoritos eles estarão nesta página"
+              [titulo]="
+                foraDaRede()
+                  ? 'Seus favoritos não estão mais na rede'
+                  : 'Você ainda não possui favoritos'
+              "
+              [texto]="
+                foraDaRede()
+                  ? 'Busque outros prestadores no Guia Médico'
+                  : 'Ao selecionar seus favoritos eles estarão nesta página'
+              "
             />
           }
         </div>
@@ -81,6 +89,9 @@ export class FavoritosPage {
   protected readonly credenciados = computed(() =>
     this.lidos.value()?.filter((credenciado) => this.favoritosService.ehFavorito(credenciado)),
   );
+
+  /** The guide no longer lists them, though the member has marked them. */
+  protected readonly foraDaRede = computed(() => !!this.favoritosService.favoritos().length);
 
   private async ler(guia: ConfiguracaoGuiaMedico, carteira: string): Promise<Credenciado[]> {
     const favoritos = await this.favoritosService.obterFavoritos();

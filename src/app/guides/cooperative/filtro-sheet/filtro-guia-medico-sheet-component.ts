@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { aviso } from '../avisos';
+import { SEM_FAVORITOS, aviso } from '../avisos';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { EscolhasService } from '../escolhas/escolhas-service';
 import { type OpcaoDeFavoritos, criteriosDeFavoritos } from '../filtro-resultado';
@@ -80,10 +80,13 @@ export class FiltroGuiaMedicoSheetComponent {
       return;
     }
     const opcoes = this.opcoes();
-    const favoritos = opcoes.some(({ selecionado }) => selecionado)
-      ? await this.favoritosService.paraBuscar()
-      : [];
+    const marcadas = opcoes.filter(({ selecionado }) => selecionado);
+    const favoritos = marcadas.length ? await this.favoritosService.paraBuscar() : [];
     if (!favoritos) return;
+    if (!favoritos.length && marcadas.length === 1 && marcadas[0].label === 'Favoritos') {
+      void this.modalService.presentModal(SEM_FAVORITOS);
+      return;
+    }
     this.filtroStore.refinar({
       nomeProfissional: this.nome() ?? '',
       especialidade: especialidade?.codigo ?? '',

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
 
@@ -15,7 +15,7 @@ import {
   CREDENCIADOS_POR_PAGINA,
   GuiaMedicoAzureSearchService,
 } from '../guia-medico-azure-search-service';
-import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
+import { GuiaMedicoFavoritosService, chaveDoCredenciado } from '../guia-medico-favoritos-service';
 import type { Credenciado, FavoritoGuiaMedico } from '../guia-medico-models';
 import { configuracaoDoGuia } from '../guia-medico-service';
 import { ResultadoFiltroStoreService } from '../resultado-filtro-store-service';
@@ -135,6 +135,14 @@ export class BuscaDeCredenciados {
         return (um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR');
       case 'Z a A (alfabeticamente)':
         return (um, outro) => outro.nome.localeCompare(um.nome, 'pt-BR');
+      case 'Favorito': {
+        // Hearts tapped meanwhile move nothing under the member's finger.
+        const favoritos = new Set(
+          untracked(this.favoritosService.favoritos).map(chaveDoCredenciado),
+        );
+        const depois = (item: Encontrado) => (favoritos.has(chaveDoCredenciado(item)) ? 0 : 1);
+        return (um, outro) => depois(um) - depois(outro) || longe(um) - longe(outro);
+      }
       default:
         return (um, outro) => longe(um) - longe(outro);
     }

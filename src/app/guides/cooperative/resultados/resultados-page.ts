@@ -30,6 +30,7 @@ import {
 import { GuiaMedicoCredenciadoCardComponent } from '../credenciado-card/guia-medico-credenciado-card-component';
 import { pontoDe } from '../dados-do-credenciado';
 import type { Ordenacao } from '../expressoes-de-busca';
+import { SEM_FAVORITOS } from '../avisos';
 import { criteriosDeFavoritos } from '../filtro-resultado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado } from '../guia-medico-models';
@@ -145,7 +146,7 @@ export class ResultadosPage {
     const favoritos = await this.favoritosService.paraBuscar();
     if (!favoritos) return;
     this.busca.ordem.set(ordem);
-    if (!favoritos.length) await this.showModalSemFavorito();
+    if (!favoritos.length) await this.modalService.presentModal(SEM_FAVORITOS);
   }
 
   protected onLimparFiltros(): void {
@@ -168,15 +169,5 @@ export class ResultadosPage {
         ),
       { configuracao, qualificacoes: this.todasQualificacoes() },
     );
-  }
-
-  private showModalSemFavorito(): Promise<unknown> {
-    return this.modalService.presentModal({
-      title: 'Favoritos do Guia Médico',
-      description:
-        'Você ainda não possui favoritos. Ao selecionar seus favoritos eles estarão nessa página com um coração preenchido.',
-      imagerUrl: 'assets/img/zad-iziro/feed-social/heartbreak-green.svg',
-      actions: [{ label: 'OK, compreendo', type: 'dismiss' }],
-    });
   }
 }
