@@ -1,6 +1,7 @@
 import { Component, type Resource, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
+import { escaparHtml } from '../../core/text/accent-fold';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
@@ -77,9 +78,9 @@ export class CampoDeListaComponent {
   protected async abrir(): Promise<void> {
     const escolha = await this.listaDeOpcoes.escolher({
       title: this.titulo(),
-      searchConfig: { enable: !!this.busca(), placeholder: this.busca() },
+      searchConfig: { enable: !!this.busca(), placeholder: this.busca(), semAcentos: true },
       items: this.itens().map((item) => ({
-        label: item[this.nome()],
+        label: escaparHtml(String(item[this.nome()] ?? '')),
         value: item[this.chave()],
         description: item['nota'] as string | undefined,
         item,

@@ -34,17 +34,19 @@ export function textoDeBusca(opcao: SelectOption, caminhos: readonly string[]): 
 }
 
 /** The text with the term in bold, where it is written as typed. Its own markup stays whole. */
-export function highlightSearch(texto: string, termo: string): string {
+export function highlightSearch(texto: string, termo: string, semAcentos = false): string {
   if (!termo) return texto;
-  const literal = termo.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-  return texto.replace(new RegExp(`(<[a-z/][^>]*>)|${literal}`, 'gi'), (achado, marca?: string) =>
-    marca ? achado : `<b>${achado}</b>`,
-  );
-}
-
-/** The plain text with the term in bold, whatever the accents and case of either. */
-export function destacar(texto: string, termo: string): string {
-  return accentFold.accent_folded_hilite(texto, termo);
+  const ler = (lido: string) => (semAcentos ? accentFold.accent_fold(lido) : lido);
+  const literal = ler(termo).replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  const marcaOuTermo = new RegExp(`(<[a-z/][^>]*>|&#?\\w+;)|${literal}`, 'gi');
+  let html = '';
+  let fim = 0;
+  for (const { 0: achado, 1: marca, index } of ler(texto).matchAll(marcaOuTermo)) {
+    const original = texto.slice(index, index + achado.length);
+    html += texto.slice(fim, index) + (marca ? original : `<b>${original}</b>`);
+    fim = index + achado.length;
+  }
+  return html + texto.slice(fim);
 }
 
 /** Of a list in a text, the entries that match. */

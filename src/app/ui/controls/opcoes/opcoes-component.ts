@@ -20,7 +20,6 @@ import { VazioComponent } from '../../display/estados/vazio/vazio-component';
 import { SearchInputComponent } from '../search-input/search-input-component';
 import { groupItemsByInitial } from './agrupar-opcoes';
 import {
-  destacar,
   dobrar,
   filtraDescricao,
   highlightSearch,
@@ -140,8 +139,11 @@ export class OpcoesComponent {
   private marcar(opcao: SelectOption): SelectOption {
     if (!this.buscando()) return opcao;
     const termo = this.termo().trim();
-    const marcar = this.searchConfig()?.marcarSemAcentos ? destacar : highlightSearch;
-    const highlightedOption = marcar(this.textoOriginal(opcao), termo);
+    const highlightedOption = highlightSearch(
+      this.textoOriginal(opcao),
+      termo,
+      this.searchConfig()?.semAcentos,
+    );
     const { description } = opcao;
     if (!description || !this.searchConfig()?.listItens) return { ...opcao, highlightedOption };
     const achadas = filtraDescricao(description, termo);

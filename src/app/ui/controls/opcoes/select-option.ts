@@ -31,14 +31,14 @@ export interface SearchConfig {
   /** Shows the search field. */
   enable?: boolean;
   placeholder?: string;
+  /** Marks what a search finds also where its accents differ from those typed. */
+  semAcentos?: boolean;
   /** Searched as soon as the list opens. */
   initialSearch?: string;
   /** Descriptions are entries joined by ", ": a search leaves those that match. */
   listItens?: boolean;
   /** One more value to search, as a path from the option: "item.nome". */
   searchField?: string;
-  /** Marks what is found also where it is typed without its accents. */
-  marcarSemAcentos?: boolean;
 }
 
 /** The back end sends the same code as a text here and as a number there. */

@@ -53,6 +53,12 @@ it.each([
   expect(await buscar(termo)).toEqual(achadas);
 });
 
+it('marks a match with other accents where the page wants it, and no entity', async () => {
+  await abrir([{ option: 'São &amp; Filhos' }], { semAcentos: true });
+  expect(await buscar('sao')).toEqual(['<b>São</b> &amp; Filhos']);
+  expect(await buscar('a')).toEqual(['S<b>ã</b>o &amp; Filhos']);
+});
+
 it('shows the options that come after it has opened', async () => {
   const items = signal<SelectOption[]>([]);
   await abrir(items);
