@@ -185,7 +185,7 @@ export class GuiaMedicoDezevizV2HomePage {
 
   protected abrirMovimentacao(): void {
     const url = `${environment.urlSiteSeguradora}/rede-prestadora`;
-    this.linkExternoService.abrirNavegadorExterno(url);
+    this.linkExternoService.abrirLinkEmNavegadorExterno(url);
   }
 
   protected buscar(): void {
