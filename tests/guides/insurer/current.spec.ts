@@ -37,11 +37,9 @@ test.describe('a holder', () => {
     await page.getByLabel('Sem limite de distância').check();
     await button(page, 'Ver resultados').click();
     await expect(page.getByRole('article')).toHaveCount(1);
-    expect(lastSearch(backend)).toMatchObject({
-      qualificacao: '9',
-      distanciaMaxima: '0',
-      pagina: '1',
-    });
+    expect(backend.requests.map(({ query }) => query)).toContainEqual(
+      expect.objectContaining({ qualificacao: '9', distanciaMaxima: '0', pagina: '1' }),
+    );
     await button(page, 'Limpar filtros').click();
     await expect(page.getByRole('heading', { name: '5 prestadores' })).toBeVisible();
     await expect(button(page, 'Limpar filtros')).toHaveCount(0);
@@ -122,6 +120,21 @@ test.describe('a holder', () => {
     await button(page, 'Como funciona').click();
     await button(page, 'Pular').click();
     await expect(button(page, 'Como funciona')).toBeVisible();
+  });
+
+  test('sees all plans of a list that is shorter than the screen', async ({ page, backend }) => {
+    for (const pagina of [1, 2])
+      backend.script('GET', `guiamedicoseguros/planos?pagina=${pagina}`, {
+        body: {
+          data: Array.from({ length: pagina === 1 ? 10 : 3 }, (_, i) => ({
+            planoCodigo: `${pagina}${i}`,
+            planoNome: `Plano ${pagina}${i}`,
+          })),
+        },
+      });
+    await page.setViewportSize({ width: 1024, height: 1366 });
+    await page.goto('/guia-medico-seguros/planos-visitante');
+    await expect(page.getByRole('radio')).toHaveCount(13);
   });
 
   test('finds in the refined search what the picker pages chose', async ({ page, backend }) => {

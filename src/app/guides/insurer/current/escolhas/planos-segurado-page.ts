@@ -53,7 +53,7 @@ export class PlanosSeguradoPage {
   protected readonly linhas = ({ segurado }: DadosSegurado) => [
     StringUtils.toTitleCase(segurado.pessoa.nome),
     segurado.nomePlano,
-    `PLANO - ${segurado.codigo}`,
+    segurado.codigoPlano && `PLANO - ${segurado.codigoPlano}`,
     segurado.nomeSituacao,
   ];
 

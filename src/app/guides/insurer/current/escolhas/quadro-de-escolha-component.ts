@@ -1,13 +1,10 @@
 import { Component, booleanAttribute, computed, input, output, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
 import type { listaPaginada } from '../../../../core/http/lista-paginada';
 import { Gmsv2CardRadioComponent } from '../../../../ui/controls/gmsv2-card-radio/gmsv2-card-radio-component';
-import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
 
@@ -23,14 +20,11 @@ export const PAGINA_UNICA = Infinity;
 @Component({
   selector: 'quadro-de-escolha',
   imports: [
-    CarregandoComponent,
-    FalhaComponent,
+    EstadoDaListaComponent,
     Gmsv2CardRadioComponent,
     Gmsv2HeaderComponent,
     IonContent,
     IonFooter,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
     VazioComponent,
   ],
   templateUrl: './quadro-de-escolha-component.html',

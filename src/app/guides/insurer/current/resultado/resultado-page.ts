@@ -1,8 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { finalize, map, tap } from 'rxjs';
 
 import { ArchiveService } from '../../../../core/cms/archive-service';
@@ -18,6 +16,7 @@ import { dayjs } from '../../../../core/text/dayjs';
 import { juntar } from '../../../../core/text/juntar';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
@@ -41,8 +40,7 @@ import { DestaqueComponent } from './destaque-component';
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
+    FimDaListaComponent,
     PrestadorCardComponent,
     SemBuscaComponent,
     VazioComponent,

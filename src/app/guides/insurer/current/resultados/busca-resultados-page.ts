@@ -1,15 +1,12 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
-import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
@@ -24,12 +21,9 @@ import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
 @Component({
   selector: 'app-busca-resultados',
   imports: [
-    CarregandoComponent,
-    FalhaComponent,
+    EstadoDaListaComponent,
     GenericHeaderComponent,
     IonContent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
     LinhaDoPrestadorComponent,
     SemBuscaComponent,
     VazioComponent,

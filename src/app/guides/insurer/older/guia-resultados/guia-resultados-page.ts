@@ -1,11 +1,10 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '../../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { SemBuscaComponent } from '../../sem-busca-component';
@@ -19,11 +18,10 @@ import { ProfissionalGuiaDezevizService } from '../services/profissional-guia-de
   imports: [
     CarregandoComponent,
     FalhaComponent,
+    FimDaListaComponent,
     GenericHeaderComponent,
     GmsProfissionalCardComponent,
     IonContent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
     SemBuscaComponent,
     VazioComponent,
   ],
