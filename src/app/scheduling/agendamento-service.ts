@@ -86,6 +86,14 @@ export class AgendamentoService {
     return this.post('/especialidades', busca, flags);
   }
 
+  getClinicas(
+    carteira: string,
+    codEspecialidade: string | number,
+    ...flags: Flags
+  ): Resposta<unknown[]> {
+    return this.get(`/${carteira}/especialidades/${codEspecialidade}/clinicas`, flags);
+  }
+
   getOpcoesSexo(...flags: Flags): Resposta<OpcaoSexo[]> {
     return this.get('/opcoes-sexo', flags);
   }

@@ -51,7 +51,7 @@ export interface EnderecoPrestadorCorvina {
 }
 
 export interface ServicoCorvina {
-  descricao: string;
+  descricao?: string | null;
   condicaoAtendimentoTipo?: string | null;
   condicaoAtendimentoCarater?: string | null;
 }

@@ -44,6 +44,14 @@ export class GuiaMedicoCorvinaService {
     return this.ler('cidades');
   }
 
+  ObterCredenciadoGuiaMedicoCorvina(): Observable<unknown> {
+    return this.ler('credenciado');
+  }
+
+  ObterRedesGuiaMedicoCorvina(): Observable<unknown> {
+    return this.ler('v2/redes');
+  }
+
   ObterEspecialidadesGuiaMedicoCorvina(): Observable<ItemCorvina[] | null> {
     return this.ler('v2/especialidades');
   }

@@ -65,7 +65,9 @@ export class BuscaDetalheCorvinaPage {
   });
   protected readonly servicos = computed(() =>
     [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort(
-      (um, outro) => um.descricao.localeCompare(outro.descricao, 'pt-BR'),
+      (um, outro) =>
+        Number(!um.descricao) - Number(!outro.descricao) ||
+        (um.descricao ?? '').localeCompare(outro.descricao ?? '', 'pt-BR'),
     ),
   );
 
