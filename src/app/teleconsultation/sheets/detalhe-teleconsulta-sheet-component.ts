@@ -1,0 +1,176 @@
+import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { dadosOpcionais, soDados } from '../../core/http/dados-da-resposta';
+import { EnvioUnico } from '../../core/http/envio-unico';
+import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
+import { badgeDaSituacao, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
+import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
+import type {
+  AtendimentoTeleconsulta,
+  ChaveDoAtendimento,
+} from '../wizard/models/atendimento-teleconsulta';
+import type { Codigo } from '../wizard/models/escolhas';
+import { ConsultaService } from '../wizard/services/consulta-service';
+import { type AcaoDaFolha, acoesDaFolha } from './acoes-da-folha';
+
+const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
+  renovar: { nome: 'Renovar Atendimento', icone: 'fal fa-redo' },
+  iniciar: { nome: 'Iniciar Atendimento', icone: 'fal fa-video' },
+  questionario: { nome: 'Preencher Questionario', icone: 'fal fa-clipboard-list' },
+  confirmar: { nome: 'Confirmar Atendimento', icone: 'fal fa-check-circle' },
+  cancelar: { nome: 'Cancelar Atendimento', icone: 'fal fa-ban' },
+};
+
+/**
+ * One online consultation over its list, and what its situation allows:
+ *
+ *     <detalhe-teleconsulta-sheet [agendamentoId]="id()" [(show)]="aberta" (onCloseEmitter)="…" />
+ */
+@Component({
+  selector: 'detalhe-teleconsulta-sheet',
+  imports: [ContainerSheetComponent, EsperaComponent, FichaComponent, StatusBadgeComponent],
+  template: `
+    <container-sheet [show]="show()" (showChange)="close()">
+      <header class="ui-sheet-head">
+        <h2>Detalhes do Agendamento</h2>
+        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="close()">
+          <i class="fal fa-times" aria-hidden="true"></i>
+        </button>
+      </header>
+      <div class="rolavel ui-stack" tabindex="0">
+        @if (carga.hasValue()) {
+          <div aria-live="polite"><status-badge [config]="badge()" /></div>
+          <app-ficha [linhas]="linhas()" />
+          <div class="ui-list" [attr.aria-busy]="envio.enviando()">
+            @for (acao of acoes(); track acao) {
+              <button
+                type="button"
+                class="ui-row"
+                [class.is-danger]="acao === 'cancelar'"
+                (click)="executar(acao)"
+              >
+                <i aria-hidden="true" [class]="rotulos[acao].icone"></i>
+                <span class="ui-row-text ui-row-title">{{ rotulos[acao].nome }}</span>
+              </button>
+            }
+          </div>
+        } @else {
+          <app-espera forma="campos" [quantidade]="10" [recurso]="carga" />
+        }
+      </div>
+      @if (carga.hasValue() && !acoes().length) {
+        <button type="button" class="ui-button" (click)="novo()">Solicitar consulta</button>
+      }
+    </container-sheet>
+  `,
+})
+export class DetalheTeleconsultaSheetComponent {
+  private readonly conduzir = inject(ConduzirTeleconsultaService);
+  private readonly consultaService = inject(ConsultaService);
+
+  readonly agendamentoId = input.required<Codigo>();
+  readonly show = model(false);
+
+  /** True when something has changed, so that the opener's list is out of date. */
+  readonly onCloseEmitter = output<boolean>();
+  /** Nothing can be done about this one: the member wants another. */
+  readonly onClickNovoEmitter = output();
+
+  protected readonly rotulos = ROTULOS;
+  protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
+  private atualizar = false;
+
+  private readonly chave = computed((): ChaveDoAtendimento => ({
+    agendamentoId: this.agendamentoId(),
+    tipoSolicitacao: 'online',
+  }));
+  protected readonly carga = rxResource({
+    params: () => (this.show() ? this.chave() : undefined),
+    stream: ({ params }) => soDados(this.consultaService.obterConsulta(params, true)),
+  });
+  /** Stays in view while the sheet goes down. */
+  private readonly atendimento = linkedSignal<
+    AtendimentoTeleconsulta | undefined,
+    AtendimentoTeleconsulta
+  >({
+    source: () => (this.carga.hasValue() ? this.carga.value() : undefined),
+    computation: (lido, antes) => lido ?? antes?.value ?? {},
+  });
+  private readonly situacoes = dadosOpcionais(this.consultaService.getSituacoesTeleconsulta());
+
+  protected readonly acoes = computed(() => acoesDaFolha(this.atendimento().situacao));
+  protected readonly badge = computed(() => {
+    const { situacao, situacaoDescricao } = this.atendimento();
+    return badgeDaSituacao(this.situacoes(), situacao, situacaoDescricao);
+  });
+  protected readonly linhas = computed((): LinhaDaFicha[] => {
+    const atendimento = this.atendimento();
+    return [
+      ['N° Guia Operadora', atendimento.numeroGuiaOperadora],
+      ['Agendamento', momentoLegivel(atendimento.dataHoraInicio)],
+      ['Solicitação', momentoLegivel(atendimento.dataCriacao)],
+      ['Paciente', nomeLegivel(atendimento.pacienteNome)],
+      ['Carteira', cartaoLegivel(atendimento.numeroCarteira)],
+      ['Especialidade', nomeLegivel(atendimento.especialidadeDescricao)],
+      ['Profissional', nomeLegivel(atendimento.profissionalNome)],
+    ];
+  });
+
+  close(): void {
+    if (!this.show()) return;
+    this.show.set(false);
+    this.onCloseEmitter.emit(this.atualizar);
+  }
+
+  protected novo(): void {
+    this.close();
+    this.onClickNovoEmitter.emit();
+  }
+
+  protected executar(acao: AcaoDaFolha): void {
+    const atendimento = this.atendimento();
+    const chave = {
+      ...this.chave(),
+      carteira: atendimento.numeroCarteira,
+      nomePaciente: atendimento.pacienteNome,
+    };
+    switch (acao) {
+      case 'renovar':
+        return void this.enviar(() => aceita(this.consultaService.renovarConsulta(chave)));
+      case 'confirmar':
+        return void this.enviar(() =>
+          aceita(this.consultaService.confirmarConsulta(chave, atendimento)),
+        );
+      case 'iniciar':
+        return this.conduzir.entrar(atendimento, atendimento.tipo === 'Imediato', () =>
+          this.carga.reload(),
+        );
+      case 'questionario':
+        this.close();
+        return this.conduzir.preencherQuestionario(atendimento);
+      case 'cancelar':
+        return this.conduzir.perguntar(
+          'Cancelar Teleconsulta',
+          'Essa operação não poderá ser desfeita!',
+          () => this.enviar(() => this.conduzir.cancelar(chave, atendimento)),
+        );
+    }
+  }
+
+  private async enviar(pedido: () => Promise<true>): Promise<void> {
+    if (!(await this.envio.executar(pedido))) return;
+    this.atualizar = true;
+    this.carga.reload();
+  }
+}
+
+function aceita(pedido: Observable<ApiResponse>): Promise<true> {
+  return firstValueFrom(pedido.pipe(exigirEscritaAceita())).then(() => true);
+}
