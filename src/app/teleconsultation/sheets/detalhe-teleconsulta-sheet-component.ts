@@ -23,7 +23,7 @@ import { type AcaoDaFolha, acoesDaFolha } from './acoes-da-folha';
 const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
   renovar: { nome: 'Renovar Atendimento', icone: 'fal fa-redo' },
   iniciar: { nome: 'Iniciar Atendimento', icone: 'fal fa-video' },
-  questionario: { nome: 'Preencher Questionario', icone: 'fal fa-clipboard-list' },
+  questionario: { nome: 'Preencher questionário', icone: 'fal fa-clipboard-list' },
   confirmar: { nome: 'Confirmar Atendimento', icone: 'fal fa-check-circle' },
   cancelar: { nome: 'Cancelar Atendimento', icone: 'fal fa-ban' },
 };
