@@ -83,6 +83,17 @@ test('a member chooses a family doctor among those who take bookings, and remove
   await expect(page.getByText('Você ainda não possui médico de família')).toBeVisible();
 });
 
+test('a specialty is found by a part of its name, which is marked', async ({ page }) => {
+  await page.goto('/guia-medico-seguros-old/home');
+  await button(page, /^Casa/).click();
+  await pick(page, 'Clara Lima Souza');
+  await pick(page, 'Médicos');
+  const lista = page.locator('ion-modal');
+  await lista.getByRole('searchbox').fill('clinica');
+  await expect(lista.locator('.ui-row')).toHaveText(['Clínica Médica']);
+  await expect(lista.locator('.ui-row b')).toHaveText('Clínica');
+});
+
 test('a favourite of a search for a dependant is kept, and can be rated', async ({
   page,
   backend,

@@ -78,7 +78,12 @@ export class CampoDeListaComponent {
   protected async abrir(): Promise<void> {
     const escolha = await this.listaDeOpcoes.escolher({
       title: this.titulo(),
-      searchConfig: { enable: !!this.busca(), placeholder: this.busca(), semAcentos: true },
+      searchConfig: {
+        enable: !!this.busca(),
+        placeholder: this.busca(),
+        searchField: `item.${this.nome()}`,
+        semAcentos: true,
+      },
       items: this.itens().map((item) => ({
         label: escaparHtml(String(item[this.nome()] ?? '')),
         value: item[this.chave()],
