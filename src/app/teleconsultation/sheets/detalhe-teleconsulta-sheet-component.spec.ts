@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
+import { AvisoService } from '../../core/overlays/aviso-service';
 import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
 import { ConsultaService } from '../wizard/services/consulta-service';
 import { DetalheTeleconsultaSheetComponent } from './detalhe-teleconsulta-sheet-component';
@@ -19,9 +20,11 @@ it.each([
       return of({ data });
     },
   };
+  const mostrar = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular({ useSetInputAPI: true, animated: false }),
+      { provide: AvisoService, useValue: { mostrar } },
       { provide: ConsultaService, useValue: consultaService },
       { provide: ConduzirTeleconsultaService, useValue: {} },
     ],
@@ -49,5 +52,6 @@ it.each([
   await fixture.whenStable();
   fixture.componentInstance.close();
   expect(recebidos).toEqual(avisos);
+  expect(mostrar).toHaveBeenCalledTimes(data ? 0 : 1);
   fixture.destroy();
 });
