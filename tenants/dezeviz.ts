@@ -78,7 +78,6 @@ export const dezeviz: Ambiente = {
   api_key_solucx: configuracao('API_KEY_SOLUCX', ''),
   url_script_solucx: configuracao('URL_SCRIPT_SOLUCX', ''),
   basic: configuracao('BASIC', ''),
-  sementeConsentimento: configuracao('SEMENTE_CONSENTIMENTO', '01101001110010100101101110001101'),
   urlSiteSeguradora: configuracao('URL_SITE_SEGURADORA', '/paginas/seguradora'),
   urlClubeVantagensDezeviz: configuracao('URL_CLUBE_VANTAGENS', '/paginas/clube'),
   urlConsultoriaPrevidencia: configuracao(

@@ -137,10 +137,6 @@ export const plugins: Plugins = {
   BluetoothLe: glucometer,
   SegundoPlano: { enable: done, disable: done },
   Galeria: { save: done },
-  EnderecoDeRede: {
-    getCarrierIPAddress: () => ({ ip: state.addresses.carrier }),
-    getWiFiIPAddress: () => ({ ip: state.addresses.wifi }),
-  },
 };
 
 function shoot(text: string): { type: number; saved: boolean; webPath: string } {

@@ -8,8 +8,6 @@ interface State {
   asked: string[];
   place: Place;
   id: string;
-  /** In the networks it is in. */
-  addresses: { carrier?: string; wifi?: string };
   /** What opens the app the next time. */
   start?: { link?: string; push?: Push };
 }
@@ -28,7 +26,6 @@ export const state: State = {
   asked: [],
   place: { latitude: -23.5615, longitude: -46.656, altitude: 815 },
   id: Math.random().toString(16).slice(2).padEnd(16, '0'),
-  addresses: { carrier: '100.72.13.5', wifi: '192.168.0.12' },
   ...(JSON.parse(sessionStorage.getItem(key) ?? '{}') as Partial<State>),
 };
 

@@ -1,36 +1,22 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { getPublicKeyAsync, verifyAsync } from '@noble/ed25519';
+import { verifyAsync } from '@noble/ed25519';
 
 import { environment } from '../../core/config/environment';
 import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
-import { EnderecoDeRedeService } from '../../core/device/endereco-de-rede-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 
 const bytes = (texto: string) => new TextEncoder().encode(texto);
-const hex = (dados: Uint8Array) =>
-  [...dados].map((um) => um.toString(16).padStart(2, '0')).join('');
 const deHex = (texto: string) => Uint8Array.from(texto.match(/../g)!, (um) => parseInt(um, 16));
 
-const operadora = vi.fn<() => Promise<string | undefined>>();
-const wifi = vi.fn<() => Promise<string | undefined>>();
-
-beforeEach(() => {
-  operadora.mockReset().mockResolvedValue(undefined);
-  wifi.mockReset().mockResolvedValue(undefined);
-  iniciar();
-});
+beforeEach(iniciar);
 
 /** The app is opened on this phone. */
 function iniciar() {
   TestBed.resetTestingModule().configureTestingModule({
-    providers: [
-      provideHttpClient(),
-      provideHttpClientTesting(),
-      { provide: EnderecoDeRedeService, useValue: { daOperadora: operadora, doWifi: wifi } },
-    ],
+    providers: [provideHttpClient(), provideHttpClientTesting()],
   });
 }
 
@@ -67,27 +53,8 @@ it('signs exactly what it posts, also when the same answers are sent again', asy
   }
 });
 
-const semente = (...partes: number[]) =>
-  partes.map((parte) => parte.toString(2).padStart(8, '0')).join('');
-
-it.each<[string, string | Error | undefined, string | undefined, string | undefined]>([
-  ['its mobile address', '100.72.13.5', '10.0.0.1', semente(100, 72, 13, 5)],
-  ['its address at home without a mobile one', undefined, '10.0.0.1', semente(10, 0, 0, 1)],
-  ['the setting without any', undefined, undefined, undefined],
-  ['the setting when it fails to tell', new Error('sem rede'), '10.0.0.1', undefined],
-  ['the setting for an address of another kind', 'fe80::1', undefined, undefined],
-])('makes the keys of a phone from %s', async (_, daOperadora, doWifi, esperada) => {
-  if (daOperadora instanceof Error) operadora.mockRejectedValue(daOperadora);
-  else operadora.mockResolvedValue(daOperadora);
-  wifi.mockResolvedValue(doWifi);
-  const chave = await getPublicKeyAsync(bytes(esperada ?? environment.sementeConsentimento));
-  expect(await chavePublica()).toBe(hex(chave));
-});
-
 it('keeps the keys for the next start, until a log-out', async () => {
-  operadora.mockResolvedValue('100.72.13.5');
   const primeira = await chavePublica();
-  operadora.mockResolvedValue('100.72.99.99');
   iniciar();
   expect(await chavePublica()).toBe(primeira);
 
@@ -103,7 +70,6 @@ it('takes over the private key of an earlier version, into the secure storage', 
   await TestBed.inject(ArmazenamentoSeguroService).remove('lgpd', 'chavePrivada_lgpd');
   await armazenamento.set('chavePrivada_lgpd', chavePrivada);
 
-  operadora.mockResolvedValue('100.72.13.5');
   iniciar();
   expect(await chavePublica()).toBe(publica);
   expect(await TestBed.inject(ArmazenamentoService).get('chavePrivada_lgpd')).toBeNull();

@@ -1,8 +1,6 @@
 import type { Injector } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
 import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
-import { EnderecoDeRedeService } from '../../core/device/endereco-de-rede-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 
 const PUBLICA = 'chavePublica_lgpd';
@@ -17,8 +15,8 @@ export interface ParDeChaves {
 const ed25519 = () => import('@noble/ed25519');
 
 /**
- * The keys by which the phone signs its member's answers. A log-out takes the public one away; the
- * pair that is made anew is the same as long as the phone keeps its address.
+ * The keys by which the phone signs its member's answers. A log-out takes the public one away, and the
+ * next member gets a new pair.
  */
 export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves> {
   const armazenamento = injector.get(ArmazenamentoService);
@@ -33,7 +31,7 @@ export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves>
   }
   if (privada?.length === 128 && publica && privada.endsWith(publica)) return { publica, privada };
 
-  const par = await criarPar(await obterSemente(injector.get(EnderecoDeRedeService)));
+  const par = await criarPar();
   await Promise.all([armazenamento.set(PUBLICA, par.publica), guardar(par.privada)]);
   return par;
 
@@ -53,22 +51,9 @@ export async function assinarCom({ privada }: ParDeChaves, texto: string): Promi
   return etc.bytesToHex(await signAsync(new TextEncoder().encode(texto), semente));
 }
 
-async function criarPar(semente: string): Promise<ParDeChaves> {
-  const { etc, getPublicKeyAsync } = await ed25519();
-  const bytes = new TextEncoder().encode(semente);
-  const publica = etc.bytesToHex(await getPublicKeyAsync(bytes));
-  return { publica, privada: etc.bytesToHex(bytes) + publica };
-}
-
-/** 32 characters, each "0" or "1": the bits of the phone's address, where it has a usual one. */
-async function obterSemente(enderecos: EnderecoDeRedeService): Promise<string> {
-  const endereco = await enderecos
-    .daOperadora()
-    .then((ip) => ip || enderecos.doWifi())
-    .catch(() => undefined);
-  const bits = (endereco ?? '')
-    .split('.')
-    .map((parte) => parseInt(parte, 10).toString(2).padStart(8, '0').slice(-8))
-    .join('');
-  return /^[01]{32}$/.test(bits) ? bits : environment.sementeConsentimento;
+async function criarPar(): Promise<ParDeChaves> {
+  const { etc, keygenAsync } = await ed25519();
+  const { publicKey, secretKey } = await keygenAsync();
+  const publica = etc.bytesToHex(publicKey);
+  return { publica, privada: etc.bytesToHex(secretKey) + publica };
 }

@@ -80,7 +80,6 @@ export interface Ambiente {
   url_script_solucx: string;
   basic: string;
   /** 32 characters, each "0" or "1": for the signing keys of phones that know no address of theirs. */
-  sementeConsentimento: string;
   /** The insurer's public web site, without a closing slash. */
   urlSiteSeguradora: string;
   /** The insurer's benefits club, which its members enter with a token of the back end. */
