@@ -1,5 +1,5 @@
 import { raffles } from '../../backend/content/professional/engagement.ts';
-import { routesByArea } from '../../tools/missing.ts';
+import { routesByArea } from '../../tools/routes.ts';
 import type { Examples } from '../walk/example.ts';
 
 const [aberto, , finalizado] = raffles();

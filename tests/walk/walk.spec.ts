@@ -3,7 +3,7 @@ import type { Page, Request } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { type Rota, existeEm } from '../../src/app/core/navigation/rota.ts';
 import { type Tenant, tenants } from '../../tenants/tenants.ts';
-import { routesByArea } from '../../tools/missing.ts';
+import { routesByArea } from '../../tools/routes.ts';
 import { expect, test } from '../app.ts';
 import { allExamples } from './example.ts';
 import { findFaults, openInApp } from './in-page.ts';

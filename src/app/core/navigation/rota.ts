@@ -18,8 +18,8 @@ export interface Guard {
 }
 
 /**
- * A route of an area. Plain data, and without imports but lazy ones: the app, `npm run missing` and
- * the walk through all routes read the same files.
+ * A route of an area. Plain data, and without imports but lazy ones: the app and the
+ * tests' walk through all routes read the same files.
  */
 export interface Rota {
   /** Whole, without the leading slash. A fixed word stands before a parameter in its place. */

@@ -12,15 +12,3 @@ export async function routesByArea(): Promise<Map<string, Rota[]>> {
   });
   return new Map(await Promise.all(lists));
 }
-
-if (import.meta.main) {
-  let count = 0;
-  for (const [area, routes] of await routesByArea()) {
-    const missing = routes.filter(({ loadComponent, redirectTo }) => !loadComponent && !redirectTo);
-    if (missing.length === 0) continue;
-    count += missing.length;
-    console.log(`\n${area}: ${missing.length} of ${routes.length}`);
-    for (const { path } of missing) console.log(`  /${path}`);
-  }
-  console.log(`\n${count} routes still show the plain page.`);
-}
