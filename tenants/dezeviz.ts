@@ -22,7 +22,7 @@ export const dezeviz: Ambiente = {
     'SALA_VIDEOCONFERENCIA',
     servidorDeVideo ? '' : 'salasimulada',
   ),
-  production: true,
+  production: configuracao('PRODUCTION', 'true') === 'true',
   numero_liberacao: 788,
   tenant: 'dezeviz',
   nomeTenant: 'Vozodiz Vestra',
@@ -31,7 +31,8 @@ export const dezeviz: Ambiente = {
   rn_login: 'dezeviz',
   rn_tembemestar: 'true',
   rn_cadastro: 'legado',
-  senderID: configuracao('SENDER_ID', ''),
+  // Packaging takes it from the files of the Firebase project.
+  senderID: '100200300400',
   app_id: configuracao('APP_ID', 'br.com.vestra.dezeviz'),
   app_name: 'Vozodiz Vestra',
   app_description: 'Aplicativo da Vestra Vozodiz.',

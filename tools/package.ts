@@ -3,13 +3,15 @@ import { join } from 'node:path';
 
 import type { Ambiente } from '../src/app/core/config/ambiente.ts';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
-import { build } from './build.ts';
 import { repaint } from './pictures/looks.ts';
 import { run } from './steps.ts';
 
 /** Puts the compiled app into the folder, with the tenant's configuration in its start page. */
-export function packageTenant(tenant: string, folder: string, compiled = 'dist/app'): void {
-  const ambiente = configuration(tenant);
+export function packageTenant(tenant: string, folder: string, compiled?: string): void {
+  packageApp(configuration(tenant), folder, compiled);
+}
+
+export function packageApp(ambiente: Ambiente, folder: string, compiled = 'dist/app'): void {
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
   cpSync(compiled, folder, { recursive: true });
@@ -47,7 +49,7 @@ export async function tenantFaults(): Promise<string> {
   return code === 0 ? '' : output;
 }
 
-function configuration(tenant: string): Ambiente {
+export function configuration(tenant: string): Ambiente {
   if (Object.hasOwn(tenants, tenant)) return tenants[tenant as Tenant];
   const fault = tenant ? `There is no tenant "${tenant}".` : 'Say which tenant.';
   throw new Error(`${fault} The tenants are: ${Object.keys(tenants).join(', ')}.`);
@@ -55,70 +57,4 @@ function configuration(tenant: string): Ambiente {
 
 function escapeHtml(text: string): string {
   return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('"', '&quot;');
-}
-
-/** Leaves packages/<tenant>, from which Capacitor makes the phone apps. */
-async function packageForPhones(tenant: string): Promise<void> {
-  const ambiente = configuration(tenant);
-  const [faults, { ok, output }] = await Promise.all([tenantFaults(), build()]);
-  if (faults) throw new Error(faults);
-  if (!ok) throw new Error(output);
-
-  const folder = join('packages', tenant);
-  packageTenant(tenant, join(folder, 'www'));
-  writeFileSync(join(folder, 'capacitor.config.ts'), capacitorConfig(ambiente));
-  writeFileSync(join(folder, 'package.json'), packageJson(tenant, ambiente));
-  console.log(`${folder} is ready for Capacitor. The README says how to go on.`);
-  if (ambiente.apiUrl.startsWith('/')) {
-    console.log('It speaks to the stand-in back end: set API_URL for the real one.');
-  }
-}
-
-function capacitorConfig({ app_id, bundle_id_ios, app_name }: Ambiente): string {
-  return `import type { CapacitorConfig } from '@capacitor/cli';
-
-const ios = process.argv.includes('ios');
-
-const config: CapacitorConfig = {
-  appId: ios ? ${JSON.stringify(bundle_id_ios)} : ${JSON.stringify(app_id)},
-  appName: ${JSON.stringify(app_name)},
-  webDir: 'www',
-  plugins: {
-    // The app takes the splash screen away itself; this is for a start that fails.
-    SplashScreen: { launchShowDuration: 5000 },
-  },
-};
-
-export default config;
-`;
-}
-
-/** Capacitor finds the native halves of the plugins by the packages named here. */
-function packageJson(tenant: string, { numero_liberacao }: Ambiente): string {
-  const project = JSON.parse(readFileSync('package.json', 'utf8')) as Record<
-    'dependencies' | 'devDependencies',
-    Record<string, string>
-  >;
-  const native = Object.entries({ ...project.dependencies, ...project.devDependencies })
-    .filter(([name]) => /^@(capacitor|capgo)\b/.test(name))
-    .sort();
-  return `${JSON.stringify(
-    {
-      name: `vestra-${tenant}`,
-      version: `${numero_liberacao}.0.0`,
-      private: true,
-      dependencies: Object.fromEntries([...native, ['typescript', '*']]),
-    },
-    null,
-    2,
-  )}\n`;
-}
-
-if (import.meta.main) {
-  try {
-    await packageForPhones(process.argv[2] ?? '');
-  } catch (error) {
-    console.error((error as Error).message);
-    process.exitCode = 1;
-  }
 }

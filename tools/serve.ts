@@ -12,12 +12,16 @@ export const basePort = Number(process.env.PORT ?? 4200);
 
 const order = Object.keys(tenants) as Tenant[];
 
+export function portOf(tenant: Tenant): number {
+  return basePort + 1 + order.indexOf(tenant);
+}
+
 /** Serves each tenant's app with a back end of its own, and says who can log in. */
 export async function serve(compiled?: string): Promise<void> {
   packageTenants('dist/served', compiled);
   const backends = await Promise.all(
-    order.map((tenant, index) =>
-      startBackend({ tenant, port: basePort + 1 + index, app: `dist/served/${tenant}` }),
+    order.map((tenant) =>
+      startBackend({ tenant, port: portOf(tenant), app: `dist/served/${tenant}` }),
     ),
   );
   for (const [index, tenant] of order.entries()) {
@@ -29,7 +33,7 @@ export async function serve(compiled?: string): Promise<void> {
 }
 
 export async function portInUse(): Promise<number | undefined> {
-  const ports = order.map((_, index) => basePort + 1 + index);
+  const ports = order.map(portOf);
   const free = await Promise.all(ports.map(isFree));
   return ports.find((_, index) => !free[index]);
 }

@@ -1,0 +1,18 @@
+/**
+ * Capacitor runs this in the package's folder each time that it has made or renewed a phone's project.
+ * It writes what the app, its plugins and the stores ask of the project. A second run changes nothing.
+ */
+import { readFileSync } from 'node:fs';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import { finishAndroid } from './android.ts';
+import { drawIcons } from './icons.ts';
+import { finishIos } from './ios.ts';
+import type { Platform } from './plugins.ts';
+
+const platform = process.env.CAPACITOR_PLATFORM_NAME as Platform;
+const ambiente = JSON.parse(readFileSync('ambiente.json', 'utf8')) as Ambiente;
+
+await drawIcons('.', platform);
+if (platform === 'android') finishAndroid('.', ambiente);
+else finishIos('.', ambiente);

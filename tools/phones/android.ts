@@ -1,0 +1,163 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import { APLICATIVOS_DE_ROTA } from '../../src/app/core/device/aplicativos-de-rota.ts';
+import { block, edit, lay, replace } from './blocks.ts';
+import { type Link, linksOf } from './links.ts';
+import { notificationIcon } from './icons.ts';
+
+/** What the app itself asks for; the plugins bring their own. */
+const permissions = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'CAMERA',
+  'MODIFY_AUDIO_SETTINGS',
+  'POST_NOTIFICATIONS',
+  'RECORD_AUDIO',
+  'USE_BIOMETRIC',
+];
+
+/** Without these lines a phone that lacks one of them is not offered the app. */
+const features = [
+  'bluetooth',
+  'camera',
+  'camera.autofocus',
+  'location',
+  'location.gps',
+  'microphone',
+];
+
+/** Makes the generated project the one of this app. */
+export function finishAndroid(folder: string, ambiente: Ambiente): void {
+  const project = join(folder, 'android');
+  const app = join(project, 'app');
+  const main = join(app, 'src/main');
+
+  edit(join(project, 'variables.gradle'), (text) =>
+    replace(text, /minSdkVersion = \d+/, 'minSdkVersion = 26'),
+  );
+  edit(join(app, 'build.gradle'), (text) =>
+    [
+      [/applicationId "[^"]+"/, `applicationId "${ambiente.app_id}"`] as const,
+      [/versionCode \d+/, `versionCode ${ambiente.numero_liberacao}`] as const,
+      [/versionName "[^"]+"/, `versionName "${ambiente.numero_liberacao}"`] as const,
+    ].reduce((all, [pattern, value]) => replace(all, pattern, value), text),
+  );
+  edit(join(main, 'AndroidManifest.xml'), (text) => manifest(text, ambiente));
+  edit(join(main, 'res/values/strings.xml'), (text) => strings(text, ambiente));
+  writeFileSync(join(main, 'res/xml/data_extraction_rules.xml'), nothingExtracted);
+  writeFileSync(join(main, 'res/drawable/ic_notification.xml'), notificationIcon(folder));
+
+  lay(join(folder, 'google-services.json'), app);
+}
+
+function manifest(text: string, ambiente: Ambiente): string {
+  const attributes = [
+    'android:allowBackup="false"',
+    'android:dataExtractionRules="@xml/data_extraction_rules"',
+    // Android 10 writes a member's documents only so.
+    'android:requestLegacyExternalStorage="true"',
+  ];
+  if (!text.includes(attributes[1])) {
+    text = replace(text, /android:allowBackup="\w+"/, attributes.join(`\n        `));
+  }
+  if (!text.includes('xmlns:tools')) {
+    text = replace(text, /<manifest /, '<manifest xmlns:tools="http://schemas.android.com/tools" ');
+  }
+  text = block(text, '</activity>', 'Links that open the app', linksOf(ambiente).flatMap(filter));
+  text = block(text, '</application>', 'Push messages', [
+    metaData('default_notification_icon', 'resource', '@drawable/ic_notification'),
+    metaData('default_notification_channel_id', 'value', ambiente.tenant),
+  ]);
+  return block(text, '</manifest>', 'What the app uses of the phone', [
+    ...permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`),
+    "<!-- Android 10 and older ask for these before a file goes to the member's documents. -->",
+    ...['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+      (name) =>
+        `<uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" />`,
+    ),
+    "<!-- The phone's own calendar keeps an event, and needs no permission of the app's. -->",
+    ...['READ_CALENDAR', 'WRITE_CALENDAR'].map(
+      (name) => `<uses-permission android:name="android.permission.${name}" tools:node="remove" />`,
+    ),
+    ...features.map(
+      (name) =>
+        `<uses-feature android:name="android.hardware.${name}" android:required="false" tools:node="replace" />`,
+    ),
+    '<queries>',
+    ...APLICATIVOS_DE_ROTA.flatMap(({ android }) =>
+      android ? [`    <package android:name="${android}" />`] : [],
+    ),
+    ...['VIEW', 'SENDTO'].flatMap((action) => [
+      '    <intent>',
+      `        <action android:name="android.intent.action.${action}" />`,
+      '        <data android:scheme="mailto" />',
+      '    </intent>',
+    ]),
+    '</queries>',
+  ]);
+}
+
+/** A host of the web is the app's only where its own site says so, which Android checks. */
+function filter({ scheme, host, path }: Link): string[] {
+  const verified = scheme === 'https' && !path ? ' android:autoVerify="true"' : '';
+  return [
+    `<intent-filter${verified}>`,
+    '    <action android:name="android.intent.action.VIEW" />',
+    '    <category android:name="android.intent.category.DEFAULT" />',
+    '    <category android:name="android.intent.category.BROWSABLE" />',
+    `    <data android:scheme="${scheme}"${host && ` android:host="${host}"`}${path && ` android:pathPrefix="${path}"`} />`,
+    '</intent-filter>',
+  ];
+}
+
+function metaData(name: string, kind: 'resource' | 'value', value: string): string {
+  return `<meta-data android:name="com.google.firebase.messaging.${name}" android:${kind}="${value}" />`;
+}
+
+function strings(text: string, { app_name, app_id }: Ambiente): string {
+  const values: Record<string, string> = {
+    app_name,
+    title_activity_main: app_name,
+    package_name: app_id,
+    custom_url_scheme: app_id,
+  };
+  const named = Object.entries(values).reduce(
+    (all, [name, value]) =>
+      replace(
+        all,
+        new RegExp(`<string name="${name}">.*?</string>`),
+        `<string name="${name}">${escape(value)}</string>`,
+      ),
+    text,
+  );
+  const notice = 'capacitor_background_geolocation_notification';
+  return block(named, '</resources>', 'The notice while an activity is recorded', [
+    `<string name="${notice}_channel_name">Gravação de atividades</string>`,
+    `<string name="${notice}_icon">drawable/ic_notification</string>`,
+  ]);
+}
+
+function escape(text: string): string {
+  return text
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;')
+    .replaceAll(/(["'])/g, '\\$1');
+}
+
+const domains = ['root', 'file', 'database', 'sharedpref', 'external'];
+const excluded = domains.map((domain) => `        <exclude domain="${domain}" path="." />`);
+
+/** Health data stay on the phone that they were shown on: not in a cloud, nor on the next phone. */
+const nothingExtracted = [
+  '<?xml version="1.0" encoding="utf-8"?>',
+  '<data-extraction-rules>',
+  ...['cloud-backup', 'device-transfer'].flatMap((way) => [
+    `    <${way}>`,
+    ...excluded,
+    `    </${way}>`,
+  ]),
+  '</data-extraction-rules>',
+  '',
+].join('\n');

@@ -1,0 +1,53 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import { isTrial } from './links.ts';
+import { pluginPackages } from './plugins.ts';
+
+/** The app is compiled for it; in older ones some pages don't open. */
+const oldestWebView = 119;
+
+/** Beside the packaged app in www: all that Capacitor and the script after it read. */
+export function writeCapacitorFiles(folder: string, ambiente: Ambiente): void {
+  const write = (file: string, content: unknown) =>
+    writeFileSync(join(folder, file), `${JSON.stringify(content, null, 2)}\n`);
+  write('ambiente.json', ambiente);
+  write('capacitor.config.json', config(ambiente));
+  write('package.json', {
+    name: `vestra-${ambiente.tenant}`,
+    version: `${ambiente.numero_liberacao}.0.0`,
+    private: true,
+    scripts: {
+      'capacitor:sync:after': `node ${relative(folder, import.meta.dirname).replaceAll('\\', '/')}/after-sync.ts`,
+    },
+  });
+  const page = readFileSync(join(import.meta.dirname, 'update.html'), 'utf8');
+  writeFileSync(join(folder, 'www/update.html'), page);
+}
+
+function config(ambiente: Ambiente) {
+  const trial = isTrial(ambiente);
+  return {
+    appId: ambiente.app_id,
+    appName: ambiente.app_name,
+    webDir: 'www',
+    server: { errorPath: 'update.html', cleartext: trial },
+    android: {
+      allowMixedContent: trial,
+      includePlugins: Object.keys(pluginPackages('android')),
+      minWebViewVersion: oldestWebView,
+      // Otherwise Android stops telling positions five minutes after the screen went off.
+      useLegacyBridge: true,
+    },
+    ios: { includePlugins: Object.keys(pluginPackages('ios')) },
+    plugins: {
+      // The app takes the splash screen away itself; this is for a start that fails.
+      SplashScreen: { launchShowDuration: 5000 },
+    },
+    // Two packages of the name "analytics" would be one to Xcode.
+    experimental: {
+      ios: { spm: { packageOptions: { '@capacitor-firebase/analytics': { symlink: true } } } },
+    },
+  };
+}

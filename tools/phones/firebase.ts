@@ -1,0 +1,48 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import plist from 'plist';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import { lay } from './blocks.ts';
+
+interface Services {
+  project_info: { project_number: string };
+  client: { client_info: { android_client_info?: { package_name: string } } }[];
+}
+
+/**
+ * Takes the files of the Firebase project into the package. Gives the number by which Android asks for
+ * messages, if there are any to come, and says what the app does without a file.
+ */
+export function layFirebaseFiles(
+  from: string,
+  folder: string,
+  { app_id, bundle_id_ios }: Ambiente,
+): { senderID: string; notes: string[] } {
+  const [android, ios] = ['google-services.json', 'GoogleService-Info.plist'].map((name) =>
+    join(from, name),
+  );
+  const notes: string[] = [];
+  let senderID = '';
+  if (lay(android, folder)) {
+    const { project_info, client } = JSON.parse(readFileSync(android, 'utf8')) as Services;
+    const ids = client.map(({ client_info }) => client_info.android_client_info?.package_name);
+    belongsTo(android, app_id, ids);
+    senderID = project_info.project_number;
+  } else {
+    notes.push(`Without ${android}, Android phones get no messages and no analytics.`);
+  }
+  if (lay(ios, folder)) {
+    const { BUNDLE_ID } = plist.parse(readFileSync(ios, 'utf8')) as { BUNDLE_ID: string };
+    belongsTo(ios, bundle_id_ios, [BUNDLE_ID]);
+  } else {
+    notes.push(`Without ${ios}, iPhones have no analytics.`);
+  }
+  return { senderID, notes };
+}
+
+/** Its build would end with a message that names neither. */
+function belongsTo(file: string, id: string, ids: (string | undefined)[]): void {
+  if (!ids.includes(id)) throw new Error(`${file} is for ${ids.join(', ')}, not for ${id}.`);
+}

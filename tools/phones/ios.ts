@@ -1,0 +1,176 @@
+import { createHash } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import plist from 'plist';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import { APLICATIVOS_DE_ROTA } from '../../src/app/core/device/aplicativos-de-rota.ts';
+import { block, edit, lay, replace } from './blocks.ts';
+import { isTrial, linksOf } from './links.ts';
+
+/** An app that uses one of these without saying why is closed by the phone. */
+const reasons = {
+  NSBluetoothAlwaysUsageDescription: 'Para ler as medições do seu glicosímetro.',
+  NSCalendarsFullAccessUsageDescription: 'Para guardar eventos na sua agenda.',
+  NSCalendarsUsageDescription: 'Para guardar eventos na sua agenda.',
+  NSCalendarsWriteOnlyAccessUsageDescription: 'Para guardar eventos na sua agenda.',
+  NSCameraUsageDescription:
+    'Para fotografar documentos e recibos, reconhecer o seu rosto e fazer teleconsultas.',
+  NSFaceIDUsageDescription: 'Para você entrar no aplicativo sem digitar a senha.',
+  NSHealthShareUsageDescription:
+    'Para trazer as suas medidas, o seu sono e as suas atividades do app Saúde.',
+  NSHealthUpdateUsageDescription: 'O aplicativo não grava nada no app Saúde.',
+  NSLocationAlwaysAndWhenInUseUsageDescription:
+    'Para gravar o percurso das suas atividades, também com a tela desligada.',
+  NSLocationWhenInUseUsageDescription:
+    'Para mostrar o que está perto de você e gravar o percurso das suas atividades.',
+  NSMicrophoneUsageDescription: 'Para o profissional ouvir você na teleconsulta.',
+  NSMotionUsageDescription: 'Para contar os passos das suas atividades.',
+  NSPhotoLibraryAddUsageDescription: 'Para salvar imagens do aplicativo nas suas fotos.',
+  NSPhotoLibraryUsageDescription: 'Para você enviar fotos de documentos, recibos e atividades.',
+};
+
+/** The dates of the app's own files, and the settings that its plugins keep. */
+const privacy = {
+  NSPrivacyTracking: false,
+  NSPrivacyAccessedAPITypes: [
+    { type: 'FileTimestamp', reason: 'C617.1' },
+    { type: 'UserDefaults', reason: 'CA92.1' },
+  ].map(({ type, reason }) => ({
+    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${type}`,
+    NSPrivacyAccessedAPITypeReasons: [reason],
+  })),
+};
+
+const pushFunctions = [
+  'func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {',
+  '    NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)',
+  '}',
+  '',
+  'func application(_ application: UIApplication, didFailToRegisterForRemoteNotificationsWithError error: Error) {',
+  '    NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)',
+  '}',
+];
+
+/** Makes the generated project the one of this app. */
+export function finishIos(folder: string, ambiente: Ambiente): void {
+  const project = join(folder, 'ios/App');
+  const app = join(project, 'App');
+
+  const hasServices = lay(join(folder, 'GoogleService-Info.plist'), app);
+  const info = join(app, 'Info.plist');
+  const generated = plist.parse(readFileSync(info, 'utf8')) as plist.PlistObject;
+  writePlist(info, { ...withoutTrial(generated), ...infoOf(ambiente) });
+  writePlist(join(app, 'App.entitlements'), entitlementsOf(ambiente));
+  writePlist(join(app, 'PrivacyInfo.xcprivacy'), privacy);
+  edit(join(app, 'AppDelegate.swift'), (text) =>
+    block(text, 'func applicationWillResignActive', 'Push messages', pushFunctions, ['// ', '']),
+  );
+  edit(join(project, 'App.xcodeproj/project.pbxproj'), (text) =>
+    withResources(withSettings(text, ambiente), [
+      'PrivacyInfo.xcprivacy',
+      ...(hasServices ? ['GoogleService-Info.plist'] : []),
+    ]),
+  );
+  // Capacitor takes it from the project, but only the next time.
+  edit(join(project, 'CapApp-SPM/Package.swift'), (text) =>
+    replace(text, /\.iOS\(\.v\d+\)/, '.iOS(.v17)'),
+  );
+}
+
+function infoOf(ambiente: Ambiente): plist.PlistObject {
+  return {
+    ...reasons,
+    CFBundleDevelopmentRegion: 'pt-BR',
+    CFBundleDisplayName: ambiente.app_name,
+    CFBundleLocalizations: ['pt-BR'],
+    CFBundleURLTypes: linksOf(ambiente)
+      .filter(({ scheme }) => scheme !== 'https')
+      .map(({ scheme }) => ({ CFBundleURLName: scheme, CFBundleURLSchemes: [scheme] })),
+    LSApplicationQueriesSchemes: [
+      'mailto',
+      ...APLICATIVOS_DE_ROTA.flatMap(({ ios }) => ios?.replace('://', '') ?? []),
+    ],
+    // What the member keeps among the documents stands in the phone's file app.
+    LSSupportsOpeningDocumentsInPlace: true,
+    UIFileSharingEnabled: true,
+    UIBackgroundModes: ['location'],
+    // An iPad turns an app that shares the screen.
+    UIRequiresFullScreen: true,
+    ...(isTrial(ambiente) && trial),
+  };
+}
+
+/** The stand-in back end speaks plain HTTP, in the developer's own network. */
+const trial = {
+  NSAppTransportSecurity: { NSAllowsArbitraryLoads: true },
+  NSLocalNetworkUsageDescription: 'Para falar com o servidor de teste na sua rede.',
+};
+
+function withoutTrial(values: plist.PlistObject): plist.PlistObject {
+  return Object.fromEntries(Object.entries(values).filter(([key]) => !(key in trial)));
+}
+
+function entitlementsOf(ambiente: Ambiente): plist.PlistObject {
+  const hosts = linksOf(ambiente).filter(({ scheme, path }) => scheme === 'https' && !path);
+  return {
+    'aps-environment': 'development',
+    'com.apple.developer.healthkit': true,
+    ...(hosts.length && {
+      'com.apple.developer.associated-domains': hosts.map(({ host }) => `applinks:${host}`),
+    }),
+  };
+}
+
+function writePlist(file: string, values: plist.PlistObject): void {
+  writeFileSync(file, `${plist.build(values)}\n`);
+}
+
+function withSettings(project: string, { bundle_id_ios, numero_liberacao }: Ambiente): string {
+  const settings: [name: string, value: string | number][] = [
+    ['PRODUCT_BUNDLE_IDENTIFIER', bundle_id_ios],
+    ['CURRENT_PROJECT_VERSION', numero_liberacao],
+    ['MARKETING_VERSION', numero_liberacao],
+    ['IPHONEOS_DEPLOYMENT_TARGET', '17.0'],
+    ['CODE_SIGN_STYLE', 'Automatic;\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements'],
+  ];
+  return settings.reduce(
+    (text, [name, value]) =>
+      replace(text, new RegExp(`${name} = [^;]+`, 'g'), `${name} = ${value}`),
+    project
+      .replaceAll('\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n', '')
+      .replace('developmentRegion = en;', 'developmentRegion = "pt-BR";')
+      .replace('\t\t\t\ten,\n', '\t\t\t\t"pt-BR",\n'),
+  );
+}
+
+/** Files beside the app's code reach the phone only when Xcode's project names them, at four places. */
+function withResources(project: string, files: string[]): string {
+  const all = ['PrivacyInfo.xcprivacy', 'GoogleService-Info.plist'];
+  const lines = project.split('\n').filter((line) => !all.some((file) => line.includes(file)));
+  for (const file of files) {
+    const [entry, reference] = [`entry ${file}`, file].map(idOf);
+    const before = (place: string, line: string) => {
+      const at = lines.findIndex((one) => one.includes(place));
+      if (at < 0) throw new Error(`The generated project has no "${place}".`);
+      lines.splice(at, 0, line);
+    };
+    before(
+      'End PBXBuildFile section',
+      `\t\t${entry} /* ${file} in Resources */ = {isa = PBXBuildFile; fileRef = ${reference} /* ${file} */; };`,
+    );
+    before(
+      'End PBXFileReference section',
+      `\t\t${reference} /* ${file} */ = {isa = PBXFileReference; lastKnownFileType = text.plist.xml; path = "${file}"; sourceTree = "<group>"; };`,
+    );
+    before('/* public */,', `\t\t\t\t${reference} /* ${file} */,`);
+    before('/* public in Resources */,', `\t\t\t\t${entry} /* ${file} in Resources */,`);
+  }
+  return lines.join('\n');
+}
+
+/** As Xcode writes them; the same for the same file, so that a second run changes nothing. */
+function idOf(text: string): string {
+  return createHash('sha256').update(text).digest('hex').slice(0, 24).toUpperCase();
+}

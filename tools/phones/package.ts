@@ -1,0 +1,90 @@
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
+import { join } from 'node:path';
+import { loadEnvFile } from 'node:process';
+import { parseArgs } from 'node:util';
+
+import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Tenant } from '../../tenants/tenants.ts';
+import { build } from '../build.ts';
+import { writeCapacitorFiles } from './capacitor.ts';
+import { layFirebaseFiles } from './firebase.ts';
+import { readExample, settle } from './settings.ts';
+
+/** Leaves packages/<tenant>: the app for a web host in www, and all that Capacitor needs around it. */
+async function run(): Promise<void> {
+  const { values, positionals } = parseArgs({
+    options: { trial: { type: 'boolean' } },
+    allowPositionals: true,
+  });
+  const [tenant = '', environment = ''] = positionals;
+  if (environment) readSettings(`tenants/${environment}.env`);
+  const settings = readExample(readFileSync('tenants/example.env', 'utf8'));
+  const faults = settle(settings, tenant, process.env);
+
+  // The tenants' files read the variables once, when they are loaded.
+  const { configuration, packageApp, tenantFaults } = await import('../package.ts');
+  const chosen = configuration(tenant);
+  if (faults.length && !values.trial) {
+    throw new Error(
+      `The app can't be released like this:\n\n${faults.join('\n')}\n\n` +
+        `Write the values into a copy of tenants/example.env, such as tenants/production.env, and name it:\n` +
+        `npm run package -- ${tenant} production\n` +
+        `To try the app with the stand-in back end: npm run package -- ${tenant} --trial`,
+    );
+  }
+  const [wrong, { ok, output }] = await Promise.all([tenantFaults(), build()]);
+  if (wrong || !ok) throw new Error(wrong || output);
+
+  const folder = join('packages', tenant);
+  mkdirSync(folder, { recursive: true });
+  const { senderID, notes } = layFirebaseFiles(
+    join('tenants', environment, tenant),
+    folder,
+    chosen,
+  );
+  const base = values.trial ? await standIn(tenant as Tenant) : '';
+  const ambiente = { ...withoutPaths(chosen, base), senderID };
+  packageApp(ambiente, join(folder, 'www'));
+  writeCapacitorFiles(folder, ambiente);
+
+  console.log(`${folder} is ready. The app asks these addresses:`);
+  for (const [name, value] of Object.entries(ambiente)) {
+    if (/^https?:/.test(String(value))) console.log(`  ${name.padEnd(28)} ${value}`);
+  }
+  for (const note of notes) console.log(note);
+  if (base) console.log('Run npm start here, and keep the phone in the same network.');
+}
+
+function readSettings(file: string): void {
+  if (!existsSync(file))
+    throw new Error(`There is no ${file}. tenants/example.env shows its form.`);
+  loadEnvFile(file);
+}
+
+/** Beside the stand-in back end its addresses are paths. In a phone's app they would lead to the app. */
+function withoutPaths(ambiente: Ambiente, base: string): Ambiente {
+  const entries = Object.entries(ambiente).map(([name, value]) => [
+    name,
+    typeof value === 'string' && value.startsWith('/') ? base && base + value : value,
+  ]);
+  return Object.fromEntries(entries) as Ambiente;
+}
+
+/** Where a phone in the same network finds the back end that `npm start` runs for the tenant. */
+async function standIn(tenant: Tenant): Promise<string> {
+  const { portOf } = await import('../serve.ts');
+  const own = Object.values(networkInterfaces())
+    .flat()
+    .find((address) => address?.family === 'IPv4' && !address.internal);
+  return `http://${own?.address ?? 'localhost'}:${portOf(tenant)}`;
+}
+
+if (import.meta.main) {
+  try {
+    await run();
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exitCode = 1;
+  }
+}

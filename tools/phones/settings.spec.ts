@@ -1,0 +1,48 @@
+import { globSync, readFileSync } from 'node:fs';
+
+import { expect, it } from 'vitest';
+
+import { readExample, settle } from './settings.ts';
+
+const settings = readExample(`
+# Logging in
+API_URL=https://api.example.com/api/
+
+# [dezeviz]
+# What members are told
+# to call
+TELEFONE=0800 example
+
+# []
+#PAGINA=https://…
+`);
+
+it.each<[tenant: string, variables: Record<string, string>, faults: string[], apiUrl?: string]>([
+  ['odonto', { API_URL: 'https://a.com/api' }, [], 'https://a.com/api/'],
+  ['odonto', { API_URL: 'https://a.com/', ODONTO_API_URL: 'https://o.com/' }, [], 'https://o.com/'],
+  ['odonto', { API_URL: 'http://a.com/api/' }, ['API_URL must be a whole address']],
+  ['odonto', { API_URL: 'a.com/api/' }, ['API_URL must be a whole address']],
+  ['odonto', { API_URL: 'https://a.com/', PAGINA: 'a.com' }, ['PAGINA must be a whole address']],
+  ['odonto', { API_URL: '' }, ['API_URL is missing. Logging in']],
+  [
+    'dezeviz',
+    { API_URL: 'https://api.example.com/api/' },
+    [
+      'API_URL has its example value. Logging in',
+      'TELEFONE is missing. What members are told to call',
+    ],
+  ],
+])('of %s with %j', (tenant, variables, faults, apiUrl) => {
+  const found = settle(settings, tenant, variables);
+  expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
+  if (apiUrl) expect(variables.API_URL).toBe(apiUrl);
+});
+
+it('explains every variable that a build reads', () => {
+  const example = readExample(readFileSync('tenants/example.env', 'utf8'));
+  const read = globSync('tenants/*.ts').flatMap((file) =>
+    [...readFileSync(file, 'utf8').matchAll(/configuracao\(\s*'(\w+)'/g)].map(([, name]) => name),
+  );
+  const known = example.map(({ name }) => name.replace('DEZEVIZ_', ''));
+  expect(read.filter((name) => !known.includes(name))).toEqual([]);
+});
