@@ -1,5 +1,7 @@
 import { buildSync } from 'esbuild';
 
+import { pluginNames } from '../../tools/phones/plugins.ts';
+
 let script: string | undefined;
 
 /**
@@ -15,6 +17,9 @@ export function phoneScript(): string {
     write: false,
     format: 'iife',
     target: 'es2022',
+    define: {
+      PLUGINS: JSON.stringify({ android: pluginNames('android'), ios: pluginNames('ios') }),
+    },
   }).outputFiles[0].text.replaceAll('</script', '<\\/script');
   return `<script>${script}</script>`;
 }

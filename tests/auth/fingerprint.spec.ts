@@ -22,7 +22,8 @@ test('whoever has enrolled a phone logs in by fingerprint', async ({ page, backe
   await page.evaluate(
     async (values) => {
       for (const [key, value] of Object.entries(values)) {
-        await Capacitor.nativePromise('NativeBiometric', 'setData', { key, value });
+        const accessControl = key.endsWith('private_key') ? 1 : 0;
+        await Capacitor.nativePromise('NativeBiometric', 'setData', { key, value, accessControl });
       }
       localStorage.clear();
     },
@@ -36,7 +37,7 @@ test('whoever has enrolled a phone logs in by fingerprint', async ({ page, backe
   const button = page.getByRole('button', { name: 'Usar biometria' });
   await page.evaluate(() => phone.answer({ fingerprint: 'failure' }));
   await button.click();
-  const refused = () => phone.calls.filter(({ method }) => method === 'verifyIdentity').length;
+  const refused = () => phone.calls.filter(({ method }) => method === 'getSecureData').length;
   await expect.poll(() => page.evaluate(refused)).toBe(1);
   await expect(page).toHaveURL(/login/);
 

@@ -6,8 +6,13 @@ import { closePage } from './other-apps.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
 
-if (state.platform !== 'off') {
-  installBridge(state.platform, plugins);
+/** Those of a real package, by their names; written in when this script is compiled. */
+declare const PLUGINS: Record<'android' | 'ios', string[]>;
+
+const { platform } = state;
+if (platform !== 'off') {
+  const packaged = Object.entries(plugins).filter(([name]) => PLUGINS[platform].includes(name));
+  installBridge(platform, Object.fromEntries(packaged));
   installNetwork();
   installLiveCamera();
   window.phone = remote(watchBackButton());
@@ -69,7 +74,9 @@ function remote(pageTakesBack: () => boolean): Phone {
     move: (place) => {
       state.place = place;
       save();
-      emit('Geolocation', 'watchPosition', currentPosition());
+      const position = currentPosition();
+      emit('Geolocation', 'watchPosition', position);
+      emit('BackgroundGeolocation', 'start', { ...position.coords, time: position.timestamp });
     },
     walk: (steps) => {
       emit('CapacitorPedometer', 'measurement', { numberOfSteps: steps });

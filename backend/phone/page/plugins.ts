@@ -1,17 +1,19 @@
 import { createStore, del, get, set } from 'idb-keyval';
 
 import { ask, demand, permission } from './answers.ts';
-import { type Options, PluginError, type Plugins, emit, forget } from './bridge.ts';
+import { type Options, PluginError, type Plugins, emit, forget, forgetAll } from './bridge.ts';
 import { files } from './files.ts';
 import { glucometer } from './glucometer.ts';
 import { status } from './network.ts';
 import { closePage, showNotice, showPage } from './other-apps.ts';
+import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
 import { start, state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
 const secure = createStore('__orbelseguro', 'valores');
+const locked = (key: string) => `${key} (locked)`;
 const android = state.platform === 'android';
 
 /** The native halves of the plugins, as far as the app uses them. */
@@ -58,8 +60,15 @@ export const plugins: Plugins = {
       if (value === undefined) throw new PluginError('No data found');
       return { value };
     },
-    setData: ({ key, value }: Options) => set(key, value, secure),
-    deleteData: ({ key }: Options) => del(key, secure),
+    getSecureData: async ({ key }: Options) => {
+      const value = await get(locked(key), secure);
+      if (value === undefined) throw new PluginError('No protected data found', '21');
+      demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']);
+      return { value };
+    },
+    setData: ({ key, value, accessControl }: Options) =>
+      set(accessControl ? locked(key) : key, value, secure),
+    deleteData: ({ key }: Options) => Promise.all([del(key, secure), del(locked(key), secure)]),
   },
 
   ...files,
@@ -84,6 +93,19 @@ export const plugins: Plugins = {
     checkPermissions: () => locationPermissions(permission),
     requestPermissions: () => locationPermissions(ask),
   },
+  BackgroundGeolocation: {
+    start: () => {
+      setTimeout(() => {
+        try {
+          const { timestamp, coords } = currentPosition();
+          emit('BackgroundGeolocation', 'start', { ...coords, time: timestamp });
+        } catch (error) {
+          emit('BackgroundGeolocation', 'start', null, { error });
+        }
+      });
+    },
+    stop: () => forgetAll('BackgroundGeolocation.start'),
+  },
   PushNotifications: {
     checkPermissions: () => ({ receive: permission('push', state.answers.permissions) }),
     requestPermissions: () => ({ receive: ask('push', state.answers.permissions) }),
@@ -95,10 +117,6 @@ export const plugins: Plugins = {
     unregister: done,
     createChannel: done,
     removeAllDeliveredNotifications: done,
-  },
-  Telefone: {
-    checkPermissions: () => ({ phone: permission('phone', state.answers.permissions) }),
-    requestPermissions: () => ({ phone: ask('phone', state.answers.permissions) }),
   },
 
   Share: {
@@ -112,7 +130,8 @@ export const plugins: Plugins = {
   AppLauncher: {
     canOpenUrl: () => ({ value: state.answers.share !== 'failure' }),
     openUrl: ({ url }: Options) => {
-      const completed = state.answers.share !== 'failure';
+      // A browser is on every phone.
+      const completed = state.answers.share !== 'failure' || /^https?:/.test(url);
       if (completed) showNotice(`Aberto fora do aplicativo: ${url}`);
       return { completed };
     },
@@ -133,10 +152,12 @@ export const plugins: Plugins = {
     isAvailable: () => ({ stepCounting: true }),
     startMeasurementUpdates: done,
     stopMeasurementUpdates: done,
+    requestPermissions: () => ({
+      activityRecognition: ask('steps', state.answers.permissions),
+    }),
   },
+  ...ownData,
   BluetoothLe: glucometer,
-  SegundoPlano: { enable: done, disable: done },
-  Galeria: { save: done },
 };
 
 function shoot(text: string): { type: number; saved: boolean; webPath: string } {

@@ -22,12 +22,15 @@ const showModalError = vi.fn();
 const mostrar = vi.fn();
 const configuracao = vi.fn();
 let seguro: Record<string, string>;
+/** Only for whom the phone recognises. */
+let protegido: Record<string, string>;
 let resposta: 'Cancelar' | 'Confirmar';
 let service: BiometriaService;
 
 beforeEach(() => {
   vi.resetAllMocks();
   seguro = {};
+  protegido = {};
   resposta = 'Confirmar';
   TestBed.configureTestingModule({
     providers: [
@@ -59,6 +62,9 @@ beforeEach(() => {
         useValue: {
           get: (_: string, nome: string) => Promise.resolve(seguro[nome] ?? null),
           set: async (_: string, nome: string, valor: string) => void (seguro[nome] = valor),
+          getProtegido: async (_: string, nome: string) => protegido[nome] ?? null,
+          setProtegido: async (_: string, nome: string, valor: string) =>
+            void (protegido[nome] = valor),
         },
       },
     ],
@@ -128,7 +134,7 @@ it.each([
 ])('makes no key when %s', async (_, recusar) => {
   recusar();
   expect(await service.habilitarBiometria()).toBeUndefined();
-  expect(seguro).toEqual({});
+  expect({ ...seguro, ...protegido }).toEqual({});
 });
 
 it('says where to enrol when the phone has no key, and nothing more when the request fails', async () => {

@@ -5,7 +5,10 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
-import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
+import {
+  ImpressaoDigitalService,
+  type PedidoImpressaoDigital,
+} from '../../core/device/impressao-digital-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
@@ -19,7 +22,7 @@ const SEGURO = 'auth_user';
 const UMA_HORA = 3600;
 
 /**
- * Log-in by fingerprint: the phone keeps a key, whose public half the back end knows, and signs with it
+ * Log-in by fingerprint: the phone keeps a key, whose public half the back end knows, and hands it out
  * once it has recognised its owner.
  */
 @Service()
@@ -53,12 +56,7 @@ export class BiometriaService {
 
   async estaAutenticado(): Promise<boolean> {
     try {
-      await this.impressaoDigital.verificar({
-        titulo: environment.nomeTenant,
-        descricao: 'Desbloqueie seu celular',
-        botaoAlternativo: 'Use o PIN',
-        botaoCancelar: 'Cancelar',
-      });
+      await this.impressaoDigital.verificar(pedido());
       return true;
     } catch {
       return false;
@@ -70,7 +68,7 @@ export class BiometriaService {
     if (!(await this.consentiu()) || !(await this.estaAutenticado())) return undefined;
     const { privada, publica } = await gerarChave();
     await this.seguro.set(SEGURO, 'cpf', this.authService.currentUserValue?.usuario.cpf ?? '');
-    await this.seguro.set(SEGURO, 'private_key', privada);
+    await this.seguro.setProtegido(SEGURO, 'private_key', privada);
 
     const { data } = await firstValueFrom(this.cadastrarBiometria(publica));
     await this.armazenamento.set('BIOMETRIA', data);
@@ -99,8 +97,12 @@ export class BiometriaService {
 
   /** Logs in whoever enrolled last on this phone. */
   async loginBiometria(): Promise<void> {
-    if (!(await this.estaAutenticado())) return;
-    const credencial = await this.assinar().catch(() => null);
+    const privada = await this.seguro.getProtegido(SEGURO, 'private_key', pedido()).catch(
+      // The phone has told whoever it doesn't know.
+      () => undefined,
+    );
+    if (privada === undefined) return;
+    const credencial = privada && (await this.assinar(privada).catch(() => null));
     if (!credencial) {
       await this.modalService.showModalError(
         'Por favor, acesse o app e configure a sua biometria na tela de privacidade.',
@@ -129,11 +131,9 @@ export class BiometriaService {
     }
   }
 
-  /** Fails when nobody has enrolled here. */
-  private async assinar(): Promise<{ cpf: string; token: string }> {
+  private async assinar(privada: string): Promise<{ cpf: string; token: string }> {
     const cpf = await this.seguro.get(SEGURO, 'cpf');
-    const privada = await this.seguro.get(SEGURO, 'private_key');
-    if (!cpf || !privada) throw new Error('Nenhuma biometria cadastrada neste aparelho');
+    if (!cpf) throw new Error('Nenhuma biometria cadastrada neste aparelho');
     const agora = Math.floor(Date.now() / 1000);
     const token = await assinarToken(privada, {
       iss: 'Vestra',
@@ -171,6 +171,15 @@ export class BiometriaService {
     await modal.onDidDismiss();
     return aceitou;
   }
+}
+
+function pedido(): PedidoImpressaoDigital {
+  return {
+    titulo: environment.nomeTenant,
+    descricao: 'Desbloqueie seu celular',
+    botaoAlternativo: 'Use o PIN',
+    botaoCancelar: 'Cancelar',
+  };
 }
 
 function url(operacao: string): string {

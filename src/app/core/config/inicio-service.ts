@@ -5,7 +5,6 @@ import { filter, first, firstValueFrom, switchMap, timer } from 'rxjs';
 import { AreaSecaoService } from '../cms/area-secao-service';
 import { AplicativoService } from '../device/aplicativo-service';
 import { ehDispositivo } from '../device/plataforma';
-import { SegundoPlanoService } from '../device/segundo-plano-service';
 import { ContigenciaStorageService } from '../http/contigencia-storage-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { DeepLinkService } from '../navigation/deep-link-service';
@@ -43,7 +42,6 @@ export class InicioService {
   private readonly injector = inject(Injector);
   private readonly plataformasService = inject(PlataformasService);
   private readonly rede = inject(NetworkAvaliableService);
-  private readonly segundoPlanoService = inject(SegundoPlanoService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
 
   /** What the phone asks the member at the start. */
@@ -58,7 +56,7 @@ export class InicioService {
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {
       this.perguntas = this.prepararDispositivo().catch(avisar);
-      this.habilitaBackgroundMode();
+      this.atenderRetomada();
     } else {
       this.seguirOutrasAbas();
       timer(ESPERA_AVISOS)
@@ -116,14 +114,12 @@ export class InicioService {
     await prepararDispositivo(this.injector, () => this.usaNav);
   }
 
-  private habilitaBackgroundMode(): void {
-    this.aplicativoService.pausa.subscribe(() => void this.segundoPlanoService.ativar());
+  private atenderRetomada(): void {
     this.aplicativoService.retomada.subscribe(async () => {
       if (this.rede.checarSeOnline() && this.authService.currentUserValue) {
         void this.forcarAtualizarAppService.atualizarApp();
         await this.tempoSessaoService.iniciarJobTempoSessao();
       }
-      await this.segundoPlanoService.desativar();
     });
   }
 

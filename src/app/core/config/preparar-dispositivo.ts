@@ -26,13 +26,6 @@ export function prepararDispositivo(injector: Injector, usaNav: () => boolean): 
     setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
     void inject(OrientacaoService).travar('portrait');
     void inject(CapturaDeTelaService).bloquear();
-    if (ehAndroid()) await pedirPermissoes(permissoes);
+    if (ehAndroid()) await permissoes.pedir('notificacoes').catch(() => undefined);
   });
-}
-
-/** One after the other: the phone shows one question at a time. */
-async function pedirPermissoes(permissoes: PermissoesService): Promise<void> {
-  for (const permissao of ['telefone', 'notificacoes'] as const) {
-    await permissoes.pedir(permissao).catch(() => undefined);
-  }
 }

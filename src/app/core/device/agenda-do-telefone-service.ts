@@ -1,9 +1,9 @@
-import { Service, inject } from '@angular/core';
+import { Service } from '@angular/core';
 
-import { ArquivosService } from './arquivos-service';
-import { base64DeBlob } from './base64';
+import { ErroDispositivo } from './erro-dispositivo';
 import { baixarNoNavegador } from './navegador';
 import { ehDispositivo } from './plataforma';
+import { executar } from './plugin';
 
 export interface EventoDaAgenda {
   titulo: string;
@@ -16,15 +16,27 @@ export interface EventoDaAgenda {
 /** Hands an event to the phone's calendar, which shows it to the member before it is kept. */
 @Service()
 export class AgendaDoTelefoneService {
-  private readonly arquivos = inject(ArquivosService);
-
   async incluir(evento: EventoDaAgenda): Promise<void> {
-    const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
-    if (!ehDispositivo()) return baixarNoNavegador(conteudo, 'evento.ics');
-    const base64 = await base64DeBlob(conteudo);
-    await this.arquivos.abrir(
-      await this.arquivos.gravar('evento.ics', base64, { tipo: conteudo.type }),
-    );
+    if (!ehDispositivo()) {
+      const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
+      return baixarNoNavegador(conteudo, 'evento.ics');
+    }
+    const { titulo: title, local: location, notas: notes, inicio, fim } = evento;
+    const { Calendar } = await import('@capacitor/calendar');
+    try {
+      await executar(() =>
+        Calendar.createEventInteractively({
+          title,
+          location,
+          notes,
+          startDate: inicio.getTime(),
+          endDate: fim.getTime(),
+        }),
+      );
+    } catch (erro) {
+      // Whoever closes the phone's own form has decided.
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
+    }
   }
 }
 

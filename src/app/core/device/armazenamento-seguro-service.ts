@@ -2,10 +2,15 @@ import { Service } from '@angular/core';
 import { type UseStore, createStore, del, get, set } from 'idb-keyval';
 
 import { comPrazo } from '../storage/com-prazo';
+import { ErroDispositivo } from './erro-dispositivo';
+import type { PedidoImpressaoDigital } from './impressao-digital-service';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
+
+/** Locked out, not recognised, given up: the value is there, and nobody may have it now. */
+const NAO_RECONHECIDO = new Set(['2', '4', '10', '11', '13', '15', '16', '17']);
 
 /**
  * The phone's secure storage: small texts under a namespace, which outlive a log-out. In a browser
@@ -35,6 +40,44 @@ export class ArmazenamentoSeguroService {
     );
   }
 
+  /** Keeps a value that the phone hands out only to its owner. A new finger or face takes it away. */
+  async setProtegido(namespace: string, name: string, value: string): Promise<void> {
+    const key = chave(namespace, name);
+    await executar(async () => {
+      exigirDispositivo();
+      const { AccessControl, NativeBiometric } = await plugin();
+      await NativeBiometric.setData({
+        key,
+        value,
+        accessControl: AccessControl.BIOMETRY_CURRENT_SET,
+      });
+    });
+  }
+
+  /**
+   * Asks the phone whether its owner is there, and gives the value; nothing when there is none. Fails
+   * when the finger isn't recognised or the member gives up.
+   */
+  getProtegido(
+    namespace: string,
+    name: string,
+    { titulo: title, descricao: reason, botaoCancelar }: PedidoImpressaoDigital,
+  ): Promise<string | null> {
+    const key = chave(namespace, name);
+    return executar(async () => {
+      exigirDispositivo();
+      const { NativeBiometric } = await plugin();
+      const pedido = { title, reason, description: reason, negativeButtonText: botaoCancelar };
+      try {
+        return (await NativeBiometric.getSecureData({ key, ...pedido })).value;
+      } catch (erro) {
+        const { code } = erro as { code?: string };
+        if (!code || NAO_RECONHECIDO.has(code)) throw erro;
+        return null;
+      }
+    });
+  }
+
   remove(namespace: string, name: string): Promise<void> {
     const key = chave(namespace, name);
     return executar(async () =>
@@ -43,6 +86,10 @@ export class ArmazenamentoSeguroService {
         : del(key, this.noNavegador),
     );
   }
+}
+
+function exigirDispositivo(): void {
+  if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem leitor de biometria');
 }
 
 function chave(namespace: string, name: string): string {

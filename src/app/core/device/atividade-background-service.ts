@@ -1,22 +1,78 @@
 import { Service } from '@angular/core';
-import { registerPlugin } from '@capacitor/core';
+import {
+  BehaviorSubject,
+  EMPTY,
+  Observable,
+  distinctUntilChanged,
+  finalize,
+  switchMap,
+} from 'rxjs';
 
-import { ehIos } from './plataforma';
+import { ErroDispositivo } from './erro-dispositivo';
+import { ehAndroid } from './plataforma';
 import { tentar } from './plugin';
 
-const plugin =
-  registerPlugin<Record<'habilitar' | 'iniciar' | 'parar', () => Promise<void>>>(
-    'atividadebackground',
-  );
+/** As the plugin tells it. */
+interface PosicaoGravada {
+  latitude: number;
+  longitude: number;
+  altitude: number | null;
+  time?: number | null;
+}
 
-/** Keeps a GPS recording alive while an iPhone shows another app. */
+const plugin = () => import('@capgo/background-geolocation');
+
+/**
+ * Follows the phone while an activity is recorded, also with the screen off or behind another app:
+ * Android shows a notice meanwhile, an iPhone a sign in its status bar.
+ */
 @Service()
 export class AtividadeBackgroundService {
+  private readonly gravando = new BehaviorSubject(true);
+  /** The plugin follows for one at a time: the next waits until the last has ended. */
+  private fim: Promise<unknown> = Promise.resolve();
+
+  /** Each move while somebody is subscribed, but for the pauses of the recording. */
+  readonly posicoes: Observable<PosicaoGravada> = this.gravando.pipe(
+    distinctUntilChanged(),
+    switchMap((gravando) => (gravando ? this.seguir() : EMPTY)),
+    finalize(() => this.gravando.next(true)),
+  );
+
+  /** The recording begins, or goes on after a pause. */
   async iniciar(): Promise<void> {
-    if (ehIos() && (await tentar(() => plugin.habilitar()))) await tentar(() => plugin.iniciar());
+    this.gravando.next(true);
   }
 
+  /** A pause, in which the phone saves its battery. */
   async parar(): Promise<void> {
-    if (ehIos()) await tentar(() => plugin.parar());
+    this.gravando.next(false);
+  }
+
+  private seguir(): Observable<PosicaoGravada> {
+    return new Observable((assinante) => {
+      const inicio = this.fim.then(async () => {
+        if (assinante.closed) return;
+        const { BackgroundGeolocation } = await plugin();
+        await BackgroundGeolocation.start(
+          {
+            backgroundTitle: 'Gravando a sua atividade',
+            backgroundMessage: 'O percurso é gravado também com a tela desligada.',
+            // An iPhone would ask for the place at any time, which a recording doesn't need.
+            requestPermissions: ehAndroid(),
+          },
+          (posicao, erro) => {
+            if (posicao) assinante.next(posicao);
+            else if (erro) assinante.error(ErroDispositivo.de(erro));
+          },
+        );
+      });
+      inicio.catch((erro: unknown) => assinante.error(ErroDispositivo.de(erro)));
+      return () => {
+        this.fim = tentar(() => inicio).then(() =>
+          tentar(async () => (await plugin()).BackgroundGeolocation.stop()),
+        );
+      };
+    });
   }
 }

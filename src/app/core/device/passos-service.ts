@@ -20,6 +20,8 @@ export class PassosService {
     ehDispositivo()
       ? ouvir<{ numberOfSteps?: number }>(async (ouvinte) => {
           const { CapacitorPedometer } = await plugin();
+          // Android asks the member first, and counts nothing otherwise.
+          await CapacitorPedometer.requestPermissions();
           const registro = await CapacitorPedometer.addListener('measurement', ouvinte);
           await CapacitorPedometer.startMeasurementUpdates();
           return {

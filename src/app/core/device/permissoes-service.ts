@@ -1,21 +1,15 @@
 import { Service } from '@angular/core';
-import { type PermissionState, registerPlugin } from '@capacitor/core';
+import type { PermissionState } from '@capacitor/core';
 
 import { ehDispositivo } from './plataforma';
 
-export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes' | 'telefone';
+export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes';
 
 /**
  * `prompt`: the member has not been asked. `prompt-with-rationale`: refused once, may be asked again.
  * `denied`: only the phone's settings can change it.
  */
 export type EstadoPermissao = PermissionState;
-
-/** Our own plugin, for what no other one asks. A package without its native part gets no. */
-const Telefone = registerPlugin<{
-  checkPermissions(): Promise<{ phone: PermissionState }>;
-  requestPermissions(): Promise<{ phone: PermissionState }>;
-}>('Telefone');
 
 const camera = () => import('@capacitor/camera');
 const localizacao = () => import('@capacitor/geolocation');
@@ -50,10 +44,6 @@ const PERMISSOES: Record<
       (await (await notificacoes()).PushNotifications.checkPermissions()).receive,
     pedir: async () =>
       (await (await notificacoes()).PushNotifications.requestPermissions()).receive,
-  },
-  telefone: {
-    verificar: async () => (await Telefone.checkPermissions()).phone,
-    pedir: async () => (await Telefone.requestPermissions()).phone,
   },
 };
 

@@ -1,7 +1,7 @@
-import { Service } from '@angular/core';
-import { Observable } from 'rxjs';
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
 
-import { ErroDispositivo } from './erro-dispositivo';
+import { AtividadeBackgroundService } from './atividade-background-service';
 import { ehDispositivo } from './plataforma';
 import { executar, tentar } from './plugin';
 
@@ -24,24 +24,23 @@ const plugin = () => import('@capacitor/geolocation');
 /** The phone's or the browser's location sensor. `GeoLocalizacaoService` asks the member first. */
 @Service()
 export class PosicaoService {
+  private readonly atividadeBackgroundService = inject(AtividadeBackgroundService);
+
   async atual(): Promise<Posicao | null> {
     const posicao = await executar(async () => (await plugin()).Geolocation.getCurrentPosition());
     return posicao.coords ? posicaoDe(posicao) : null;
   }
 
-  /** Every move, as exactly as the phone can, while somebody is subscribed. */
+  /** Every move while somebody is subscribed, also with the screen off. */
   acompanhar(): Observable<Posicao> {
-    return new Observable((assinante) => {
-      const vigia = plugin().then(({ Geolocation }) =>
-        Geolocation.watchPosition({ enableHighAccuracy: true }, (posicao, erro) => {
-          if (posicao) assinante.next(posicaoDe(posicao));
-          else if (erro) assinante.error(ErroDispositivo.de(erro));
-        }),
-      );
-      vigia.catch((erro: unknown) => assinante.error(ErroDispositivo.de(erro)));
-      return () =>
-        void tentar(async () => (await plugin()).Geolocation.clearWatch({ id: await vigia }));
-    });
+    return this.atividadeBackgroundService.posicoes.pipe(
+      map(({ latitude, longitude, altitude, time }) => ({
+        latitude,
+        longitude,
+        altitude,
+        horario: time ?? Date.now(),
+      })),
+    );
   }
 
   /** Whether the phone's location is switched on; the permission is another matter. */

@@ -42,6 +42,8 @@ export class PushService {
       console.warn('Push não iniciado: só há no dispositivo');
       return;
     }
+    // Without a Firebase project Android closes the app that asks for messages.
+    if (ehAndroid() && !environment.senderID) return;
     try {
       // Android has asked at the start; iOS asks now.
       const permissao = await (ehAndroid()
@@ -146,11 +148,7 @@ export class PushService {
   }
 
   private async idDoDispositivo(): Promise<string> {
-    const permitido =
-      !ehAndroid() || (await this.permissoesService.verificar('telefone')) === 'granted';
-    const id =
-      (permitido && (await this.dispositivoService.identificador())) ||
-      localStorage.getItem(CHAVE_ID);
+    const id = (await this.dispositivoService.identificador()) || localStorage.getItem(CHAVE_ID);
     if (id) return id;
     const novo = `proprio${crypto.randomUUID().slice(7)}`;
     localStorage.setItem(CHAVE_ID, novo);

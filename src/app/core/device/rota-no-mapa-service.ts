@@ -12,7 +12,6 @@ import {
   GOOGLE_MAPS,
   type PontoNoMapa,
 } from './aplicativos-de-rota';
-import { ErroDispositivo } from './erro-dispositivo';
 import { ehAndroid, ehDispositivo } from './plataforma';
 
 const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
@@ -41,9 +40,8 @@ export class RotaNoMapaService {
     const instalados = await this.instalados();
     const anterior = instalados.find(({ nome }) => nome === lerLocal(CHAVE_ESCOLHA));
     if (anterior) return anterior;
-    if (!instalados.length) {
-      throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo de navegação instalado');
-    }
+    // Its address opens in a browser too.
+    if (!instalados.length) return GOOGLE_MAPS;
     const lista = await this.actionSheetController.create({
       header: 'Selecione seu App de navegação',
       buttons: [

@@ -47,7 +47,7 @@ export class GadgetsHealthKitService {
         dataModificacao,
       },
     });
-    if (podeAtualizar(inicio)) void this.importacao.importarPesoEAltura(inicio);
+    if (podeAtualizar(inicio)) void this.importacao.importarPesoEAltura();
     void this.importacao.importarPassos(
       dataUltimaModificacao ? inicio : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.passos, 'day'),
     );

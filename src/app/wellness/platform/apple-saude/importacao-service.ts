@@ -30,7 +30,7 @@ export class ImportacaoService {
   private readonly saude = inject(DadosDeSaudeService);
 
   async importarRegistros(desde: Dayjs): Promise<void> {
-    const atividades = ((await semFalha(this.saude.findWorkouts())) ?? [])
+    const atividades = ((await semFalha(this.saude.findWorkouts(desde))) ?? [])
       .filter(({ startDate }) => dayjs(startDate).isAfter(desde))
       .map((treino) => this.atividadeService.getAtividadePorWorkout(treino))
       .filter(({ duracaoAtividade }) => duracaoAtividade)
@@ -47,8 +47,9 @@ export class ImportacaoService {
     }
   }
 
-  async importarPesoEAltura(desde: Dayjs): Promise<void> {
-    const escritas = await Promise.all(PESO_E_ALTURA.map((grupo) => this.escritasDe(grupo, desde)));
+  /** Those that the phone has, however old. */
+  async importarPesoEAltura(): Promise<void> {
+    const escritas = await Promise.all(PESO_E_ALTURA.map((grupo) => this.escritasDe(grupo)));
     const nomes = (comValor: boolean) =>
       PESO_E_ALTURA.filter((_, i) => !!escritas[i].length === comValor)
         .map(({ nome }) => nome)
@@ -85,12 +86,10 @@ export class ImportacaoService {
   /** None when the phone has no value of the group. */
   private async escritasDe(
     { campos, salvar }: GrupoDeMedidas,
-    desde: Dayjs,
+    desde?: Dayjs,
   ): Promise<Observable<ApiResponse>[]> {
     const lidos = await Promise.all(
-      Object.entries(campos).map(
-        async ([campo, ler]) => [campo, (await semFalha(ler(this.saude, desde)))?.value] as const,
-      ),
+      campos.map(async (campo) => [campo, await semFalha(this.saude.medir(campo, desde))] as const),
     );
     const valores: ValoresDoCorpo = Object.fromEntries(lidos.filter(([, valor]) => valor));
     if (!Object.keys(valores).length) return [];

@@ -1,0 +1,51 @@
+import { Service } from '@angular/core';
+import type { HealthDataType, HealthSample, Workout } from '@capgo/capacitor-health';
+
+import { ehIos } from './plataforma';
+import { executar, tentar } from './plugin';
+
+export type { HealthDataType as TipoDeDado, HealthSample as AmostraDoTelefone };
+
+const plugin = () => import('@capgo/capacitor-health');
+
+/** The health data that an iPhone collects. Other phones have none for the app. */
+@Service()
+export class SaudeDoTelefoneService {
+  disponivel(): boolean {
+    return ehIos();
+  }
+
+  /** False when the phone could not ask. What the member refuses looks as if it weren't there. */
+  async pedirPermissao(read: HealthDataType[]): Promise<boolean> {
+    return (
+      this.disponivel() &&
+      tentar(async () => (await plugin()).Health.requestAuthorization({ read }))
+    );
+  }
+
+  /** The newest first. */
+  async amostras(dataType: HealthDataType, inicio: Date, limit: number): Promise<HealthSample[]> {
+    const startDate = inicio.toISOString();
+    const { samples } = await executar(async () =>
+      (await plugin()).Health.readSamples({ dataType, startDate, limit }),
+    );
+    return samples;
+  }
+
+  async treinos(inicio: Date, limit: number): Promise<Workout[]> {
+    const startDate = inicio.toISOString();
+    const { workouts } = await executar(async () =>
+      (await plugin()).Health.queryWorkouts({ startDate, limit }),
+    );
+    return workouts;
+  }
+
+  /** Each step once, also when a watch has counted it too. */
+  async passos(inicio: Date, fim: Date): Promise<number> {
+    const periodo = { startDate: inicio.toISOString(), endDate: fim.toISOString() };
+    const { samples } = await executar(async () =>
+      (await plugin()).Health.queryAggregated({ dataType: 'steps', ...periodo }),
+    );
+    return samples.reduce((soma, { value }) => soma + value, 0);
+  }
+}
