@@ -209,18 +209,23 @@
     }
   }
 
-  const status = { OK: 'OK', ZERO_RESULTS: 'ZERO_RESULTS', UNKNOWN_ERROR: 'UNKNOWN_ERROR' };
-
-  class AutocompleteService {
-    getPlacePredictions({ input }, callback) {
-      const answer = ask('place/autocomplete', { input }).then(
-        (found) => (found.length ? [found, status.OK] : [null, status.ZERO_RESULTS]),
-        () => [null, status.UNKNOWN_ERROR],
-      );
-      if (callback) answer.then((values) => callback(...values));
-      return answer.then(([predictions]) => ({ predictions: predictions ?? [] }));
-    }
-  }
+  const AutocompleteSuggestion = {
+    async fetchAutocompleteSuggestions({ input }) {
+      const found = await ask('place/autocomplete', { input });
+      return {
+        suggestions: found.map(({ description, place_id, structured_formatting: parts }) => ({
+          placePrediction: {
+            placeId: place_id,
+            text: { text: description },
+            mainText: { text: parts.main_text },
+            secondaryText: { text: parts.secondary_text },
+            types: ['geocode'],
+            toPlace: () => new Place({ id: place_id }),
+          },
+        })),
+      };
+    },
+  };
 
   const withPoint = (place) => {
     place.geometry.location = new LatLng(place.geometry.location);
@@ -234,12 +239,19 @@
     }
   }
 
-  class PlacesService {
-    getDetails({ placeId }, callback) {
-      ask('place/details', { placeId }).then(
-        (place) => callback(withPoint(place), status.OK),
-        () => callback(null, status.UNKNOWN_ERROR),
-      );
+  class Place {
+    constructor({ id }) {
+      this.id = id;
+    }
+    async fetchFields() {
+      const place = withPoint(await ask('place/details', { placeId: this.id }));
+      this.formattedAddress = place.formatted_address;
+      this.location = place.geometry.location;
+      this.addressComponents = place.address_components.map(({ long_name, short_name, types }) => ({
+        longText: long_name,
+        shortText: short_name,
+        types,
+      }));
     }
   }
 
@@ -269,12 +281,7 @@
       removeListener: (listener) => listener.remove(),
     },
     geometry: { spherical },
-    places: {
-      AutocompleteService,
-      PlacesService,
-      PlacesServiceStatus: status,
-      AutocompleteSessionToken: MapObject,
-    },
+    places: { AutocompleteSuggestion, AutocompleteSessionToken: MapObject, Place },
   };
   maps.importLibrary = async (name) => maps[name] ?? maps;
   window.google = { ...window.google, maps };

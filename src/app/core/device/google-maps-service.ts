@@ -17,15 +17,13 @@ export interface Distancia {
 /** The radius by which the map provider measures, in metres. */
 const RAIO_DA_TERRA = 6_378_137;
 
-const CAMPOS_DO_LUGAR = [
-  'name',
-  'rating',
-  'formatted_phone_number',
-  'geometry',
-  'address_components',
-  'adr_address',
-  'formatted_address',
-];
+/** An address that fits what is being typed. */
+export interface SugestaoDeEndereco {
+  description: string;
+  place_id: string;
+  structured_formatting?: { main_text?: string; secondary_text?: string };
+  types?: string[];
+}
 
 /** A quiet map: streets, and nothing that isn't ours on them. */
 const MAP_STYLE: google.maps.MapTypeStyle[] = [
@@ -43,6 +41,7 @@ const MAP_STYLE: google.maps.MapTypeStyle[] = [
 export class GoogleMapsService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private script?: Promise<typeof google.maps>;
+  private sugeridos = new Map<string, google.maps.places.PlacePrediction>();
 
   /** Comes from the back end, not with the build. */
   googleMapsKey = '';
@@ -127,44 +126,50 @@ export class GoogleMapsService {
   async buscarEnderecos(
     input: string,
     sessionToken?: google.maps.places.AutocompleteSessionToken | null,
-  ): Promise<google.maps.places.AutocompletePrediction[]> {
-    const maps = await this.carregar();
-    const pedido = {
+  ): Promise<SugestaoDeEndereco[]> {
+    const { places } = await this.carregar();
+    const { suggestions } = await places.AutocompleteSuggestion.fetchAutocompleteSuggestions({
       input,
-      types: ['geocode'],
-      componentRestrictions: { country: 'br' },
+      includedRegionCodes: ['br'],
+      language: 'pt-BR',
       ...(sessionToken && { sessionToken }),
-    };
-    return new Promise((resolve, reject) =>
-      new maps.places.AutocompleteService().getPlacePredictions(pedido, (lugares, status) => {
-        if (lugares || status === 'ZERO_RESULTS') resolve(lugares ?? []);
-        else reject(new Error(`A busca de endereços falhou: ${status}`));
-      }),
+    });
+    const enderecos = suggestions.flatMap(({ placePrediction }) =>
+      // Shops and clinics are no addresses.
+      placePrediction && !placePrediction.types.includes('establishment') ? placePrediction : [],
     );
+    this.sugeridos = new Map(enderecos.map((sugestao) => [sugestao.placeId, sugestao]));
+    return enderecos.map(({ placeId, text, mainText, secondaryText, types }) => ({
+      description: text.text,
+      place_id: placeId,
+      structured_formatting: { main_text: mainText?.text, secondary_text: secondaryText?.text },
+      types,
+    }));
   }
 
   /** Nothing when the provider doesn't know the place, or can't be reached. */
   async buscarDetalhesEnderecoPorPlaceId(
     placeId: string | null | undefined,
     callback: (endereco: Endereco | null) => void,
-    sessionToken?: google.maps.places.AutocompleteSessionToken,
   ): Promise<void> {
-    callback(placeId ? await this.detalhes(placeId, sessionToken).catch(() => null) : null);
+    callback(placeId ? await this.detalhes(placeId).catch(() => null) : null);
   }
 
-  private async detalhes(
-    placeId: string,
-    sessionToken?: google.maps.places.AutocompleteSessionToken,
-  ): Promise<Endereco | null> {
-    const maps = await this.carregar();
-    // It wants an element, for notices that it doesn't write for these fields.
-    const servico = new maps.places.PlacesService(document.createElement('div'));
-    return new Promise((resolve) =>
-      servico.getDetails(
-        { placeId, fields: CAMPOS_DO_LUGAR, ...(sessionToken && { sessionToken }) },
-        (place, status) => resolve(status === 'OK' ? Endereco.getEnderecoDePlace(place) : null),
-      ),
-    );
+  private async detalhes(id: string): Promise<Endereco> {
+    const { places } = await this.carregar();
+    // A place of the last suggestions brings their session along, which is paid as one search.
+    const lugar = this.sugeridos.get(id)?.toPlace() ?? new places.Place({ id });
+    await lugar.fetchFields({ fields: ['addressComponents', 'formattedAddress', 'location'] });
+    const { addressComponents = [], formattedAddress, location } = lugar;
+    return Endereco.getEnderecoDePlace({
+      address_components: addressComponents.map(({ longText, shortText, types }) => ({
+        long_name: longText ?? '',
+        short_name: shortText ?? '',
+        types,
+      })),
+      formatted_address: formattedAddress ?? undefined,
+      ...(location && { geometry: { location } }),
+    });
   }
 
   private async carregarScript(): Promise<typeof google.maps> {

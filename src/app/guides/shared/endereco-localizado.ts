@@ -16,11 +16,12 @@ export function enderecoLocalizado(
   const modalService = inject(ModalService);
   return resource({
     params: () => (escolhido()?.description ? (escolhido() ?? undefined) : undefined),
-    loader: async ({ params: { sessionToken, ...lugar }, abortSignal }) => {
+    loader: async ({ params, abortSignal }) => {
+      const lugar = { ...params };
+      delete lugar.sessionToken;
       if (!lugar.place_id || (lugar.latitude && lugar.longitude)) return lugar;
       const detalhes = await new Promise<Endereco | null>((pronto) => {
-        const sessao = sessionToken as google.maps.places.AutocompleteSessionToken | undefined;
-        void googleMapsService.buscarDetalhesEnderecoPorPlaceId(lugar.place_id, pronto, sessao);
+        void googleMapsService.buscarDetalhesEnderecoPorPlaceId(lugar.place_id, pronto);
       });
       if (detalhes?.latitude && detalhes.longitude) return { ...detalhes, ...lugar };
       if (!abortSignal.aborted) {

@@ -1,6 +1,7 @@
+import type { SugestaoDeEndereco } from '../../core/device/google-maps-service';
 import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
 
-export type Sugestao = google.maps.places.AutocompletePrediction;
+export type Sugestao = SugestaoDeEndereco;
 
 interface Recente {
   endereco: Sugestao;
