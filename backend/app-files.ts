@@ -14,6 +14,7 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json',
+  '.map': 'application/json',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
   '.png': 'image/png',
@@ -47,8 +48,9 @@ export class AppFiles {
   }
 
   async serve(request: Request): Promise<Response> {
-    const path = decodeURIComponent(new URL(request.url).pathname);
-    const isPage = request.headers.get('accept')?.includes('text/html') ?? false;
+    const path = decoded(new URL(request.url).pathname);
+    if (path === undefined) return new Response('No such address.', { status: 400 });
+    const isPage = !extname(path) || request.headers.get('accept')?.includes('text/html');
     const file = (await this.read(path)) ?? (isPage ? await this.read('/index.html') : undefined);
     if (!file) return new Response(`${path} is not a file of the app.`, { status: 404 });
 
@@ -85,6 +87,15 @@ export class AppFiles {
     const known = this.compressed.get(key) ?? encoders[encoding](content);
     this.compressed.set(key, known);
     return known;
+  }
+}
+
+/** Nothing for a path that nobody could have written so. */
+function decoded(path: string): string | undefined {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return undefined;
   }
 }
 

@@ -39,6 +39,8 @@ describe('the app beside the answers', () => {
   it.each([
     ['a route of the app', '/orbel/news-detail/12', page, 200, 'text/html'],
     ['a route with a dot', '/zad-iziro/perfil/ana.lima', page, 200, 'text/html'],
+    ['a health check', '/', {}, 200, 'text/html'],
+    ['nothing for an address that means nothing', '/%', {}, 400, 'text/plain'],
     ['a picture', '/assets/ponto.svg', {}, 200, 'image/svg+xml'],
     ['a missing picture', '/assets/nada.svg', {}, 404, 'text/plain'],
     ['a file outside of the folder', '/..%2fsegredo.txt', {}, 404, 'text/plain'],

@@ -51,7 +51,7 @@ export const appConfig: ApplicationConfig = {
     provideRouter(
       rotasDoApp(),
       withComponentInputBinding(),
-      withNavigationErrorHandler(({ error }) => inject(AvisoService).naoAbriu(error)),
+      withNavigationErrorHandler(({ error }) => void inject(AvisoService).naoAbriu(error)),
       withRouterConfig({
         canceledNavigationResolution: 'computed',
         resolveNavigationPromiseOnError: true,

@@ -46,12 +46,13 @@ export class ErrorInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
+    const resposta = next(pedido).pipe(tap({ error: anotarCausa }));
     // Any value silences, "false" too: services rely on it.
-    if (request.headers.get('hideError') || ehSeguradora()) return next(pedido);
+    if (request.headers.get('hideError') || ehSeguradora()) return resposta;
     const leitura = request.method === 'GET' || request.context.get(SO_LEITURA);
     const membro = cpfLogado(this.authService.currentUserValue);
     const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
-    return next(pedido).pipe(
+    return resposta.pipe(
       tap({
         next: (evento) => {
           if (!(evento instanceof HttpResponse) || saiu()) return;
@@ -155,4 +156,12 @@ function lerFalha(falha: Falha | null): { mensagem: string; dadosIncorretos: boo
     texto = /mensagem:([^}]*)\}/.exec(message)?.[1];
   }
   return { mensagem: texto || MENSAGEM_PADRAO, dadosIncorretos };
+}
+
+/**
+ * A wrong address, a bad certificate and a page in place of an answer look alike to the member. Of a
+ * refusal the browser itself tells the developer.
+ */
+function anotarCausa({ status, message }: HttpErrorResponse): void {
+  if (status < 400) console.warn(message);
 }

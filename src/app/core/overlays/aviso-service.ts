@@ -4,6 +4,7 @@ import type { ToastOptions } from '@ionic/core';
 
 import { FalhasAContar } from '../http/falhas-a-contar';
 import { rodapeDaPagina } from './rodape-da-pagina';
+import { haVersaoNova } from './versao-nova';
 
 /** Short notices at the bottom of the page, which go by themselves. */
 @Service()
@@ -38,12 +39,16 @@ export class AvisoService {
     await this.apresentar({ message, duration: 5000, color, position: 'top' });
   }
 
-  /** In a browser the code of a page or window may not come, without a network for example. */
-  naoAbriu(erro: unknown): void {
+  /**
+   * In a browser the code of a page or window may not come: without a network, or since the app has
+   * been renewed under an open tab, which then loads the new one.
+   */
+  async naoAbriu(erro: unknown): Promise<void> {
     console.error(erro);
+    if (await haVersaoNova().catch(() => false)) return location.reload();
     const texto = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
     // The notice is such code itself.
-    this.mostrar(texto, 5000, 'danger').catch(() => undefined);
+    await this.mostrar(texto, 5000, 'danger').catch(() => undefined);
   }
 
   /** Loads their code, which could no longer come when it is to tell that there is no network. */

@@ -12,7 +12,7 @@ export class ErrosDoApp extends ErrorHandler {
 
   override handleError(erro: unknown): void {
     if (CODIGO_NAO_VEIO.test(String(erro)) && navigator.userActivation?.isActive) {
-      this.injector.get(AvisoService).naoAbriu(erro);
+      void this.injector.get(AvisoService).naoAbriu(erro);
     } else super.handleError(erro);
   }
 }

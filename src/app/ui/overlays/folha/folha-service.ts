@@ -41,7 +41,7 @@ export class FolhaService {
       );
       return (await fim).data;
     } catch (erro) {
-      this.avisoService.naoAbriu(erro);
+      void this.avisoService.naoAbriu(erro);
       return undefined;
     }
   }

@@ -1,0 +1,18 @@
+import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
+
+import { AplicativosExternosService } from './aplicativos-externos-service';
+import { RotaNoMapaService } from './rota-no-mapa-service';
+
+it("shows the way in the phone's browser when it has no map app", async () => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValueOnce(true);
+  const abrir = vi.fn();
+  const podeAbrir = () => Promise.resolve(false);
+  TestBed.configureTestingModule({
+    providers: [{ provide: AplicativosExternosService, useValue: { abrir, podeAbrir } }],
+  });
+  await TestBed.inject(RotaNoMapaService).navegar([-23.5, -46.6]);
+  expect(abrir).toHaveBeenCalledWith(
+    'https://www.google.com/maps/dir/?api=1&destination=-23.5%2C-46.6',
+  );
+});
