@@ -12,16 +12,19 @@ export const basePort = Number(process.env.PORT ?? 4200);
 
 const order = Object.keys(tenants) as Tenant[];
 
+/** Two that run side by side keep out of each other's files. */
+const served = `dist/served/${basePort}`;
+
 export function portOf(tenant: Tenant): number {
   return basePort + 1 + order.indexOf(tenant);
 }
 
 /** Serves each tenant's app with a back end of its own, and says who can log in. */
 export async function serve(compiled?: string): Promise<void> {
-  packageTenants('dist/served', compiled);
+  packageTenants(served, compiled);
   const backends = await Promise.all(
     order.map((tenant) =>
-      startBackend({ tenant, port: portOf(tenant), app: `dist/served/${tenant}` }),
+      startBackend({ tenant, port: portOf(tenant), app: `${served}/${tenant}` }),
     ),
   );
   for (const [index, tenant] of order.entries()) {
@@ -52,7 +55,7 @@ if (import.meta.main) {
   let serving = false;
   const publish = () => {
     if (!existsSync(`${compiled}/index.html`)) return;
-    if (serving) packageTenants('dist/served', compiled);
+    if (serving) packageTenants(served, compiled);
     else void serve(compiled);
     serving = true;
   };

@@ -37,9 +37,12 @@ async function wrongStart(): Promise<string | undefined> {
 }
 
 function watch(): void {
-  console.log('Compiling the app; every save compiles it again.');
+  console.log('Compiling the app; every save compiles it again. Reload the page then.');
   const options = ['--watch', '--progress=false', '--configuration=development'];
-  const compiler = start(['ng', 'build', ...options, '--output-path=dist/watch'], 'pipe');
+  const compiler = start(
+    ['ng', 'build', ...options, `--output-path=dist/watch/${basePort}`],
+    'pipe',
+  );
   let server: ChildProcess | undefined;
   let failed = false;
   const read = (line: string) => {
@@ -62,7 +65,7 @@ function watch(): void {
 
 function startServer(): ChildProcess {
   const places = ['backend', 'tenants', 'src/app/core/http'].map((path) => `--watch-path=${path}`);
-  const server = ['tools/serve.ts', 'dist/watch/browser'];
+  const server = ['tools/serve.ts', `dist/watch/${basePort}/browser`];
   return start(['node', ...places, '--watch-preserve-output', ...server], 'inherit');
 }
 
