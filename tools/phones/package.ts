@@ -68,7 +68,9 @@ function withoutPaths(ambiente: Ambiente, base: string): Ambiente {
     name,
     typeof value === 'string' && value.startsWith('/') ? base && base + value : value,
   ]);
-  return Object.fromEntries(entries) as Ambiente;
+  const all = Object.fromEntries(entries) as Ambiente;
+  // Its default is the host that the app came from.
+  return { ...all, urlIndiceBusca: all.urlIndiceBusca || base };
 }
 
 /** Where a phone in the same network finds the back end that `npm start` runs for the tenant. */
