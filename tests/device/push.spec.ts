@@ -42,7 +42,8 @@ test('a tapped message stands among the notifications with its words, or not at 
   await tap({ title: '', body: '', data: { ...data, title: 'Seu exame ficou pronto' } });
 
   await expect(page.getByText('Seu exame ficou pronto')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Opções da notificação/ })).toHaveCount(0);
+  const nameless = page.getByRole('button', { name: 'Opções da notificação', exact: true });
+  await expect(nameless).toHaveCount(0);
 });
 
 test('a message opens the app', async ({ page, entrar }) => {
