@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
-import { type Area, Refusal } from '../api.ts';
+import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import {
@@ -68,11 +68,14 @@ function totals(list: Activity[]) {
   };
 }
 
+/** What the member's own phone has sent, by day. */
+const counted = perMember(() => new Map<string, number>());
+
 /** The last two months, as a phone in the pocket would have counted them. */
-function steps(query: Record<string, string>) {
+function steps(member: Member, query: Record<string, string>) {
   return Array.from({ length: 60 }, (_, ago) => ({
     dataAtividade: day(-ago),
-    passos: 5200 + ((ago * 1777 + 2140) % 5300),
+    passos: counted(member).get(day(-ago)) ?? 5200 + ((ago * 1777 + 2140) % 5300),
   })).filter(({ dataAtividade }) => inPeriod(dataAtividade, query));
 }
 
@@ -125,12 +128,20 @@ const wellnessActivities: Area = ({ get, post, put, people }) => {
 
   const summaries = 'zad-iziro/habitos-vida/sumarios';
   get(`${summaries}/atividade`, ({ member, query }) => totals(within(member, query)));
-  get(`${summaries}/passos`, ({ query }) => ({
-    passos: steps(query).reduce((total, { passos }) => total + passos, 0),
+  post<{ amostras?: { dataInicial: string; passos: number }[] }>(
+    caminhosBemEstar.passos,
+    ({ member, body: { amostras = [] } }) => {
+      if (!amostras.length) throw new Refusal('Nenhum passo recebido.');
+      for (const { dataInicial, passos } of amostras) counted(member).set(dataInicial, passos);
+      return true;
+    },
+  );
+  get(`${summaries}/passos`, ({ member, query }) => ({
+    passos: steps(member, query).reduce((total, { passos }) => total + passos, 0),
   }));
   get(`${summaries}/atividades`, ({ member, query }) => {
     const all = within(member, query);
-    return steps(query).map((date) => ({
+    return steps(member, query).map((date) => ({
       ...date,
       ...totals(all.filter(({ dataAtividade }) => lerDia(dataAtividade) === date.dataAtividade)),
     }));

@@ -17,3 +17,17 @@ test('a tab is a phone until it is told otherwise, and keeps its secrets there',
   await expect(page).toHaveURL(/home/);
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
 });
+
+test.describe('an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('brings its health data once its owner connects them', async ({ page, backend, entrar }) => {
+    await entrar();
+    await page.goto('/zad-iziro/gadgets-integracao-conexao-healthkit');
+    await page.getByRole('button', { name: 'Conectar', exact: true }).click();
+    const sent = () => JSON.stringify(backend.requests.map(({ body }) => body ?? null));
+    await expect.poll(sent).toContain('"peso":68.5');
+    await expect.poll(sent).toContain('"altura":1.72');
+    await expect.poll(sent).toContain('"passos":6240');
+  });
+});
