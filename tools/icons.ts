@@ -199,7 +199,7 @@ const outlined: Record<string, string> = {
   receipt: 'receipt',
   redo: 'refresh',
   'redo-alt': 'refresh',
-  running: 'walk',
+  running: 'fa:person-running',
   save: 'save',
   search: 'search',
   seedling: 'leaf',
