@@ -56,6 +56,8 @@ const PRODUTO = 'saudeSingular';
 
     .ui-row-title {
       flex: 1 1 6rem;
+      min-width: 0;
+      hyphens: auto;
     }
 
     .ui-row-value {
