@@ -51,3 +51,12 @@ export async function findFaults(): Promise<string[]> {
 
   return [...pictures, ...wide, ...barriers];
 }
+
+/** What is read, pressed or looked at stands in a column on wide screens. Runs in the page. */
+export function findStretched(): string[] {
+  const parts = document.querySelectorAll('ion-content, ion-footer, ion-modal, ion-popover');
+  return [...parts]
+    .flatMap((part) => [...part.querySelectorAll('h1, h2, p, button, input, ion-button, img')])
+    .filter((element) => element.checkVisibility() && element.getBoundingClientRect().width > 700)
+    .map(({ tagName, className }) => `wider than the column: ${tagName} ${className}`);
+}

@@ -6,11 +6,14 @@ import { type Tenant, tenants } from '../../tenants/tenants.ts';
 import { routesByArea } from '../../tools/routes.ts';
 import { expect, test } from '../app.ts';
 import { allExamples } from './example.ts';
-import { findFaults, openInApp } from './in-page.ts';
+import { findFaults, findStretched, openInApp } from './in-page.ts';
 
 const examples = await allExamples();
 const routes = [...(await routesByArea()).values()].flat().filter(({ redirectTo }) => !redirectTo);
 const nobody = 'nobody';
+/** High enough for whole pages: the contrast of what is out of sight is not looked at. */
+const phone = { width: 360, height: 3000 };
+const laptop = { width: 1280, height: 800 };
 /** `WALK=carteira` goes through the paths with that pattern alone. */
 const wanted = new RegExp(process.env.WALK ?? '');
 
@@ -28,8 +31,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       .sort((a, b) => Number(isLast(a)) - Number(isLast(b)));
 
     test.describe(tenant, () => {
-      // High enough for whole pages: the contrast of what is out of sight is not looked at.
-      test.use({ tenant, viewport: { width: 360, height: 3000 } });
+      test.use({ tenant, viewport: phone });
 
       test(`${theirs.length} pages, seen by ${visitor || 'the first member'}`, async ({
         page,
@@ -73,7 +75,10 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
       const ledOn = page.waitForURL(({ pathname }) => then.includes(pathname), { timeout: 2000 });
       await ledOn.catch(() => undefined);
     }
-    const found = [...(await page.evaluate(findFaults)), ...network.takeErrors()];
+    const found = await page.evaluate(findFaults);
+    await page.setViewportSize(laptop);
+    found.push(...(await page.evaluate(findStretched)), ...network.takeErrors());
+    await page.setViewportSize(phone);
     for (const call of backend.unanswered.splice(0)) {
       found.push(`no area of the back end answers ${call}`);
     }
