@@ -18,6 +18,7 @@ import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/s
     :host {
       display: block;
       overflow: hidden;
+      max-width: var(--picture);
       aspect-ratio: 16 / 9;
       border-radius: var(--radius-card);
       background: var(--surface-soft);

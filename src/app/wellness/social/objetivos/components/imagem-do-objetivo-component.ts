@@ -11,6 +11,7 @@ import { BemEstarImageFromKeyInMarkdownPipe } from '../../../shared/media/bem-es
   styles: `
     :host {
       display: block;
+      max-width: var(--picture);
       aspect-ratio: 9 / 5;
       border-radius: var(--radius-inner);
       background: var(--surface-soft);
