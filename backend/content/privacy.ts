@@ -43,7 +43,7 @@ export const consents = [
     idConsentimento: 1,
     titulo: 'Comunicações da <NOME_TENANT>',
     descricao:
-      'Quero receber novidades, campanhas de prevenção e lembretes da <NOME_TENANT> por e-mail, SMS e notificação.',
+      'Quero receber novidades, campanhas de prevenção e lembretes da <NOME_TENANT> por e-\u2060mail, SMS e notificação.',
   },
   {
     idConsentimento: 2,
@@ -57,7 +57,7 @@ export const consents = [
 export const purposes = [
   {
     titulo: 'Ofertas e novidades',
-    texto: '<p>Receber por e-mail ofertas de seguros que combinam com o meu momento.</p>',
+    texto: '<p>Receber por e-\u2060mail ofertas de seguros que combinam com o meu momento.</p>',
   },
   {
     titulo: 'Ofertas e novidades',

@@ -185,7 +185,7 @@ export class ListaAutorizacaoOdontoPage {
     void this.modalService.presentModal({
       title: 'Atenção',
       description:
-        'Para maiores esclarecimentos de procedimentos não autorizados, consulte seu e-mail.',
+        'Para maiores esclarecimentos de procedimentos não autorizados, consulte seu e-\u2060mail.',
     });
   }
 }

@@ -68,7 +68,9 @@ export class EntregaService {
     if (ehIos() || (await this.aplicativos.temEmail().catch(() => false))) {
       await this.aplicativos.escreverEmail({ ...email, anexos: [arquivo] }).catch(desistiu);
     } else {
-      await this.avisarErro('Não encontramos um aplicativo de e-mail instalado neste dispositivo.');
+      await this.avisarErro(
+        'Não encontramos um aplicativo de e-\u2060mail instalado neste dispositivo.',
+      );
     }
   });
 

@@ -158,7 +158,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     await this.modalService.presentModal({
       title: 'E-mail enviado',
       imagerUrl: 'assets/img/email-check-dezeviz.svg',
-      description: `Agora é só aguardar o boleto chegar no e-mail <strong>${email}</strong>`,
+      description: `Agora é só aguardar o boleto chegar no e-\u2060mail <strong>${email}</strong>`,
     });
   }
 

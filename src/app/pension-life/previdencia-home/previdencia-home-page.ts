@@ -182,7 +182,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
       },
       {
         label: 'Dados cadastrais',
-        description: 'Atualize seu e-mail e telefone de contato e acesso',
+        description: 'Atualize seu e-\u2060mail e telefone de contato e acesso',
         abrir: () => this.abrirDadosCadastrais(),
       },
     ]);

@@ -99,7 +99,7 @@ export class VidaPage extends HomeDeLinha {
       },
       {
         label: 'Dados de contato',
-        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        description: 'Atualize seu e-\u2060mail e telefone de contato e acesso.',
         abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais'),
       },
     ]);

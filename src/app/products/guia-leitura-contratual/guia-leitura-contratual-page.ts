@@ -44,7 +44,7 @@ export class GuiaLeituraContratualPage {
     this.enviando.set(false);
     if (!description) {
       await this.modalService.showModalError(
-        'Não foi possível confirmar o envio. Confira o seu e-mail antes de tentar de novo.',
+        'Não foi possível confirmar o envio. Confira o seu e-\u2060mail antes de tentar de novo.',
       );
       return;
     }

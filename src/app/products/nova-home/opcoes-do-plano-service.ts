@@ -42,12 +42,12 @@ export class OpcoesDoPlanoService {
         contrato.status === 'Ativo' && {
           label: 'Dados cadastrais',
           description:
-            'Edite os dados pessoais e endereço. Titulares também poderão editar o telefone e e-mail de dependentes e agregados.',
+            'Edite os dados pessoais e endereço. Titulares também poderão editar o telefone e e-\u2060mail de dependentes e agregados.',
           abrir: () => this.navegarDadosCadastrais(contrato, segurados),
         },
       {
         label: 'Dados de contato',
-        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        description: 'Atualize seu e-\u2060mail e telefone de contato e acesso.',
         abrir: () => this.navegarDadosContato(contrato, segurados),
       },
       permissoes && {

@@ -61,7 +61,7 @@ export class EmissaoDoDemonstrativo {
   private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
     const description = await this.envio.executar(
       () => aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
-      'Não foi possível enviar o e-mail. Tente novamente.',
+      'Não foi possível enviar o e-\u2060mail. Tente novamente.',
     );
     if (description) await this.modalService.presentModal({ description });
   }

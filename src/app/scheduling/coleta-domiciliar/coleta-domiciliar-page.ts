@@ -237,7 +237,7 @@ export class ColetaDomiciliarPage {
     await this.modalService.presentModal({
       title: 'Seu pré-agendamento foi realizado com sucesso',
       description: escaparHtml(
-        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone ${formatarTelefone(numDDDCelular + numTelefoneCelular)} ou e-mail ${desEmail}`,
+        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone ${formatarTelefone(numDDDCelular + numTelefoneCelular)} ou e-\u2060mail ${desEmail}`,
       ),
       icon: 'fal fa-calendar-check',
     });

@@ -93,7 +93,7 @@ export class DadosResponsavelPage extends FormularioDeConta {
     void this.modalService.presentModal({
       title: 'Dados do responsável',
       description:
-        'Os dados do responsável (CPF e e-mail) precisam estar cadastrados na base de dados da Vestra para o cadastro ser aprovado.',
+        'Os dados do responsável (CPF e e-\u2060mail) precisam estar cadastrados na base de dados da Vestra para o cadastro ser aprovado.',
     });
   }
 
@@ -101,7 +101,7 @@ export class DadosResponsavelPage extends FormularioDeConta {
     void this.modalService.presentModal({
       title: 'Aprovação do responsável legal',
       description:
-        'Código de confirmação de dados do responsável enviado por e-mail. Acesse o e-mail do responsável para visualizar o código.',
+        'Código de confirmação de dados do responsável enviado por e-\u2060mail. Acesse o e-\u2060mail do responsável para visualizar o código.',
       actions: [
         {
           label: 'Continuar',

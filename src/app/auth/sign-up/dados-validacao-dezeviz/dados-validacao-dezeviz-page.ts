@@ -49,7 +49,7 @@ const PASSOS: readonly Passo[] = [
   },
   {
     titulo: 'Contato e login',
-    texto: 'Vamos enviar um código para o e-mail informado.',
+    texto: 'Vamos enviar um código para o e-\u2060mail informado.',
     ajuda:
       'Estas informações são essenciais para identificação, login, recuperação de senha e informativos. Não se preocupe, não enviaremos spam.',
     campos: ['telefone', 'email', 'termo'],

@@ -52,7 +52,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
   ];
   protected readonly HabilitarRecuperacaoSenha = signal(true);
   protected readonly textoUsuarioCadastrado = signal(
-    'Parece que já existe um usuário cadastrado com esse CPF, experimente verificar em sua caixa de e-mail se já existe uma senha temporária, ou ',
+    'Parece que já existe um usuário cadastrado com esse CPF, experimente verificar em sua caixa de e-\u2060mail se já existe uma senha temporária, ou ',
   );
   protected readonly exibirPoliticaPrivacidade = signal(false);
   protected readonly descricaoPoliticaPrivacidade = signal(

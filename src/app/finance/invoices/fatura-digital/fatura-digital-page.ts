@@ -63,7 +63,7 @@ export class FaturaDigitalPage {
     {
       imagem: 'produtos/dinheiro-mao.svg',
       texto:
-        'Recebendo a fatura por e-mail, você pode realizar o pagamento pela internet quando e onde você quiser.',
+        'Recebendo a fatura por e-\u2060mail, você pode realizar o pagamento pela internet quando e onde você quiser.',
     },
     {
       imagem: 'acesso/new_access_locker-green.svg',

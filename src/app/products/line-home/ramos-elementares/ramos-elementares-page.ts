@@ -92,7 +92,7 @@ export class RamosElementaresPage extends HomeDeLinha {
       },
       {
         label: 'Dados de contato',
-        description: 'Atualize seu e-mail e telefone de contato e acesso.',
+        description: 'Atualize seu e-\u2060mail e telefone de contato e acesso.',
         abrir: () => this.navegacaoService.avancar('/orbel/dados-cadastrais'),
       },
     ]);

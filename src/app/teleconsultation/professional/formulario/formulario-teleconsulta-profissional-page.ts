@@ -134,7 +134,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     } else {
       await this.mostrarErro(
         resposta?.mensagem ||
-          'Não conseguimos buscar o contato do paciente. Preencha o e-mail e o celular.',
+          'Não conseguimos buscar o contato do paciente. Preencha o e-\u2060mail e o celular.',
       );
     }
   }

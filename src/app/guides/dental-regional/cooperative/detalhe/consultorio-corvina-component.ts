@@ -69,7 +69,8 @@ export class ConsultorioCorvinaComponent {
       if (!(await this.aplicativos.temEmail())) throw new Error('Sem aplicativo de e-mail');
       await this.aplicativos.escreverEmail({ para: [email] });
     } catch {
-      const description = 'Não encontramos um aplicativo de e-mail instalado neste dispositivo.';
+      const description =
+        'Não encontramos um aplicativo de e-\u2060mail instalado neste dispositivo.';
       await this.modalService.presentModal({ description }, 'error');
     }
   }

@@ -71,7 +71,8 @@ export class ConvideAmigosModalComponent {
     const { assunto, texto } = this.convite;
     if (await this.aplicativos.temEmail())
       return this.aplicativos.escreverEmail({ assunto, texto });
-    const description = 'Não encontramos um aplicativo de e-mail instalado neste dispositivo.';
+    const description =
+      'Não encontramos um aplicativo de e-\u2060mail instalado neste dispositivo.';
     return this.modalService.presentModal({ description }, 'error');
   }
 
