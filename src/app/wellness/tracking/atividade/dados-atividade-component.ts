@@ -22,6 +22,7 @@ import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
     google-static-map {
       display: block;
       overflow: hidden;
+      max-width: var(--picture);
       border-radius: var(--radius-card);
     }
     .grafico {
