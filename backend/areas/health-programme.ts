@@ -66,16 +66,18 @@ const healthProgramme: Area = ({ get, post }) => {
     if (!patientOf(card).registered) throw new Refusal('Paciente não encontrado.', null, 404);
     return Response.json({ nrPaciente: codeOf(card) });
   });
-  get(`${meter}/dados-cadastrais`, ({ member, headers }) => {
-    const { cpf, dataNascimento, email, telefone } =
-      visibleCards(member).find(({ person }) => person.cpf === headers.get('cpfSelecionado'))
-        ?.person ?? member.person;
+  get(`${meter}/dados-cadastrais`, ({ member }) => {
+    const { email, telefone } = member.person;
     return {
+      // The holder first, whoever asks.
       familias: [
         {
-          beneficiarios: [
-            { cpf, dataNascimento, estadoCivil: 'Casado', nomeMae: 'Maria da Conceição' },
-          ],
+          beneficiarios: visibleCards(member).map(({ person }) => ({
+            cpf: person.cpf,
+            dataNascimento: person.dataNascimento,
+            estadoCivil: age(person) < 18 ? 'Solteiro' : 'Casado',
+            nomeMae: `Maria ${person.nome.split(' ').slice(1).join(' ')}`,
+          })),
         },
       ],
       enderecos: [

@@ -40,6 +40,42 @@ test('shows the summary of the member, and asks nothing about another adult', as
   expect(backend.requests.filter(({ path }) => path.includes('16074825335'))).toEqual([]);
 });
 
+test('asks for nothing clinical before it knows of a consent', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const { person } = await entrar();
+  const root = 'Produto/resumo-saude';
+  // The last one answers first.
+  const answers = [{ body: { data: { consentimento: false } } }, { status: 500 }];
+  for (const answer of answers)
+    backend.script('GET', `${root}/consentimento/${person.cpf}`, { ...answer, times: 1 });
+  await page.goto('/produtos/resumo-saude');
+  await tocar(page, 'Tentar novamente');
+  await expect(page.locator('ion-modal')).toContainText('não aceitou nossos termos de uso');
+  await page.evaluate(() => phone.back());
+  await expect(page.getByText('Falta aceitar os termos de uso')).toBeVisible();
+  await expect(page.getByText('Consultas')).toHaveCount(0);
+  const asked = backend.requests.map(({ path }) => path).filter((path) => path.includes(root));
+  expect(asked.filter((path) => !/periodo|consentimento/.test(path))).toEqual([]);
+});
+
+test.describe('in the dental app', () => {
+  test.use({ tenant: 'odonto' });
+
+  test("shows a dependant nobody else's check-up", async ({ page, entrar, backend }) => {
+    await entrar('dependente de 16 anos');
+    await page.goto('/produtos/odonto-check-up');
+    await expect(page.getByText('Você não possui nenhum Check-up')).toBeVisible();
+    await page.locator('custom-seguros-patient-short').getByRole('button').click();
+    await page.getByText(/Camila/i).click();
+    await expect(page).toHaveURL(/dependente-maior\/checkup/);
+    const asked = backend.requests.filter(({ path }) => path.includes('check-up-odonto'));
+    expect(asked).toHaveLength(1);
+  });
+});
+
 test('meets Lisel once, and goes on to the check-up', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/produtos/avaliacao-saude-bucal');

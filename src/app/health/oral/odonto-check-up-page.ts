@@ -11,8 +11,10 @@ import { ErroDispositivo } from '../../core/device/erro-dispositivo';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
+import { formatarCpf } from '../../core/text/cpf';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { lerData } from '../../core/text/dayjs';
+import { lerDia } from '../../core/text/dia';
 import { pessoasDa } from '../../products/familia';
 import { OdontoService } from '../../products/odonto-service';
 import type { FamiliaOdonto } from '../../products/familia-odonto';
@@ -49,9 +51,7 @@ export class OdontoCheckUpPage {
   private readonly compartilharService = inject(CompartilharService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
-  private readonly nomeDoUsuario = inject(AuthService)
-    .currentUserValue?.usuario.nome?.trim()
-    .toLowerCase();
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
 
@@ -64,7 +64,7 @@ export class OdontoCheckUpPage {
   });
   protected readonly paciente = linkedSignal(() => {
     const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
-    return todos.filter((um) => this.ehUsuario(um) || um.tipo?.toLowerCase() === 'titular').at(-1);
+    return todos.filter((um) => this.ehUsuario(um)).at(-1);
   });
   protected readonly relatorios = rxResource({
     params: () => this.paciente()?.codigo ?? undefined,
@@ -86,10 +86,8 @@ export class OdontoCheckUpPage {
   protected readonly compartilhando = signal(false);
 
   protected patientChange(paciente: Paciente): void {
-    const sigiloso =
-      paciente.tipo === 'DEPENDENTE' && !this.ehUsuario(paciente) && ehAdulto(paciente);
-    if (sigiloso) void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
-    else this.paciente.set(paciente);
+    if (this.ehUsuario(paciente) || !ehAdulto(paciente)) this.paciente.set(paciente);
+    else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
   }
 
   protected alternar(relatorio: ResultadoCheckUpOdonto): void {
@@ -130,8 +128,16 @@ export class OdontoCheckUpPage {
     }
   }
 
-  private ehUsuario({ pessoa }: Paciente): boolean {
-    return (pessoa.nome ?? '').trim().toLowerCase() === this.nomeDoUsuario;
+  /** Father and son may share a name, and a card may shorten it. */
+  private ehUsuario({ pessoa, tipo, dataNascimento }: Paciente): boolean {
+    const { cpf, nome, dataNascimento: nascimento } = this.usuario ?? {};
+    if (pessoa.cpf) return formatarCpf(pessoa.cpf) === formatarCpf(cpf);
+    return (
+      (!!nome && pessoa.nome?.trim().toLowerCase() === nome.trim().toLowerCase()) ||
+      (tipo?.toLowerCase() === 'titular' &&
+        !!lerDia(nascimento) &&
+        lerDia(dataNascimento) === lerDia(nascimento))
+    );
   }
 }
 
@@ -141,7 +147,7 @@ function pacientesDa(familia: FamiliaOdonto): Paciente[] {
     nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,
     nomeSituacao: pessoa.situacao,
     tipo: pessoa === familia.titular ? pessoa.tipo : 'DEPENDENTE',
-    pessoa: { nome: pessoa.nome },
+    pessoa: { cpf: pessoa.cpf, nome: pessoa.nome },
     dataNascimento: pessoa.dataNascimento,
   }));
 }

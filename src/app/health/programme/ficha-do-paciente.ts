@@ -1,5 +1,7 @@
 import type { Beneficiario } from '../../core/models/beneficiario';
+import { formatarCpf } from '../../core/text/cpf';
 import { type Dayjs, lerData } from '../../core/text/dayjs';
+import { lerDia } from '../../core/text/dia';
 import type { DadosCadastraisDoPrograma } from './programa';
 
 /** A person as the programme's care system wants one. Each of its calls writes dates its own way. */
@@ -9,14 +11,14 @@ export function fichaDoPaciente(
   validadeDaCarteira: string | undefined,
   escreverData: (data: Dayjs) => string,
 ) {
-  const pessoa = familias?.[0]?.beneficiarios?.[0];
+  const pessoa = pessoaDe(beneficiario, familias);
   const endereco = enderecos?.[0];
   const data = (texto?: string) =>
     texto && lerData(texto).isValid() ? escreverData(lerData(texto)) : null;
   return {
     nrCarteira: beneficiario.numeroCarteira,
-    cPF: pessoa?.cpf,
-    dtNascimento: data(pessoa?.dataNascimento),
+    cPF: pessoa?.cpf ?? beneficiario.cpf,
+    dtNascimento: data(pessoa?.dataNascimento ?? beneficiario.dataNascimento),
     nrIdentidade: null,
     noPessoa: beneficiario.nome,
     tpEstado_Civil: pessoa?.estadoCivil?.[0],
@@ -37,4 +39,21 @@ export function fichaDoPaciente(
     nomeTitular: beneficiario.titular,
     snTitular: beneficiario.ehTitular ? 'S' : 'N',
   };
+}
+
+/** The list begins with the holder: the first will do only when it isn't known to be somebody else. */
+function pessoaDe(
+  { cpf, dataNascimento }: Beneficiario,
+  familias: DadosCadastraisDoPrograma['familias'],
+) {
+  const pessoas = (familias ?? []).flatMap(({ beneficiarios }) => beneficiarios ?? []);
+  const primeira = pessoas.at(0);
+  const difere = (um: string | null, outro: string | null) => um && outro && um !== outro;
+  return (
+    pessoas.find((pessoa) => cpf && formatarCpf(pessoa.cpf) === formatarCpf(cpf)) ??
+    (difere(formatarCpf(primeira?.cpf), formatarCpf(cpf)) ||
+    difere(lerDia(primeira?.dataNascimento), lerDia(dataNascimento))
+      ? undefined
+      : primeira)
+  );
 }

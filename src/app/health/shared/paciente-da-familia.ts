@@ -13,10 +13,10 @@ export const EXPLICACAO_DO_SIGILO = {
   odonto: `${DEPENDENTE_MAIOR}/checkup`,
 };
 
-/** Nobody else sees an adult's health data. */
+/** Nobody else sees an adult's health data, nor that of somebody whose age isn't known. */
 export function ehAdulto({ dataNascimento }: Paciente): boolean {
   const nascimento = lerDia(dataNascimento);
-  return !!nascimento && idade(nascimento) >= 18;
+  return !nascimento || idade(nascimento) >= 18;
 }
 
 /** The header's way back: to the page that opened this one, or else to the product line. */

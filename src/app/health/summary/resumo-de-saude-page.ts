@@ -1,7 +1,7 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { EMPTY, from, switchMap } from 'rxjs';
+import { from, map } from 'rxjs';
 
 import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
@@ -70,13 +70,27 @@ export class ResumoDeSaudePage {
     source: this.cpf,
     computation: () => null,
   });
-  protected readonly resumo = rxResource({
+  protected readonly consentimento = rxResource({
     params: this.cpf,
+    stream: ({ params }) =>
+      soDados(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(params)).pipe(
+        map(({ consentimento }) => {
+          if (typeof consentimento !== 'boolean') throw new Error('No word on the consent.');
+          return consentimento;
+        }),
+      ),
+  });
+  /** Without the patient's consent nothing clinical is asked for. */
+  private readonly cpfComConsentimento = computed(() =>
+    this.consentimento.hasValue() && this.consentimento.value() ? this.cpf() : undefined,
+  );
+  protected readonly resumo = rxResource({
+    params: this.cpfComConsentimento,
     stream: ({ params }) => soDados(this.resumoDeSaudeService.obterResumoDeSaude(params)),
   });
   protected readonly doPeriodo = rxResource({
     params: () => {
-      const [cpf, periodo] = [this.cpf(), this.periodo() as string | null];
+      const [cpf, periodo] = [this.cpfComConsentimento(), this.periodo() as string | null];
       return cpf && periodo ? { cpf, periodo } : undefined;
     },
     stream: ({ params }) =>
@@ -92,16 +106,10 @@ export class ResumoDeSaudePage {
   ] as const;
 
   constructor() {
-    toObservable(this.cpf)
-      .pipe(
-        switchMap((cpf) =>
-          cpf ? dadosOuNada(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(cpf)) : EMPTY,
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe((resposta) => {
-        if (resposta && !resposta.consentimento) this.pedirConsentimento();
-      });
+    effect(() => {
+      if (this.consentimento.hasValue() && !this.consentimento.value())
+        untracked(() => this.pedirConsentimento());
+    });
   }
 
   protected patientChange(paciente: Paciente): void {
@@ -113,8 +121,9 @@ export class ResumoDeSaudePage {
     return digitos(paciente.pessoa.cpf) === digitos(this.cpfDoUsuario) || !ehAdulto(paciente);
   }
 
+  protected readonly lerTermos = () => this.navegacaoService.abrirComoRaiz('/login');
+
   private pedirConsentimento(): void {
-    const callback = () => this.navegacaoService.abrirComoRaiz('/login');
     void this.modalService.presentModal(
       {
         title: 'Atenção',
@@ -127,7 +136,7 @@ export class ResumoDeSaudePage {
             type: 'callback',
             color: 'primary',
             expand: 'block',
-            callback,
+            callback: this.lerTermos,
           },
         ],
       },
