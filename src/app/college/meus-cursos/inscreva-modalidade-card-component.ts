@@ -15,13 +15,15 @@ import type { Modalidade } from '../curso';
     <div>
       <h3>{{ modalidade.name }}</h3>
       <p class="ui-small">{{ modalidade.descricaoSucinta }}</p>
-      <a
-        class="ui-link ui-stretched"
-        [attr.aria-label]="'Inscreva-se: ' + modalidade.name"
-        [routerLink]="['/faculdadevestra/cursos-por-modalidade', modalidade.id]"
-      >
-        Inscreva-se <i class="fal fa-chevron-right" aria-hidden="true"></i>
-      </a>
+      @if (modalidade.id) {
+        <a
+          class="ui-link ui-stretched"
+          [attr.aria-label]="modalidade.name ? 'Inscreva-se: ' + modalidade.name : null"
+          [routerLink]="['/faculdadevestra/cursos-por-modalidade', modalidade.id]"
+        >
+          Inscreva-se <i class="fal fa-chevron-right" aria-hidden="true"></i>
+        </a>
+      }
     </div>
   `,
   styles: `

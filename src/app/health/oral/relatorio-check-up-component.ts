@@ -1,13 +1,14 @@
 import { Component, inject, input, output } from '@angular/core';
 
 import { ArchiveService } from '../../core/cms/archive-service';
+import { juntar } from '../../core/text/juntar';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 
 /** A report, as a row: to tick and to open. */
 @Component({
   selector: 'app-relatorio-check-up',
   template: `
-    @let nome = relatorio().nomArqAnexo;
+    @let nome = relatorio().nomArqAnexo || 'Relatório';
     <input
       type="checkbox"
       class="ui-mark"
@@ -19,7 +20,7 @@ import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
     <button
       type="button"
       class="ui-icon-button"
-      [attr.aria-label]="'Baixar ' + nome"
+      [attr.aria-label]="relatorio().nomArqAnexo ? 'Baixar ' + nome : 'Baixar'"
       (click)="baixarPDF()"
     >
       <i class="fal fa-download" aria-hidden="true"></i>
@@ -37,6 +38,9 @@ export class RelatorioCheckUpComponent {
   protected baixarPDF(): void {
     const { base64, nomArqAnexo } = this.relatorio();
     if (base64)
-      void this.archiveService.downloadBase64PDFOpenFile(base64, `check-up-odonto-${nomArqAnexo}`);
+      void this.archiveService.downloadBase64PDFOpenFile(
+        base64,
+        juntar('-', 'check-up-odonto', nomArqAnexo),
+      );
   }
 }

@@ -2,7 +2,7 @@ export interface FundoComRentabilidades {
   nome: string;
   /** `percentual` has a decimal comma. */
   rentabilidades?: {
-    rentabilidade?: readonly { data: string; percentual: string }[] | null;
+    rentabilidade?: readonly { data: string; percentual?: string | number | null }[] | null;
   } | null;
 }
 
@@ -36,7 +36,7 @@ export function tabelaDeRentabilidade(
   };
 }
 
-function tratarPercentual(percentual = ''): string {
-  const numero = parseFloat(percentual.replace(',', '.'));
+function tratarPercentual(percentual?: string | number | null): string {
+  const numero = parseFloat(String(percentual).replace(',', '.'));
   return Number.isNaN(numero) ? '–' : `${numero.toFixed(2).replace('.', ',')}%`;
 }
