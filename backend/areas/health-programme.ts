@@ -122,7 +122,7 @@ const healthProgramme: Area = ({ get, post }) => {
 
   const formOf = (code: string) => forms.find(({ codigo }) => String(codigo) === code);
   const questionsOf = ({ listaGrupo }: (typeof forms)[number]) =>
-    listaGrupo.flatMap(({ listaPergunta }) => listaPergunta);
+    (listaGrupo ?? []).flatMap(({ listaPergunta }) => listaPergunta ?? []);
 
   post<{ nrCarteira: string }>(caminhosSaude.cadastroPaciente, ({ member, body }) => {
     const card = ownCard(member, body.nrCarteira);

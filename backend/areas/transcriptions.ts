@@ -64,7 +64,7 @@ const transcriptions: Area = ({ get, post }) => {
       names,
     );
     listOf(card).unshift(added);
-    return added.numeroTranscricao;
+    return String(added.numeroTranscricao);
   }
 
   const base = 'Produto/vestra/transcricao-exames';

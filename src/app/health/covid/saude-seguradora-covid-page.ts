@@ -131,7 +131,7 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
   }
 
   protected async abrirNoticias(): Promise<void> {
-    const ehCovid = ({ nome }: CategoriaNovidade) => nome.toLowerCase() === 'covid-19';
+    const ehCovid = ({ nome }: CategoriaNovidade) => String(nome).toLowerCase() === 'covid-19';
     if (!this.newsStore.getSnapshot().selectedCategories.some(ehCovid)) {
       const categoria = (await firstValueFrom(soDados(this.newsService.getCategories()))).find(
         ehCovid,

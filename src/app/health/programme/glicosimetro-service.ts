@@ -74,6 +74,10 @@ export class GlicosimetroService {
     );
   }
 
+  postPesquisaAtendimentoSistemaMv(corpo: object) {
+    return this.http.post<unknown>(url('glicosimetro/pesquisaAtendimentoSistemaMv'), corpo);
+  }
+
   buscaSinaisVitais(corpo: BuscaDeSinaisVitais) {
     return this.http.post<{ valido: boolean; sinaisVitais?: SinalVital[] | null }>(
       url('glicosimetro/pesquisaSinaisVitaisPaciente'),

@@ -77,7 +77,7 @@ export interface Pergunta {
 
 export interface FormularioDinamico {
   codigo: number;
-  listaGrupo: { listaPergunta: Pergunta[] }[];
+  listaGrupo?: { listaPergunta?: Pergunta[] | null }[] | null;
 }
 
 export interface FormularioPendente {
@@ -104,5 +104,5 @@ export interface Orientacao {
   descricao: string;
   arquivoBase64: string;
   nomeArquivo: string;
-  arquivoContentType: string;
+  arquivoContentType?: string | null;
 }

@@ -17,7 +17,7 @@ export class NovoTranscricaoService {
   private readonly http = inject(HttpClient);
 
   downloadMapaCidades() {
-    return this.http.get<{ arquivoBase64?: string }>(url('downloadMapaCidades'));
+    return this.http.get<{ arquivoBase64?: string } | null>(url('downloadMapaCidades'));
   }
 
   downloadTabelaCBHPM() {

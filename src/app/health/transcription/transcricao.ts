@@ -1,7 +1,7 @@
 export type Motivacao = 'laboratorial' | 'outros';
 
 export interface TranscricaoExame {
-  numeroTranscricao: string;
+  numeroTranscricao?: string | number | null;
   /** The kind of care. */
   tipo: string;
   nome: string;

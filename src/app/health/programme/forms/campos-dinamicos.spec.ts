@@ -20,7 +20,11 @@ it.each<[string, ValorDoCampo | undefined, [number, string][]]>([
   ['XX', 'texto', []],
 ])('sends a %s question answered with %j', (tipo, valor, itens) => {
   const listaPergunta = [{ codigo: 40, nome: 'Pergunta', tipo, obrigatorio: true, listaOpcao }];
-  const [campos] = gruposDoFormulario({ codigo: 1, listaGrupo: [{ listaPergunta }] });
+  const vazios = [{ listaPergunta: null }, { listaPergunta: [] }];
+  const campos = gruposDoFormulario({
+    codigo: 1,
+    listaGrupo: [...vazios, { listaPergunta }],
+  }).flat();
   expect(campos.flatMap((campo) => itensDaResposta(campo, valor))).toEqual(
     itens.map(([codigoOpcao, texto]) => ({ codigoOpcao, texto })),
   );

@@ -27,14 +27,15 @@ const TIPOS: Partial<Record<string, TipoDeCampo>> = {
 
 /** The pages of a form. Every answer travels under an option's code: a question without one can't be asked. */
 export function gruposDoFormulario({ listaGrupo }: FormularioDinamico): DynamicField[][] {
-  return listaGrupo.map(({ listaPergunta }) =>
-    listaPergunta.flatMap(({ codigo, nome, tipo, obrigatorio, listaOpcao }) => {
+  const grupos = (listaGrupo ?? []).map(({ listaPergunta }) =>
+    (listaPergunta ?? []).flatMap(({ codigo, nome, tipo, obrigatorio, listaOpcao }) => {
       const type = TIPOS[tipo];
       if (!type || !listaOpcao?.length) return [];
       const options = listaOpcao.map((opcao) => ({ key: opcao.codigo, label: opcao.nome }));
       return { type, name: codigo, label: nome, required: obrigatorio, options };
     }),
   );
+  return grupos.filter((campos) => campos.length);
 }
 
 export function itensDaResposta(

@@ -76,7 +76,7 @@ export class FormularioDinamicoPage {
       !this.podeVirar() && !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
   }));
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
-    () => this.formulario.hasValue() && !this.formulario.value(),
+    () => this.formulario.hasValue() && !this.groups().length,
   );
 
   constructor() {

@@ -39,7 +39,7 @@ import type { Orientacao } from '../programa';
             <button
               app-atalho
               [icone]="
-                dica.arquivoContentType.startsWith('image/') ? 'fal fa-image' : 'fal fa-file-alt'
+                dica.arquivoContentType?.startsWith('image/') ? 'fal fa-image' : 'fal fa-file-alt'
               "
               [nota]="dica.descricao"
               (click)="irParaDica(dica)"
@@ -85,7 +85,7 @@ export class OrientacoesPage {
 
   protected irParaDica({ arquivoBase64, nomeArquivo, arquivoContentType }: Orientacao): void {
     this.formularioService
-      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo, arquivoContentType)
+      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo, arquivoContentType ?? '')
       .catch(() => this.avisoService.mostrar('Não foi possível abrir esta dica. Tente novamente.'));
   }
 }

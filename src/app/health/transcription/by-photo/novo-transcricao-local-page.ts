@@ -35,7 +35,7 @@ import { NovoTranscricaoService } from '../novo-transcricao-service';
     <ion-content>
       <app-passos [atual]="1" [total]="3" />
       <app-texto-rico [html]="configuracoes()?.mensagemMapa" />
-      @let imagem = mapa.hasValue() ? mapa.value().arquivoBase64 : undefined;
+      @let imagem = mapa.hasValue() ? mapa.value()?.arquivoBase64 : undefined;
       @if (!mapa.hasValue()) {
         <app-espera compacta forma="cartoes" [recurso]="mapa" [quantidade]="1" />
       } @else if (imagem; as base64) {

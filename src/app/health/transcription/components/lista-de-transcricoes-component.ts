@@ -1,7 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
 
-import { soDados } from '../../../core/http/dados-da-resposta';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
@@ -44,13 +45,16 @@ export class ListaDeTranscricoesComponent {
   protected readonly imagem = imagemDoTema();
   protected readonly transcricoes = rxResource({
     params: () => this.carteira(),
-    stream: ({ params }) => soDados(this.transcricaoService.getTranscricoesExames(params)),
+    stream: ({ params }) =>
+      this.transcricaoService.getTranscricoesExames(params).pipe(map(exigirLista)),
   });
   protected readonly busca = linkedSignal({ source: this.carteira, computation: () => '' });
   protected readonly filtradas = computed(() =>
     this.transcricoes
       .value()
-      ?.filter(({ numeroTranscricao }) => numeroTranscricao.includes(this.busca().trim())),
+      ?.filter(({ numeroTranscricao }) =>
+        String(numeroTranscricao ?? '').includes(this.busca().trim()),
+      ),
   );
   protected readonly detalhe = signal<TranscricaoExame | undefined>(undefined);
   protected readonly exibirDetalhe = signal(false);
