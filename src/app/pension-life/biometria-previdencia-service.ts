@@ -38,6 +38,14 @@ export class BiometriaPrevidenciaService {
     return (await this.verificada()) || this.router.parseUrl(DETALHES_DA_PROPOSTA);
   }
 
+  /** Opens a page that shows money, or leads to it through the check. */
+  async abrirProtegida(rota: string, abrir: () => Promise<unknown>): Promise<void> {
+    const origem = this.router.url;
+    const verificada = await this.verificada();
+    if (origem !== this.router.url) return;
+    await (verificada ? abrir() : this.verificarBiometria(rota));
+  }
+
   /** True once for each return from a check that a withdrawal has asked for. */
   voltouParaOResgate(dados: RetornoDaBiometria | undefined): boolean {
     if (!dados?.queryParams?.includes('exibirModalResgate') || this.retornosUsados.has(dados))

@@ -52,8 +52,8 @@ export interface DetalheProposta {
     permiteSimularResgate?: boolean;
     futuroPlanejado?: boolean;
   };
-  dadosPlano: { nomeProduto: string; regimeTributacao?: string; processoSusep?: string };
-  dadosParticipante: { nome: string; cpf: string; dataNascimento?: string; email?: string };
+  dadosPlano?: { nomeProduto?: string; regimeTributacao?: string; processoSusep?: string } | null;
+  dadosParticipante?: Partial<Record<'nome' | 'cpf' | 'dataNascimento' | 'email', string>> | null;
   endereco?: Partial<Record<'logradouro' | 'bairro' | 'cidade' | 'estado' | 'cep', string>> | null;
   responsavelFinanceiro?: { nome?: string; cpf?: string } | null;
   coberturas?: Cobertura[] | null;

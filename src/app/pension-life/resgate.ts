@@ -144,7 +144,7 @@ export interface Solicitacao {
   dataHoraSolicitacao: string;
   valorLiquidoEstimado?: number | null;
   situacaoEnum: string;
-  situacao: string;
+  situacao?: string | null;
   /** Once it is paid, the day of the payment. */
   dataPrevistaPagamento?: string | null;
 }

@@ -37,7 +37,7 @@ export function coberturasEm(
   situacoes: readonly string[],
   { coberturas }: DetalheProposta,
 ): Cobertura[] {
-  return (coberturas ?? []).filter(({ situacao = '' }) =>
-    situacoes.includes(situacao.toLowerCase()),
+  return (coberturas ?? []).filter(({ situacao }) =>
+    situacoes.includes((situacao ?? '').toLowerCase()),
   );
 }

@@ -9,6 +9,7 @@ import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { StringUtils } from '../../core/text/string-utils';
 import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -44,6 +45,7 @@ import {
 })
 export class DetalhePedidoResgatePage {
   private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly store = inject(PropostasStore);
 
   readonly numeroPedido = input.required<string>();
@@ -55,10 +57,15 @@ export class DetalhePedidoResgatePage {
       forkJoin([
         this.previdenciaService.ObterDetalhesSolicitacao(params).pipe(map(resultadoDe)),
         dadosOuNulo(this.previdenciaService.ListarBancos()),
+        dadosOuNulo(this.saudeSeguradoraService.getListaPaises()),
       ]).pipe(
-        map(([pedido, bancos]) => {
+        map(([pedido, bancos, paises]) => {
           if (!pedido) throw new Error('O pedido veio vazio');
-          return { pedido, secoes: secoesDoPedido(pedido, this.store.selecionada(), bancos ?? []) };
+          // The request keeps the country's code.
+          const pais = paises?.find(({ iso3 }) => iso3 === pedido.paisResidenciaFiscal)?.nome;
+          const comPais = pais ? { ...pedido, paisResidenciaFiscal: pais } : pedido;
+          const secoes = secoesDoPedido(comPais, this.store.selecionada(), bancos ?? []);
+          return { pedido, secoes };
         }),
       ),
   });
@@ -88,7 +95,7 @@ function secoesDoPedido(
       ['Tipo de regime', pedido.regimeTributacao],
     ]),
     bloco('Valor líquido simulado', [
-      ['Valor a receber', formatarDinheiro(pedido.valorLiquidoEstimado ?? 0)],
+      ['Valor a receber', formatarDinheiro(pedido.valorLiquidoEstimado)],
     ]),
     pedido.manterRisco && bloco('Cobertura de risco', [[PERGUNTA_DO_RISCO, 'Sim']]),
     pedido.doencaGrave && bloco('Isenção por doença grave', [[PERGUNTA_DA_DOENCA, 'Sim']]),

@@ -9,6 +9,7 @@ import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -103,9 +104,10 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
     ];
   }
 
-  protected detalharPedido({ numeroSolicitacao }: Solicitacao): void {
-    void this.navegacaoService.avancar(`${this.volta()}/${numeroSolicitacao}`);
-  }
+  protected readonly detalharPedido = umaVez(({ numeroSolicitacao }: Solicitacao) => {
+    const rota = `${this.volta()}/${numeroSolicitacao}`;
+    return this.biometria.abrirProtegida(rota, () => this.navegacaoService.avancar(rota));
+  });
 
   protected onClickSimularResgate(detalhe: DetalheProposta): void {
     this.eventLogger.log('prev_proposta_resgate_historico_simularRes');

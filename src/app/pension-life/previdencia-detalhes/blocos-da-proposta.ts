@@ -31,10 +31,10 @@ export function blocosDaProposta(detalhe: DetalheProposta, comValores: boolean):
       ['Início', formatarDia(dadosProposta.dataInicio)],
     ]),
     bloco('Dados do participante/segurado', [
-      ['Nome', dadosParticipante.nome],
-      ['CPF', formatarCpf(dadosParticipante.cpf)],
-      ['Data de nascimento', formatarDia(dadosParticipante.dataNascimento)],
-      ['E-mail', dadosParticipante.email],
+      ['Nome', dadosParticipante?.nome],
+      ['CPF', formatarCpf(dadosParticipante?.cpf)],
+      ['Data de nascimento', formatarDia(dadosParticipante?.dataNascimento)],
+      ['E-mail', dadosParticipante?.email],
     ]),
     bloco('Endereço', [
       ['Endereço', endereco?.logradouro],
@@ -48,9 +48,9 @@ export function blocosDaProposta(detalhe: DetalheProposta, comValores: boolean):
       ['CPF', formatarCpf(responsavelFinanceiro?.cpf)],
     ]),
     bloco('Dados do plano', [
-      ['Produto', dadosPlano.nomeProduto],
-      ['Regime de tributação', dadosPlano.regimeTributacao],
-      ['Processo SUSEP', dadosPlano.processoSusep],
+      ['Produto', dadosPlano?.nomeProduto],
+      ['Regime de tributação', dadosPlano?.regimeTributacao],
+      ['Processo SUSEP', dadosPlano?.processoSusep],
     ]),
     bloco('Coberturas', (detalhe.coberturas ?? []).flatMap(cobertura)),
     bloco(

@@ -58,7 +58,7 @@ export function resumoRevisao(
     ...bloco(titulo, campos),
     editar,
   });
-  const participante = StringUtils.toTitleCase(dadosParticipante.nome);
+  const participante = StringUtils.toTitleCase(dadosParticipante?.nome);
   const { residenciaEstrangeira, pais, nif } = formulario.residencia.getRawValue();
   const responsavel = formulario.paraOResponsavel()
     ? formulario.responsavelLegal.getRawValue()
@@ -71,7 +71,7 @@ export function resumoRevisao(
     : [];
   return [
     bloco('Dados da proposta', [
-      ['Proposta', dadosPlano.nomeProduto],
+      ['Proposta', dadosPlano?.nomeProduto],
       ['Nº da proposta', dadosProposta.numero],
       ['Tipo de produto', dadosProposta.tipoProduto],
       ['Participante', participante],
@@ -109,7 +109,7 @@ export function resumoRevisao(
       'Dados bancários',
       [
         ['Titular da conta bancária', responsavel?.titular ?? participante],
-        ['CPF do titular', formatarCpf(responsavel?.cpf ?? dadosParticipante.cpf)],
+        ['CPF do titular', formatarCpf(responsavel?.cpf ?? dadosParticipante?.cpf)],
         ...camposDaConta(pedido.contaPagamento, bancos),
       ],
     ),

@@ -13,7 +13,7 @@ import { EstadoCivil } from '../../core/models/estado-civil';
 import { Genero } from '../../core/models/genero';
 import { GrauParentesco } from '../../core/models/grau-parentesco';
 import { comMensagem } from '../../core/text/com-mensagem';
-import { formatarCpf } from '../../core/text/cpf';
+import { digitosCpf, formatarCpf } from '../../core/text/cpf';
 import { formatarDia, idade, lerDia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
 import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
@@ -151,7 +151,7 @@ export class FormularioDoResgate {
     const chave = (lista: Record<string, string>, rotulo: string) =>
       Object.keys(lista).find((nome) => lista[nome] === rotulo) ?? null;
     return {
-      cpf: dados.cpf,
+      cpf: digitosCpf(dados.cpf),
       nome: dados.titular,
       dataNascimento: lerDia(dados.dataNascimento),
       parentesco: chave(GrauParentesco, dados.parentesco),

@@ -16,11 +16,13 @@ import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
+import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
 import type { DetalheProposta } from '../previdencia';
@@ -60,6 +62,7 @@ import { FormularioDoResgate } from './formulario-do-resgate';
   host: { line: 'previdencia' },
 })
 export class PrevidenciaResgatePage extends BaseFormPage {
+  private readonly biometriaService = inject(BiometriaPrevidenciaService);
   private readonly dispositivoService = inject(DispositivoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly previdenciaService = inject(PrevidenciaService);
@@ -180,11 +183,14 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   }
 
-  protected irHistorico(): void {
-    void this.navegacaoService.abrirComoRaiz('/produtos/previdencia-historico-resgate', {
-      state: { proposta: { numero: this.numeroProposta() } },
-    });
-  }
+  protected readonly irHistorico = umaVez(() => {
+    const rota = '/produtos/previdencia-historico-resgate';
+    return this.biometriaService.abrirProtegida(rota, () =>
+      this.navegacaoService.abrirComoRaiz(rota, {
+        state: { proposta: { numero: this.numeroProposta() } },
+      }),
+    );
+  });
 
   protected sair(): Promise<boolean> {
     if (this.enviado()) return this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA);

@@ -35,8 +35,8 @@ export function regimeDe({ coberturas }: DetalheProposta): { atual: Regime; pode
 }
 
 /** "22,5%" */
-export function aliquota(taxa: number | undefined): string {
-  return `${String(taxa ?? 0).replace('.', ',')}%`;
+export function aliquota(taxa: number | null | undefined): string {
+  return `${String(taxa ?? '--').replace('.', ',')}%`;
 }
 
 export function emCarencia({ permiteResgateParcial, permiteResgateTotal }: SaldoProposta): boolean {
@@ -62,6 +62,10 @@ export function opcoesDeResgate(
     textos: [],
     disabled: false,
   };
+  if (!saldo.saldosReserva.some((reserva) => aceitaParcial(detalhe, reserva))) {
+    parcial.disabled = true;
+    parcial.textos = ['Esta proposta não tem reserva de renda e só permite o resgate total.'];
+  }
   if (
     typeof saldo.permiteResgateParcial !== 'boolean' ||
     typeof saldo.permiteResgateTotal !== 'boolean'
@@ -76,14 +80,14 @@ export function opcoesDeResgate(
       'Após resgatar, sua proposta é automaticamente cancelada e você abre mão de uma reserva que pode ser crucial no futuro.',
     );
   }
-  if (saldo.permiteResgateParcial)
+  if (!saldo.permiteResgateParcial) Object.assign(parcial, { textos: [], disabled: true });
+  else if (!parcial.disabled)
     parcial.badge = {
       text: 'Recomendado',
       dezevizType: 'success',
       icon: 'fal fa-check',
       size: 'sm',
     };
-  else Object.assign(parcial, { textos: [], disabled: true });
   if (!saldo.permiteResgateTotal) {
     total.disabled = true;
     total.badge = { text: 'Em carência', dezevizType: 'warning', icon: 'fal fa-clock', size: 'sm' };
@@ -130,9 +134,9 @@ export function camposDaProposta({
     ? [['Responsável financeiro', responsavelFinanceiro.nome]]
     : [];
   return [
-    ['Previdência', dadosPlano.nomeProduto],
+    ['Previdência', dadosPlano?.nomeProduto],
     ['Proposta', dadosProposta.numero],
-    ['Participante', StringUtils.toTitleCase(dadosParticipante.nome)],
+    ['Participante', StringUtils.toTitleCase(dadosParticipante?.nome)],
     ...responsavel,
   ];
 }

@@ -87,6 +87,16 @@ describe('Simulacao', () => {
     expect(simulacao.total()).toBe(total);
   });
 
+  it('offers only the total withdrawal without a reserve that allows a partial one', async () => {
+    const simulacao = await abrir({
+      tipoProduto: 'Tradicional',
+      carencia: { saldosReserva: [reserva('B', 'Pecúlio')] },
+    });
+
+    expect(simulacao.dados()?.opcoes.map(({ disabled }) => disabled)).toEqual([true, false]);
+    expect(simulacao.total()).toBe(true);
+  });
+
   it.each([
     ['EM_ANALISE', false],
     ['PENDENTE_PAGAMENTO', false],

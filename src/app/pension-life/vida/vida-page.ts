@@ -108,6 +108,6 @@ export class VidaPage extends HomeDeLinha {
 
 function numeros({ numero, certificado }: ApoliceVida): string {
   return numero
-    ? `${numero.replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}`
+    ? `${String(numero).replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}`
     : '';
 }
