@@ -1,4 +1,5 @@
 import type { AnexoSinistroKovat, SinistroKovat } from '../../src/app/claims/sinistro.ts';
+import type { ContaBancaria } from '../../src/app/core/models/conta-bancaria.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, policiesOf } from '../members.ts';
@@ -62,7 +63,7 @@ type Sent = Partial<
     | 'descricao',
     string
   >
-> & { anexos?: AnexoSinistroKovat[] };
+> & { anexos?: AnexoSinistroKovat[]; dadosBancarios?: Partial<ContaBancaria> };
 
 /** Claims of the policies that pay while the member cannot work. */
 const claims: Area = ({ get, post, files }) => {
@@ -181,6 +182,8 @@ const claims: Area = ({ get, post, files }) => {
     if (!inForce.length) throw new Refusal('Não há apólice vigente na data do afastamento.');
     if (descricao.length < 100 || !body.anexos?.length)
       throw new Refusal('Descreva a ocorrência e anexe o relatório médico.');
+    if (!body.dadosBancarios?.cpfTitular || !body.dadosBancarios.nomeTitular)
+      throw new Refusal('Informe o titular da conta bancária.');
     return inForce.map((apolice) => {
       const claim = {
         ...keys(11 + claimsOf(member).length),

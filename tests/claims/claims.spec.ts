@@ -58,7 +58,7 @@ test('filters the claims by situation, and shows all of them again', async ({ pa
 
 test('notifies a leave', async ({ page, entrar, backend }) => {
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
-  await entrar();
+  const { person } = await entrar();
   await page.goto('/produtos/vida-kovat/sinistros');
   await tap(/^Comunicar$/);
   await preencher(page, {
@@ -87,6 +87,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   for (const field of await fields.all()) {
     if (await field.isEditable()) await field.fill('1234');
   }
+  await page.getByLabel('Salvar conta neste dispositivo').check();
   await tap('Próximo');
   await tap('Não sou');
   await tap('Anterior');
@@ -113,6 +114,42 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
       rendaMensalSegurado: '1234.5',
       pep: true,
       cpfPep: '52998224725',
+      dadosBancarios: { cpfTitular: person.cpf, nomeTitular: person.nome },
     },
   ]);
+});
+
+test('opens the details of a claim again after a page that they led to', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const panel = page.locator('sinistro-kovat-detalhes-modal');
+  await entrar();
+  await page.goto('/produtos/vida-kovat/sinistros');
+  await page
+    .getByRole('button', { name: /Afastado em/ })
+    .nth(2)
+    .click();
+  await panel.getByRole('button', { name: /Solicitar junta médica/ }).click();
+  await expect(page.getByText('Informe os dados do seu médico:')).toBeVisible();
+  await page.goBack();
+  await expect(panel.getByText('S93.4')).toBeVisible();
+
+  await panel.getByRole('button', { name: /Solicitar junta médica/ }).click();
+  await preencher(page, {
+    'Nome do seu médico': 'Ana Lima',
+    'Número do CRM': '104522',
+    'E-mail do médico': 'ana@exemplo.com.br',
+    'Telefone do médico': '11987654321',
+  });
+  await escolher(page, 'UF', 'BA - Bahia');
+  const notifications = { email: 'Confirme o e-mail do médico.' };
+  backend.script('POST', 'Produto/dezeviz/vida/kovat/sinistros/930012/juntamedica', {
+    body: { data: true, hasNotifications: true, notifications },
+  });
+  await page.getByRole('button', { name: 'Solicitar' }).click();
+  await page.getByRole('button', { name: 'Concluir' }).click();
+  await expect(page.getByText('Novo afastamento?')).toBeVisible();
+  await expect(panel).toHaveCount(0);
 });

@@ -57,7 +57,7 @@ export interface TipoPagamentoSinistroKovat {
 }
 
 export interface ApoliceVigenteKovat {
-  produto: { nome: string };
+  produto?: { nome?: string | null } | null;
   certificado: string;
 }
 

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
@@ -30,6 +30,9 @@ export type Solicitacao =
 export class VidaKovatService {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
+
+  /** Tells the list whether the member comes back from a request or from having sent it. */
+  solicitacoesAceitas = 0;
 
   getApolicesVigentes(dataInicioAfastamento: string): Resposta<ApoliceVigenteKovat[]> {
     return this.ler(url(`apolices/vigentes?${new URLSearchParams({ dataInicioAfastamento })}`));
@@ -69,7 +72,11 @@ export class VidaKovatService {
 
   /** The key is the claim's protocol for a cancellation, otherwise its `numeroJoker`. */
   postSolicitacao(solicitacao: Solicitacao, chave: string, corpo: object): Resposta<unknown> {
-    return this.enviar(`sinistros/${encodeURIComponent(chave)}/${solicitacao}`, corpo);
+    return this.enviar(`sinistros/${encodeURIComponent(chave)}/${solicitacao}`, corpo).pipe(
+      tap(({ data }) => {
+        if (data) this.solicitacoesAceitas++;
+      }),
+    );
   }
 
   private guardado<T>(endereco: string): Resposta<T> {

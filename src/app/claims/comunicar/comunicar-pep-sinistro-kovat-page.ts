@@ -20,6 +20,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       title="Pessoa politicamente exposta"
       hasBack
       defaultHref="/produtos/vida-kovat/sinistros"
+      [formulario]="form"
     />
     <ion-content><app-anexos-do-pedido [anexos]="anexos" /></ion-content>
     <ion-footer

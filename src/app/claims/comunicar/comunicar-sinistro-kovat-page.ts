@@ -12,6 +12,7 @@ import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { AuthService } from '../../core/session/auth-service';
+import { digitosCpf } from '../../core/text/cpf';
 import { DataPipe } from '../../core/text/data-pipe';
 import { lerDia } from '../../core/text/dia';
 import { lerDinheiro } from '../../core/text/dinheiro';
@@ -225,8 +226,15 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   }
 
   private conta(): ContaBancaria {
+    const conta = this.pagamento.getRawValue().dadosBancarios as ContaBancaria & {
+      banco?: unknown;
+    };
+    // The field's own record: code and name say the same.
+    delete conta.banco;
     return {
-      ...(this.pagamento.getRawValue().dadosBancarios as ContaBancaria),
+      ...conta,
+      cpfTitular: digitosCpf(this.titular.cpf),
+      nomeTitular: this.titular.nome,
       tipoContaBancaria: this.tipoPagamento()?.tipo ?? 1,
     };
   }

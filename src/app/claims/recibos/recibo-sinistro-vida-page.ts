@@ -10,9 +10,11 @@ import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
+import { digitos } from '../../core/text/digitos';
 import type { ReciboSinistro } from '../../pension-life/vida';
 import { VidaService } from '../../pension-life/vida-service';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { mascarar } from '../../ui/controls/mascara/mascara';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -110,10 +112,13 @@ export class ReciboSinistroVidaPage {
     nrCnpjCpfFavorecido,
     dtOcorrencia,
   }: ReciboSinistro): string {
+    const documento = digitos(nrCnpjCpfFavorecido);
     return [
       `Apólice: ${cdApolice}`,
       nmFavorecido,
-      formatarCpf(nrCnpjCpfFavorecido),
+      documento.length > 11
+        ? mascarar(documento.padStart(14, '0'), 'person')
+        : formatarCpf(documento),
       formatarDia(dtOcorrencia),
     ].join(' · ');
   }

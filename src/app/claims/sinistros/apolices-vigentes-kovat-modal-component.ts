@@ -15,7 +15,7 @@ import type { ApoliceVigenteKovat } from '../sinistro';
           @for (apolice of apolices().slice(0, exibidas()); track $index) {
             <div class="ui-row">
               <span class="ui-row-text">
-                <span class="ui-row-title">{{ upperCaseKovat(apolice.produto.nome) }}</span>
+                <span class="ui-row-title">{{ upperCaseKovat(apolice.produto?.nome) }}</span>
                 <span class="ui-row-note">Número do certificado: {{ apolice.certificado }}</span>
               </span>
             </div>
@@ -38,7 +38,7 @@ export class ApolicesVigentesKovatModalComponent {
 
   protected readonly exibidas = signal(3);
 
-  protected upperCaseKovat(nome: string): string {
-    return nome.replace(/k[oóôõ]v[aáâã]t/i, 'KOVAT');
+  protected upperCaseKovat(nome?: string | null): string {
+    return (nome ?? 'Apólice').replace(/k[oóôõ]v[aáâã]t/i, 'KOVAT');
   }
 }

@@ -111,7 +111,7 @@ export class SinistroKovatDetalhesModalComponent {
   protected secoes({ apolice, ...sinistro }: SinistroKovat): Bloco[] {
     return [
       bloco('Dados do produto', [
-        ['Produto', apolice?.produto.nome],
+        ['Produto', apolice?.produto?.nome],
         ['Certificado', apolice?.certificado],
         ['Cobertura', apolice?.cobertura?.descricao],
       ]),

@@ -6,7 +6,7 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { dadosOpcionais, exigirLista } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { aoReabrir, aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { DataPipe } from '../../core/text/data-pipe';
@@ -88,8 +88,16 @@ export class SinistrosKovatPage {
       !this.filtro().length,
   );
 
+  /** The claim whose details led to another page. */
+  private emAndamento?: { protocolo: string; aceitas: number };
+
   constructor() {
     aoVoltar(() => this.sinistros.reload());
+    aoReabrir(() => {
+      const { protocolo, aceitas } = this.emAndamento ?? {};
+      if (protocolo && aceitas === this.vidaKovatService.solicitacoesAceitas)
+        void this.abrirModalDetalhes(protocolo);
+    });
   }
 
   protected badge({ status }: SinistroKovat): StatusBadgeConfig | null {
@@ -97,11 +105,14 @@ export class SinistrosKovatPage {
   }
 
   protected async abrirModalDetalhes(protocolo: string): Promise<void> {
+    this.emAndamento = undefined;
     const acao = await this.folhaService.abrir<SinistroKovatDetalhesModalComponent, AcaoDoSinistro>(
       () => Promise.resolve(SinistroKovatDetalhesModalComponent),
       { protocolo },
     );
-    if (acao) await this.navegacaoService.avancar(acao.rota, { queryParams: acao.queryParams });
+    if (!acao) return;
+    this.emAndamento = { protocolo, aceitas: this.vidaKovatService.solicitacoesAceitas };
+    await this.navegacaoService.avancar(acao.rota, { queryParams: acao.queryParams });
   }
 
   protected async comunicar(anterior?: string): Promise<void> {

@@ -4,7 +4,7 @@ import { FormControl, FormGroup, FormRecord, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
@@ -142,7 +142,11 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     };
     const pedido = this.vidaKovatService
       .postSolicitacao(this.solicitacao, this.chave() ?? '', corpo)
-      .pipe(tap((resposta) => this.checkFieldsNotifications(resposta)));
+      .pipe(
+        // What comes with an accepted request is only a warning.
+        map((resposta) => (resposta.data ? { ...resposta, hasNotifications: false } : resposta)),
+        tap((resposta) => this.checkFieldsNotifications(resposta)),
+      );
     if (await this.envio.fazer(pedido)) this.showSuccessRequest.set(true);
   }
 }
