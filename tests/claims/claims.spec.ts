@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from '../app.ts';
 import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
 
@@ -152,4 +154,110 @@ test('opens the details of a claim again after a page that they led to', async (
   await page.getByRole('button', { name: 'Concluir' }).click();
   await expect(page.getByText('Novo afastamento?')).toBeVisible();
   await expect(panel).toHaveCount(0);
+});
+
+test.describe('a notice that is made by phone', () => {
+  const next = (page: Page) => page.getByRole('button', { name: 'Próximo' }).click();
+  const step = (page: Page, name: string) =>
+    expect(page.getByRole('heading', { level: 1, name })).toBeVisible();
+  const place = {
+    CEP: '01310-100',
+    Endereço: 'Rua das Acácias',
+    Número: '120',
+    Bairro: 'Centro',
+  };
+  const insured = { 'Nome do segurado': 'Ana Lima', 'E-mail': 'ana@exemplo.com.br' };
+
+  test('of a life claim asks a third party who they are, and tells whom to call', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/comunicar-sinistro-vida');
+    await next(page);
+    await expect(page.getByText('Campo obrigatório')).toBeVisible();
+    await page.getByLabel('Terceiro').check();
+    await next(page);
+    await step(page, 'Dados do terceiro');
+    await expect(page.getByText('Passo 2 de 5')).toBeVisible();
+    await page.getByRole('button', { name: 'Anterior' }).click();
+    await expect(page.getByLabel('Terceiro')).not.toBeChecked();
+    await page.getByLabel('Segurado').check();
+    await next(page);
+    await step(page, 'Dados cadastrais');
+    await preencher(page, {
+      ...insured,
+      'CPF do segurado': '529.982.247-25',
+      'RG do segurado': '123456789',
+      'Data de nascimento': '05/03/1980',
+    });
+    await next(page);
+    await preencher(page, { ...place, Estado: 'São Paulo', Cidade: 'São Paulo' });
+    await next(page);
+    await preencher(page, { 'Causa do sinistro': 'Invalidez', 'Data do sinistro': '05/03/2026' });
+    await page.getByRole('button', { name: /^Produto/ }).click();
+    await page.locator('ion-modal').getByRole('button', { name: /Vida/ }).first().click();
+    await page.getByRole('button', { name: 'Concluir' }).click();
+    await expect(page.getByText('Campo obrigatório')).toBeVisible();
+    await page.getByLabel('Invalidez', { exact: true }).last().check();
+    const before = backend.requests.length;
+    await page.getByRole('button', { name: 'Concluir' }).click();
+    await expect(page.getByText('Nada foi enviado.')).toContainText(
+      /ligue para 0800 555 0201 e informe a apólice \d+/,
+    );
+    expect(backend.requests).toHaveLength(before);
+    await expect(page.getByRole('textbox', { name: 'Causa do sinistro' })).toHaveValue('Invalidez');
+
+    const leave = page.locator('comunicar-sinistro-vida generic-header').getByRole('button');
+    await leave.click();
+    await page.getByRole('button', { name: 'Não' }).click();
+    await expect(page.getByText('Nada foi enviado.')).toBeVisible();
+    await leave.click();
+    await page.getByRole('button', { name: 'Sim' }).click();
+    await expect(page).toHaveURL(/\/produtos\/vida$/);
+  });
+
+  test('of damage to a home takes a city of the state, and two files', async ({ page, entrar }) => {
+    const sheet = page.locator('ion-modal');
+    await entrar();
+    await page.goto('/produtos/comunicar-sinistro-ramos-elementares');
+    await preencher(page, { ...insured, 'CPF ou CNPJ do segurado': '529.982.247-25' });
+    await next(page);
+    await page.getByRole('button', { name: /^Apólice/ }).click();
+    await sheet.getByRole('button').last().click();
+    await page.getByLabel('Danos elétricos').check();
+    await next(page);
+    await page.getByRole('button', { name: /^Cidade/ }).click();
+    await expect(sheet).toContainText('Selecione um estado primeiro.');
+    await sheet.getByRole('button', { name: 'Ok' }).click();
+    for (const [field, choice] of [
+      [/^Estado/, 'São Paulo'],
+      [/^Cidade/, 'Campinas'],
+      [/^Estado/, 'Bahia'],
+    ] as const) {
+      await page.getByRole('button', { name: field }).click();
+      await sheet.getByLabel(choice, { exact: true }).check();
+      await sheet.getByRole('button', { name: 'Confirmar' }).click();
+      await expect(sheet).toHaveCount(0);
+    }
+    await preencher(page, { ...place, 'Tipo de endereço': 'Residencial' });
+    await next(page);
+    await expect(page.getByText('Campo obrigatório')).toHaveCount(1);
+    await page.getByRole('button', { name: /^Cidade/ }).click();
+    await sheet.getByRole('radio').first().check();
+    await sheet.getByRole('button', { name: 'Confirmar' }).click();
+    await next(page);
+
+    await step(page, 'Dados da ocorrência');
+    for (const name of ['uma.pdf', 'outra.png', 'terceira.pdf']) {
+      await page.getByRole('button', { name: 'Anexar arquivos' }).click();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Selecionar um arquivo' }).click();
+      await (await chooser).setFiles({ name, mimeType: '', buffer: Buffer.from('x') });
+    }
+    await expect(page.getByText('Limite de anexos excedido!')).toBeVisible();
+    await sheet.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByRole('button', { name: /^Remover/ })).toHaveCount(2);
+  });
 });

@@ -96,6 +96,7 @@ test("leads a minor through the face check, and pays everything into the guardia
       valorTotalLiquido: 65_402.83,
       responsavelLegal: {
         nome: 'Ana Lima',
+        cpf: '52998224725',
         dataNascimento: '1980-03-05',
         estadoCivil: 'UNIAO_ESTAVEL',
       },
@@ -110,4 +111,11 @@ test("leads a minor through the face check, and pays everything into the guardia
   await tap('Pedido 51201');
   await expect(page.getByText('556677')).toBeVisible();
   await expectNoFaults(page);
+
+  // The check has run out meanwhile.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Pedido 51201' })).toBeVisible();
+  backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: false } } });
+  await tap('Pedido 51201');
+  await expect(page).toHaveURL(/biometria-facial-seguros\/autenticacao/);
 });

@@ -78,4 +78,26 @@ export const claimsRoutes: Rota[] = [
     loadComponent: () =>
       import('./recibos/recibo-sinistro-vida-page').then((m) => m.ReciboSinistroVidaPage),
   },
+  {
+    path: 'produtos/comunicar-sinistro-vida',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./aviso/comunicar-sinistro-vida-page').then((m) => m.ComunicarSinistroVidaPage),
+  },
+  {
+    path: 'produtos/comunicar-sinistro-ramos-elementares',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./aviso/comunicar-sinistro-ramos-elementares-page').then(
+        (m) => m.ComunicarSinistroRamosElementaresPage,
+      ),
+  },
+  {
+    path: 'produtos/comunicar-sinistro-acao-judicial',
+    tenants: 'dezeviz',
+    loadComponent: () =>
+      import('./aviso/comunicar-sinistro-acao-judicial-page').then(
+        (m) => m.ComunicarSinistroAcaoJudicialPage,
+      ),
+  },
 ];

@@ -1,0 +1,105 @@
+import { Component, inject, model, signal } from '@angular/core';
+
+import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { ModalService } from '../../core/overlays/modal-service';
+import {
+  type ArquivoEscolhido,
+  EscolhaDeArquivoComponent,
+} from '../../ui/controls/custom-input-file/escolha-de-arquivo-component';
+import { conferirArquivo } from '../../ui/controls/custom-input-file/regras-de-arquivo';
+
+const MAXIMO = 2;
+const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
+
+/** The documents of a notice. They stay on the phone: nothing takes them yet. */
+@Component({
+  selector: 'app-anexos-do-aviso',
+  imports: [EscolhaDeArquivoComponent],
+  template: `
+    <h2>Arquivos anexados</h2>
+    <ul role="list" class="ui-list" aria-live="polite">
+      @for (arquivo of arquivos(); track arquivo) {
+        <li class="ui-row">
+          <i class="fal fa-file-alt" aria-hidden="true"></i>
+          <span class="ui-row-text ui-row-title">{{ arquivo.nome }}</span>
+          <button
+            type="button"
+            class="ui-icon-button"
+            [attr.aria-label]="'Remover ' + arquivo.nome"
+            (click)="remover($index)"
+          >
+            <i class="fal fa-times" aria-hidden="true"></i>
+          </button>
+        </li>
+      } @empty {
+        <li class="ui-muted">Nenhum arquivo anexado</li>
+      }
+    </ul>
+    <button
+      type="button"
+      class="ui-button is-quiet"
+      [attr.aria-busy]="lendo()"
+      (click)="escolhendo.set(true)"
+    >
+      <i class="fal fa-paperclip" aria-hidden="true"></i>
+      Anexar arquivos
+    </button>
+    <escolha-de-arquivo
+      [(show)]="escolhendo"
+      [acceptTypes]="formatos"
+      (escolher)="anexar($event)"
+      (semCamera)="avisar('Erro', semCamera)"
+    />
+  `,
+  host: { class: 'ui-section' },
+})
+export class AnexosDoAvisoComponent {
+  private readonly modalService = inject(ModalService);
+
+  readonly arquivos = model.required<readonly ArquivoAnexado[]>();
+
+  protected readonly formatos = FORMATOS;
+  protected readonly semCamera =
+    'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
+  protected readonly escolhendo = signal(false);
+  protected readonly lendo = signal(false);
+
+  protected async anexar([escolhido]: ArquivoEscolhido[]): Promise<void> {
+    if (!escolhido || this.lendo()) return;
+    const { nome, tamanho } = escolhido;
+    if (this.arquivos().length >= MAXIMO) {
+      return this.avisar(
+        'Limite de anexos excedido!',
+        `O máximo de anexos permitido por documento é de ${MAXIMO} anexos.`,
+      );
+    }
+    if (!conferirArquivo({ nome }, { acceptTypes: FORMATOS })) {
+      return this.avisar(
+        'Formato de arquivo inválido!',
+        `Os formatos válidos de arquivos são ${FORMATOS.join(', ')}.`,
+      );
+    }
+    this.lendo.set(true);
+    try {
+      const { base64 } = await escolhido.ler();
+      this.arquivos.update((arquivos) => [...arquivos, { nome, tamanho, base64 }]);
+    } catch {
+      this.avisar('Erro', 'Erro ao carregar seus arquivos. Tente novamente mais tarde!');
+    } finally {
+      this.lendo.set(false);
+    }
+  }
+
+  protected remover(indice: number): void {
+    this.arquivos.update((arquivos) => arquivos.filter((_, outro) => outro !== indice));
+  }
+
+  protected avisar(title: string, description: string): void {
+    void this.modalService.presentModal({
+      title,
+      description,
+      showCloseButton: false,
+      actions: [{ label: 'Ok', type: 'dismiss' }],
+    });
+  }
+}

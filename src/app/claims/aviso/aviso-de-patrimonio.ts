@@ -1,0 +1,74 @@
+import { Directive, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
+import type { ApoliceResumo } from '../../products/apolice';
+import { RamosElementaresService } from '../../products/ramos-elementares-service';
+import {
+  AvisoDeSinistro,
+  type Cobertura,
+  type OpcaoDeApolice,
+  opcaoDeApolice,
+} from './aviso-de-sinistro';
+import {
+  type Campo,
+  type Etapa,
+  apoliceECoberturas,
+  campo,
+  email,
+  endereco,
+  etapa,
+  permissaoDeSms,
+  telefones,
+} from './etapas';
+
+type OpcaoDePatrimonio = OpcaoDeApolice &
+  Pick<ApoliceResumo, 'status' | 'inicioVigencia' | 'finalVigencia' | 'codigoProduto'>;
+
+/** Base of both notices about a property policy. */
+@Directive()
+export abstract class AvisoDePatrimonio extends AvisoDeSinistro<OpcaoDePatrimonio> {
+  private readonly ramosElementaresService = inject(RamosElementaresService);
+
+  protected readonly saida = '/produtos/ramos-elementares';
+
+  protected lerApolices(): Observable<OpcaoDePatrimonio[]> {
+    return this.ramosElementaresService.GetApolices().pipe(
+      map((resposta) =>
+        exigirLista(resposta).map(({ produto, numero, ...outros }) => ({
+          ...outros,
+          ...opcaoDeApolice(produto, numero),
+        })),
+      ),
+    );
+  }
+
+  protected lerCoberturas({ numero }: OpcaoDePatrimonio): Observable<Cobertura[]> {
+    return soDados(this.ramosElementaresService.GetApolice(numero)).pipe(
+      map(({ listaObjetoSegurado }) => listaObjetoSegurado?.objetoSegurado?.[0]?.coberturas ?? []),
+    );
+  }
+}
+
+/** What both ask; the last step is their own. */
+export function etapasDePatrimonio(
+  ocorrencia: readonly Campo[],
+  listas?: Parameters<typeof endereco>[1],
+): Etapa[] {
+  return [
+    etapa(
+      'dadosCadastrais',
+      'Dados cadastrais',
+      [
+        campo('cpfCnpjSegurado', 'CPF ou CNPJ do segurado', 'person'),
+        campo('nomeSegurado', 'Nome do segurado'),
+        email(),
+        ...telefones(),
+      ],
+      { primeiro: true, outros: permissaoDeSms() },
+    ),
+    etapa('dadosApolice', 'Dados da Apólice', [], { outros: apoliceECoberturas() }),
+    endereco([campo('tipoEndereco', 'Tipo de endereço')], listas),
+    etapa('dadosOcorrencia', 'Dados da ocorrência', ocorrencia, { ultimo: true }),
+  ];
+}

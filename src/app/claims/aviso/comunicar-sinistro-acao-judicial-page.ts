@@ -1,0 +1,24 @@
+import { Component } from '@angular/core';
+
+import { AvisoDePatrimonio, etapasDePatrimonio } from './aviso-de-patrimonio';
+import { type Etapa, campo, data, dinheiro } from './etapas';
+import { PARTES_DO_AVISO } from './partes-do-aviso';
+
+/** What the service desk asks for a property claim that comes from a lawsuit. */
+@Component({
+  selector: 'comunicar-sinistro-acao-judicial',
+  imports: PARTES_DO_AVISO,
+  templateUrl: './aviso-de-sinistro.html',
+  host: { line: 'patrimonio' },
+})
+export class ComunicarSinistroAcaoJudicialPage extends AvisoDePatrimonio {
+  protected criarEtapas(): Etapa[] {
+    return etapasDePatrimonio([
+      data('dataOcorrencia', 'Data da ocorrência'),
+      data('dataCitacaoOcorrencia', 'Data da citação'),
+      dinheiro('valorCausaOcorrencia', 'Valor da causa'),
+      campo('autorAcaoOcorrencia', 'Autor da ação'),
+      campo('descricaoOcorrencia', 'Descrição da ocorrência', 'textarea'),
+    ]);
+  }
+}

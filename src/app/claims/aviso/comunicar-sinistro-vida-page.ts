@@ -1,0 +1,128 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { type Observable, map } from 'rxjs';
+
+import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
+import { cpfValidator } from '../../core/text/validators';
+import { type ApoliceVida, VidaService } from '../../pension-life/vida-service';
+import {
+  AvisoDeSinistro,
+  type Cobertura,
+  type OpcaoDeApolice,
+  opcaoDeApolice,
+} from './aviso-de-sinistro';
+import {
+  type Etapa,
+  apoliceECoberturas,
+  campo,
+  data,
+  email,
+  endereco,
+  etapa,
+  opcional,
+  permissaoDeSms,
+  telefones,
+} from './etapas';
+import { PARTES_DO_AVISO } from './partes-do-aviso';
+
+interface OpcaoDeVida extends OpcaoDeApolice {
+  certificado: string | null;
+  proposta: string | null;
+  contrato: string | null;
+}
+
+/** What the service desk asks for a claim on a life policy; somebody else may give the notice. */
+@Component({
+  selector: 'comunicar-sinistro-vida',
+  imports: PARTES_DO_AVISO,
+  templateUrl: './aviso-de-sinistro.html',
+  host: { line: 'vida' },
+})
+export class ComunicarSinistroVidaPage extends AvisoDeSinistro<OpcaoDeVida> {
+  private readonly vidaService = inject(VidaService);
+
+  protected readonly saida = '/produtos/vida';
+  protected override readonly rotuloDaApolice = 'Produto';
+
+  constructor() {
+    super();
+    this.anexos.set(null);
+  }
+
+  protected criarEtapas(): Etapa[] {
+    const tipoUsuario = new FormControl<'segurado' | 'terceiro' | null>(null, Validators.required);
+    const inicial = etapa('inicial', 'Seleção de cadastrante', [], {
+      primeiro: true,
+      outros: { tipoUsuario },
+      aoConcluir: () =>
+        this.forms.set([
+          inicial,
+          ...(tipoUsuario.value === 'terceiro' ? [dadosDoTerceiro()] : []),
+          ...dadosDoSinistro(),
+        ]),
+    });
+    return [inicial];
+  }
+
+  protected lerApolices(): Observable<OpcaoDeVida[]> {
+    return this.vidaService.getApolices().pipe(map((resposta) => exigirLista(resposta).map(opcao)));
+  }
+
+  protected lerCoberturas({ numero, proposta }: OpcaoDeVida): Observable<Cobertura[]> {
+    return soDados(this.vidaService.getDetalheApolice(numero, proposta ?? '')).pipe(
+      map(({ coberturas }) => coberturas ?? []),
+    );
+  }
+}
+
+function opcao(
+  apolice: ApoliceVida & {
+    produto?: string;
+    nomeProduto?: string;
+    beneficiario?: { numeroContrato?: string } | null;
+  },
+): OpcaoDeVida {
+  const { produto, nomeProdutos, nomeProduto, numero } = apolice;
+  return {
+    ...opcaoDeApolice(produto ?? nomeProdutos ?? nomeProduto, numero),
+    certificado: apolice.certificado ?? null,
+    proposta: apolice.proposta ?? null,
+    contrato: apolice.beneficiario?.numeroContrato ?? null,
+  };
+}
+
+function dadosDoTerceiro(): Etapa {
+  return etapa('dadosTerceiro', 'Dados do terceiro', [
+    opcional('corretor', 'Corretor'),
+    opcional('estipulante', 'Estipulante'),
+    opcional('nome', 'Nome'),
+    campo('parentesco', 'Parentesco com o segurado'),
+    campo('cpfCnpj', 'CPF ou CNPJ', 'person'),
+    campo('email', 'E-mail', 'email'),
+  ]);
+}
+
+function dadosDoSinistro(): Etapa[] {
+  return [
+    etapa(
+      'dadosCadastrais',
+      'Dados cadastrais',
+      [
+        campo('cpfSegurado', 'CPF do segurado', 'cpf', cpfValidator),
+        campo('nomeSegurado', 'Nome do segurado'),
+        campo('rgSegurado', 'RG do segurado'),
+        email(),
+        data('dataNascimentoSegurado', 'Data de nascimento'),
+        ...telefones(),
+      ],
+      { outros: permissaoDeSms() },
+    ),
+    endereco([]),
+    etapa(
+      'ocorrencia',
+      'Dados da ocorrência',
+      [campo('causaSinistro', 'Causa do sinistro'), data('dataEventoSinistro', 'Data do sinistro')],
+      { ultimo: true, outros: apoliceECoberturas() },
+    ),
+  ];
+}
