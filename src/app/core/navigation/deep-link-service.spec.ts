@@ -36,6 +36,8 @@ it.each([
     ['/produtos/avaliacao-saude-bucal', { callback: 'https://x.com/?a=b', linkExterno: true }],
   ],
   ['singular', 'vestra://singular?rota=constructor', []],
+  ['odonto', 'vestra://odonto?rota=autorizacoes', ['/produtos/autorizacao-odonto']],
+  ['singular', 'vestra://singular?rota=autorizacoes', ['/produtos/autorizacoes/saudeSingular']],
   ['faculdadevestra', 'vestra://faculdadevestra', ['/faculdadevestra/home']],
 ])('in %s, %s opens %j', (tenant, link, aberta) => {
   environment.tenant = tenant;

@@ -9,6 +9,8 @@ import { PaginaPedida } from './pagina-pedida';
 
 interface Abertura {
   rota: RotaDeDestino;
+  /** Where a build has a page of its own for it. */
+  rotaEm?: Record<string, RotaDeDestino>;
   tenants?: readonly string[];
   queryParams?: (link: { rota: string; callback?: string }) => Registros;
 }
@@ -47,7 +49,13 @@ const aberturas = new Map<string, Abertura>(
     },
     agendamentoOnline: { rota: '/produtos/saude-seguradora-agendamentos' },
     home: { rota: '/orbel/home' },
-    autorizacoes: { rota: '/produtos/saude-seguradora-autorizacoes' },
+    autorizacoes: {
+      rota: '/produtos/saude-seguradora-autorizacoes',
+      rotaEm: {
+        odonto: '/produtos/autorizacao-odonto',
+        singular: '/produtos/autorizacoes/saudeSingular',
+      },
+    },
     informeRendimentoGeral: previdencia,
     aportePrevidencia: previdencia,
     consultoriaPrevidencia: previdencia,
@@ -81,10 +89,10 @@ export class DeepLinkService {
 
   navegarNovaRota(rota: string, callback?: string): void {
     const abertura = aberturas.get(rota);
-    const { tenants = [environment.tenant] } = abertura ?? {};
-    if (!abertura || !tenants.includes(environment.tenant)) return;
+    const { tenant } = environment;
+    if (!abertura || !(abertura.tenants ?? [tenant]).includes(tenant)) return;
     const queryParams = abertura.queryParams?.({ rota, callback });
-    this.paginaPedida.abrir(abertura.rota, { queryParams });
+    this.paginaPedida.abrir(abertura.rotaEm?.[tenant] ?? abertura.rota, { queryParams });
   }
 
   private abrir(link: string, target: RotaDeDestino): void {
