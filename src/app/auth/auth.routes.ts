@@ -8,6 +8,7 @@ export const loginRoutes: Rota[] = [
   {
     path: 'login',
     aberta: true,
+    soDoApp: true,
     loadComponent: () =>
       import('./login/login-dezeviz/login-dezeviz-page').then((m) => m.LoginDezevizPage),
   },
@@ -149,6 +150,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'esqueci-senha',
     aberta: true,
+    soDoApp: true,
     loadComponent: () =>
       import('./recovery/esqueci-senha/esqueci-senha-page').then((m) => m.EsqueciSenhaPage),
   },
@@ -224,6 +226,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'primeiro-acesso',
     aberta: true,
+    soDoApp: true,
     quando: ({ rn_login }) => rn_login === 'dezeviz',
     loadComponent: () =>
       import('./sign-up/primeiro-acesso-dezeviz/primeiro-acesso-dezeviz-page').then(
@@ -233,6 +236,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'primeiro-acesso',
     aberta: true,
+    soDoApp: true,
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
     guards: [() => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard)],
     loadComponent: () =>
@@ -241,6 +245,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'recuperar-senha-home',
     aberta: true,
+    soDoApp: true,
     quando: ({ rn_login }) => rn_login === 'dezeviz',
     loadComponent: () =>
       import('./recovery/recuperar-senha-home-dezeviz/recuperar-senha-home-dezeviz-page').then(
@@ -250,6 +255,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'recuperar-senha-home',
     aberta: true,
+    soDoApp: true,
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
     loadComponent: () =>
       import('./recovery/recuperar-senha-home/recuperar-senha-home-page').then(
@@ -318,6 +324,7 @@ export const authRoutes: Rota[] = [
   {
     path: 'trocar-senha',
     aberta: true,
+    soDoApp: true,
     loadComponent: () =>
       import('./login/trocar-senha/trocar-senha-page').then((m) => m.TrocarSenhaPage),
   },

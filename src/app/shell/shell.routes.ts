@@ -135,6 +135,7 @@ export const shellRoutes: Rota[] = [
   {
     path: 'onboarding-orbel',
     aberta: true,
+    soDoApp: true,
     loadComponent: () =>
       import('./onboarding/onboarding-orbel/onboarding-orbel-page').then(
         (m) => m.OnboardingOrbelPage,
@@ -154,6 +155,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/forcar-atualizar-app',
+    soDoApp: true,
     loadComponent: () =>
       import('./pages/forcar-atualizar-app/forcar-atualizar-app-page').then(
         (m) => m.ForcarAtualizarAppPage,
@@ -251,6 +253,7 @@ export const shellRoutes: Rota[] = [
   {
     path: 'saude-seguradora-onboarding',
     aberta: true,
+    soDoApp: true,
     tenants: 'seguradora',
     loadComponent: () =>
       import('./onboarding/saude-seguradora-onboarding/saude-seguradora-onboarding-page').then(

@@ -27,6 +27,7 @@ beforeEach(async () => {
       provideRouter(
         [
           { path: 'lista', component: ListaPage },
+          { path: 'do-app', component: DetalhePage, ...rota, soDoApp: true } as never,
           { path: 'detalhe', component: DetalhePage, ...rota, registros: ['autorizacao'] } as never,
           {
             path: 'exigente',
@@ -88,6 +89,20 @@ it('takes no record from an address, and leads away from a page that needs one',
   expect(pagina().autorizacao()).toBeUndefined();
   expect(pagina().titulo()).toBe('Guia');
 
-  await harness.navigateByUrl('/exigente?autorizacao=99');
+  await navegacao.avancar('/detalhe?autorizacao=99&titulo=ana@exemplo.com');
+  expect(pagina().autorizacao()).toBeUndefined();
+  expect(pagina().titulo()).toBe('ana@exemplo.com');
+
+  const exigente = '/exigente?autorizacao=99';
+  for (const abrir of [() => harness.navigateByUrl(exigente), () => navegacao.avancar(exigente)]) {
+    await abrir();
+    expect(TestBed.inject(Router).url).toBe('/lista');
+  }
+});
+
+it("opens a page that is the app's own for the app alone", async () => {
+  await navegacao.avancar('/do-app', { deFora: true });
   expect(TestBed.inject(Router).url).toBe('/lista');
+  await navegacao.avancar('/do-app');
+  expect(TestBed.inject(Router).url).toBe('/do-app');
 });

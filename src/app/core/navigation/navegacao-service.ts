@@ -7,7 +7,15 @@ import { aoEncerrarSessao } from '../session/fim-de-sessao';
 import { type RotaDeDestino, lerRota } from './ler-rota';
 import type { Rota } from './rota';
 
-export type Registros = Record<string, unknown>;
+/** What a route's own text says, and that it came from a link or a message: neither is a record. */
+const TEXTO = Symbol('texto');
+const DE_FORA = Symbol('de fora');
+
+export interface Registros {
+  [nome: string]: unknown;
+  [TEXTO]?: Record<string, string>;
+  [DE_FORA]?: boolean;
+}
 
 export interface OpcoesDeNavegacao {
   /** Reach the page as they are. Only plain ids and words are also written into the address. */
@@ -16,6 +24,8 @@ export interface OpcoesDeNavegacao {
   state?: Registros;
   replaceUrl?: boolean;
   animated?: boolean;
+  /** A stranger wrote the route: what only the app itself opens stays closed. */
+  deFora?: boolean;
 }
 
 const DIRECOES = {
@@ -78,22 +88,30 @@ export class NavegacaoService {
   private abrir(
     direcao: keyof typeof DIRECOES,
     rota: RotaDeDestino,
-    { queryParams, state, ...opcoes }: OpcoesDeNavegacao = {},
+    { queryParams, state, deFora, ...opcoes }: OpcoesDeNavegacao = {},
   ): Promise<boolean> {
     ignorarToqueDuplo();
     const destino = lerRota(rota);
-    const dados = { ...destino.queryParams, ...queryParams };
     const url =
       typeof destino.rota === 'string'
         ? this.router.parseUrl(destino.rota)
         : this.router.createUrlTree(destino.rota);
     url.queryParams = Object.fromEntries(
-      Object.entries(dados).filter(([, valor]) => ehSimples(valor)),
+      Object.entries({ ...destino.queryParams, ...queryParams }).filter(([, valor]) =>
+        ehSimples(valor),
+      ),
     );
     const caminho = caminhoDe(url.toString());
     // A page gone back to keeps what it was opened with.
     const antes = direcao === 'navigateBack' ? this.registros.get(caminho) : {};
-    const extras = { ...opcoes, info: { ...antes, ...dados, ...state } };
+    const info: Registros = {
+      ...antes,
+      ...queryParams,
+      ...state,
+      [TEXTO]: { ...antes?.[TEXTO], ...state?.[TEXTO], ...destino.queryParams },
+      [DE_FORA]: deFora,
+    };
+    const extras = { ...opcoes, info };
 
     // The page shown takes its new records without a transition, which would be left for the next.
     if (caminho === caminhoDe(this.router.url))
@@ -114,14 +132,19 @@ export function caminhoDe(url: string): string {
 
 /** Hands a page what it was given, as data of its route, from where it reaches the page's inputs. */
 export const entregarRegistros: CanActivateFn = (route, { url }) => {
-  const { registros = [], semRegistros } = route.routeConfig as Rota;
-  const dados = inject(NavegacaoService).obterRegistros(url);
+  const { registros = [], semRegistros, soDoApp } = route.routeConfig as Rota;
+  const {
+    [TEXTO]: texto,
+    [DE_FORA]: deFora,
+    ...dados
+  } = inject(NavegacaoService).obterRegistros(url);
+  if (soDoApp && deFora) return false;
   if (semRegistros && registros.some((nome) => dados[nome] === undefined)) {
     return inject(Router).parseUrl(semRegistros);
   }
-  // A name without a value still hides what an address may hold under it.
+  // A name without a value still hides what a text or an address may hold under it.
   const vazios = Object.fromEntries(registros.map((nome) => [nome, undefined]));
-  route.data = { ...vazios, ...dados, ...route.data };
+  route.data = { ...texto, ...vazios, ...dados, ...route.data };
   return true;
 };
 

@@ -74,7 +74,7 @@ export class PaginaPedida {
   }
 
   private seguir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<boolean> {
-    return this.navegacaoService.avancar(rota, opcoes);
+    return this.navegacaoService.avancar(rota, { ...opcoes, deFora: true });
   }
 
   private sair(): void {

@@ -40,6 +40,8 @@ export interface Rota {
   aposLogin?: (ambiente: Ambiente) => boolean;
   /** Open without a login. */
   aberta?: true;
+  /** No link and no message opens it: it would end or hold the session of whoever taps. */
+  soDoApp?: true;
   guards?: readonly (() => Promise<Type<Guard>>)[];
   data?: Data;
   /** What the page takes only from the page that opens it, never from an address. */
