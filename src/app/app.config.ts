@@ -23,6 +23,7 @@ import { TOKEN_BEM_ESTAR } from './core/http/bem-estar-token-interceptor';
 import { pipeline } from './core/http/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { carregarAntes } from './core/navigation/carregar-antes';
+import { nomearPaginas } from './core/navigation/nomear-paginas';
 import { pageTransition } from './core/navigation/page-transition';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
@@ -76,6 +77,7 @@ export const appConfig: ApplicationConfig = {
     { provide: LOGOUT_SSO, useFactory: logoutSso },
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),
+    provideEnvironmentInitializer(nomearPaginas),
     provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
     provideEnvironmentInitializer(manterCampoAVista),
     { provide: CARREGAR_TOAST, useValue: carregarToast },

@@ -1,3 +1,4 @@
+import { caminhosReembolso } from '../../src/app/core/http/caminhos.ts';
 import { expect, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });
@@ -80,4 +81,25 @@ test("the browser's back button closes what lies over the page first, and keeps 
   }
   await page.goBack();
   await expect(page).toHaveURL('/orbel/home');
+});
+
+test('the browser knows each page by its heading, and the home by the app alone', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Configurações' }).click();
+  await expect(page).toHaveTitle('Perfil – Vestra Singular');
+  await page.goBack();
+  await expect(page).toHaveTitle('Vestra Singular');
+});
+
+test('a slow list keeps nobody on its page', async ({ page, backend, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  backend.script('POST', caminhosReembolso.listarReembolsos, { delay: 15_000 });
+  await page.goto('/produtos/reembolsos/historico');
+  await page.getByRole('button', { name: 'Voltar' }).click({ timeout: 8000 });
+  await expect(page).not.toHaveURL(/historico/);
 });
