@@ -1,4 +1,4 @@
-import { Injector, Service, inject } from '@angular/core';
+import { DOCUMENT, Injector, Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { AplicativosExternosService } from '../device/aplicativos-externos-service';
@@ -15,6 +15,7 @@ export class ForcarAtualizarAppService {
   private readonly aplicativosExternosService = inject(AplicativosExternosService);
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly documento = inject(DOCUMENT);
   private readonly injector = inject(Injector);
   private readonly snackbarStore = inject(SnackbarStore);
 
@@ -97,10 +98,11 @@ export class ForcarAtualizarAppService {
     setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
-  /** Where there is no store, nothing happens. */
+  /** A browser needs no store: the newest version comes with the page. */
   abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
-    const id = ehIos() ? app_id_ios : ehAndroid() ? app_id : '';
+    if (!ehIos() && !ehAndroid()) return this.documento.location.reload();
+    const id = ehIos() ? app_id_ios : app_id;
     if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);
   }
 }

@@ -31,12 +31,23 @@ describe('ModalService', () => {
   const sair = { label: 'Sair', type: 'callback' } as const;
   const voltar = { label: 'Voltar', type: 'dismiss' } as const;
   it.each([
-    ['closes it', true, [], true],
-    ['closes a question that may go unanswered', false, [voltar, sair], true],
-    ['leaves open one that has to be answered', false, [sair], false],
+    ['closes it', true, { showCloseButton: false }, true],
+    ['closes one with a close mark', false, { actions: [sair] }, true],
+    [
+      'closes a question that may go unanswered',
+      false,
+      { actions: [voltar, sair], showCloseButton: false },
+      true,
+    ],
+    [
+      'leaves open one that has to be answered',
+      false,
+      { actions: [sair], showCloseButton: false },
+      false,
+    ],
   ])("answers the phone's back button in place of the page: %s", async (...caso) => {
-    const [, fechaAoLado, actions, podeFechar] = caso;
-    const modal = await modalService.presentModal({ actions }, 'alert', fechaAoLado);
+    const [, fechaAoLado, props, podeFechar] = caso;
+    const modal = await modalService.presentModal(props, 'alert', fechaAoLado);
     const ouvintes: { prioridade: number; responder: (proximo: () => void) => void }[] = [];
     const detail = {
       register: (prioridade: number, responder: () => void) =>

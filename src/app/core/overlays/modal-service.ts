@@ -45,7 +45,8 @@ export class ModalService {
     const modais = this.getModalController();
     const modal = await (conteudo.folha ? modais.criarFolha(opcoes) : modais.create(opcoes));
     void modal.onDidDismiss().then(() => onDismiss?.());
-    fecharComVoltar(this.platform, modal, backdropDismiss || temSaida(props as ModalProps));
+    const podeFechar = backdropDismiss || (type === 'alert' && temSaida(props as ModalProps));
+    fecharComVoltar(this.platform, modal, podeFechar);
     await modal.present();
     return modal;
   }
@@ -107,9 +108,9 @@ function comImagem(imagerUrl: string): ModalProps {
   return { imagerUrl, imageClasses: ['mt-24', 'mb-16'] };
 }
 
-/** It may go unanswered: one of its buttons only closes it. */
-function temSaida({ actions }: ModalProps): boolean {
-  return !!actions?.some(({ type }) => type === 'dismiss');
+/** It may go unanswered: it has a close mark, or one of its buttons only closes it. */
+function temSaida({ actions, showCloseButton }: ModalProps): boolean {
+  return showCloseButton !== false || !!actions?.some(({ type }) => type === 'dismiss');
 }
 
 /** Short alerts are read whole when they open; of longer ones the beginning is enough. */
