@@ -12,7 +12,8 @@ const AGORA = 1_700_000_000;
 const encerrar = vi.fn(() => Promise.resolve());
 const encerramento = { encerrar, encerrando: false };
 const setTimerSessao = vi.fn();
-const getTimestamp = vi.fn(() => of(AGORA));
+/** The server's clock goes on when the phone's jumps. */
+const getTimestamp = vi.fn(() => of(AGORA + Math.floor(performance.now() / 1000)));
 
 function iniciar({ inicio = AGORA as number | null, habilitado = 'true' } = {}) {
   if (inicio) localStorage.setItem('tempoSessao', String(inicio));
@@ -61,6 +62,15 @@ it('ends a session once its time has passed, not when it is just reached', async
   await vi.advanceTimersByTimeAsync(5_000);
 
   expect(encerrar).toHaveBeenCalledExactlyOnceWith('/login');
+});
+
+it('ends no session because the clock of the phone has jumped ahead', async () => {
+  await iniciar({ inicio: AGORA - 10 }).iniciarJobTempoSessao();
+  vi.setSystemTime(Date.now() + 7_200_000);
+
+  await vi.advanceTimersByTimeAsync(60_000);
+
+  expect(encerrar).not.toHaveBeenCalled();
 });
 
 it.each([

@@ -40,13 +40,13 @@ export class TempoSessaoService {
    * Watches the session from now on; whoever starts it again replaces the watch. While the clock can't
    * be started it waits longer each time, to spare a back end in trouble.
    */
-  async iniciarJobTempoSessao(espera = 1500): Promise<void> {
+  async iniciarJobTempoSessao(espera = 1500, rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
     if (tempo === 'sem inicio') this.repetir(espera, 2 * espera);
     else if (tempo === 'sem resposta') this.repetir(ESPERA_APOS_FALHA, espera);
     else if (tempo) {
-      if (tempo.decorrido > tempo.limite) await this.encerrar('/');
+      if (tempo.decorrido > tempo.limite) await this.encerrar(rota);
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
     }
   }
@@ -60,10 +60,13 @@ export class TempoSessaoService {
 
   private criarIntervalo(decorrido: number, limite: number): void {
     clearInterval(this.intervalo);
-    // By the clock: a phone that saves power skips ticks.
+    // By the clock: a phone that saves power skips ticks. But the network may set that clock right, so
+    // the server's has the last word.
     const inicio = Date.now() + UM_SEGUNDO;
     this.intervalo = setInterval(() => {
-      if (decorrido + (Date.now() - inicio) / UM_SEGUNDO > limite) void this.encerrar('/login');
+      if (decorrido + (Date.now() - inicio) / UM_SEGUNDO <= limite) return;
+      clearInterval(this.intervalo);
+      void this.iniciarJobTempoSessao(undefined, '/login');
     }, UM_SEGUNDO);
   }
 
