@@ -11,6 +11,7 @@ import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra'
 type RespostaCartao = ApiResponse<DadosCartaoVestra | null>;
 
 const UM_DIA_EM_MINUTOS = 1440;
+const UM_ANO_EM_SEGUNDOS = 365 * 24 * 3600;
 
 /** The cards of a cooperative, and the tokens that members show with them. */
 @Service()
@@ -36,13 +37,23 @@ export class CartaoVestraService {
   }
 
   /** For the time without network. */
-  setarCache(carteira: string, cartao: RespostaCartao, minutos = UM_DIA_EM_MINUTOS): Promise<void> {
-    return this.cache.set(this.url(carteira), cartao, minutos * 60);
+  async setarCache(
+    carteira: string,
+    cartao: RespostaCartao,
+    minutos = UM_DIA_EM_MINUTOS,
+  ): Promise<void> {
+    await this.cache.set(this.url(carteira), cartao, minutos * 60);
+    await this.cache.set(this.url(`${carteira}/guardado`), true, UM_ANO_EM_SEGUNDOS);
   }
 
   /** Null when none is kept, or its time is over. */
   recuperarDadosDoCache(carteira: string): Promise<RespostaCartao | null> {
     return this.cache.get(this.url(carteira));
+  }
+
+  /** Whether it was kept here once, though its time may be over. */
+  async jaFoiGuardado(carteira: string): Promise<boolean> {
+    return !!(await this.cache.get(this.url(`${carteira}/guardado`)));
   }
 
   gerarToken(

@@ -81,6 +81,17 @@ export class SaudeSingularCarteiraBrasilPage {
     params: this.carteira,
     stream: ({ params }) => this.recuperarDadosCartao(params),
   });
+  private readonly venceu = resource({
+    params: () => (this.cartao.status() === 'error' ? this.carteira() : undefined),
+    loader: ({ params }) => this.cartaoVestraService.jaFoiGuardado(params),
+  });
+  protected readonly falha = computed(() => {
+    if (!this.abertaOffline() && this.online())
+      return 'Não foi possível carregar o cartão no momento';
+    return this.venceu.value()
+      ? 'O prazo do cartão guardado neste aparelho terminou. Conecte-se à internet por um momento para renová-lo.'
+      : 'Este cartão ainda não está guardado neste aparelho. Abra-o uma vez com internet.';
+  });
   private readonly secao = resource({
     params: () => (this.abertaOffline() ? undefined : this.carteira()),
     loader: ({ params }) => this.configuracaoService.daCarteira(params),
