@@ -9,20 +9,21 @@ import { CameraService } from '../../../core/device/camera-service';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { CustomInputFileComponent } from './custom-input-file-component';
 import { EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
-import { conferirArquivo } from './regras-de-arquivo';
+import { conferirArquivo, mensagemDoArquivo } from './regras-de-arquivo';
 
 const limites = { limitSize: 25, acceptTypes: ['pdf', 'jpg'] };
 
 it.each([
-  ['exame.pdf', 25 * 1_048_576, { size: false, type: false }],
-  ['exame.pdf', 25 * 1_048_576 + 1, { size: true, type: false }],
-  ['IMG_0001.JPG', 1, { size: false, type: false }],
-  ['exame.v2.pdf', 1, { size: false, type: false }],
-  ['exame.pdf.exe', 1, { size: false, type: true }],
-])('%s of %i bytes', (nome, tamanho, erros) => {
+  ['exame.pdf', 25 * 1_048_576, '25 MB'],
+  ['exame.pdf', 25 * 1_048_576 + 1, 'Maior que 25 MB. Remova e envie um menor.'],
+  ['IMG_0001.JPG', 1, '1 KB'],
+  ['exame.v2.pdf', 1, '1 KB'],
+  ['exame.pdf.exe', 1, 'Formato não aceito. Envie pdf ou jpg.'],
+  ['exame.pdf', 0, 'Este arquivo está vazio. Escolha outro.'],
+])('%s of %i bytes: %s', (nome, tamanho, mensagem) => {
   const arquivo: ArquivoAnexado = { nome, tamanho };
-  conferirArquivo(arquivo, limites);
-  expect(arquivo.erros).toEqual(erros);
+  expect(conferirArquivo(arquivo, limites)).toBe(/^\d/.test(mensagem));
+  expect(mensagemDoArquivo(arquivo, limites)).toBe(mensagem);
 });
 
 @Component({

@@ -16,13 +16,14 @@ export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArqui
   const aceitas = limites.acceptTypes?.map((tipo) => tipo.toLowerCase());
   arquivo.erros = {
     size: (arquivo.tamanho ?? 0) > maximo,
+    vazio: arquivo.tamanho === 0,
     type: !!aceitas?.length && !aceitas.includes(extensao ?? ''),
   };
   return !fileHasErro(arquivo);
 }
 
 export function fileHasErro({ erros }: ArquivoAnexado): boolean {
-  return !!erros?.size || !!erros?.type;
+  return !!erros?.size || !!erros?.type || !!erros?.vazio;
 }
 
 export function mensagemDoArquivo(
@@ -31,6 +32,7 @@ export function mensagemDoArquivo(
 ): string {
   if (erros?.size) return `Maior que ${limitSize} MB. Remova e envie um menor.`;
   if (erros?.type) return `Formato não aceito. Envie ${emTexto(acceptTypes ?? [])}.`;
+  if (erros?.vazio) return 'Este arquivo está vazio. Escolha outro.';
   return tamanho ? tamanhoEmTexto(tamanho) : '';
 }
 
