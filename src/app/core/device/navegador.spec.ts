@@ -1,4 +1,4 @@
-import { enderecoInteiro } from './navegador';
+import { enderecoInteiro, exigirEnderecoSeguro } from './navegador';
 
 it.each([
   ['tel:0800 555 0142', 'tel:08005550142'],
@@ -7,4 +7,19 @@ it.each([
   ['/paginas/clube', `${location.origin}/paginas/clube`],
 ])('opens "%s" as %s', (escrito, aberto) => {
   expect(enderecoInteiro(escrito)).toBe(aberto);
+});
+
+it.each([
+  ['https://x.com', true],
+  ['/paginas/clube', true],
+  ['WhatsApp://send?phone=5511', true],
+  ['geo:-23.5,-46.6', true],
+  [' java\nscript:alert(1)', false],
+  ['file:///data/data/app/databases', false],
+  ['intent://pay#Intent;package=com.x;end', false],
+  ['content://contacts/people', false],
+])('%j may open: %s', (endereco, pode) => {
+  const abrir = expect(() => exigirEnderecoSeguro(endereco));
+  if (pode) abrir.not.toThrow();
+  else abrir.toThrow('Endereço inválido');
 });

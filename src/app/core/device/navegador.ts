@@ -1,8 +1,12 @@
 import { ErroDispositivo } from './erro-dispositivo';
 
-/** Links come from strangers: an address that is really a script is not opened anywhere. */
+/** The web, calls and messages, maps and rides, the stores, and what the app itself has written. */
+const ABREM =
+  /^(https?|tel|sms|mailto|whatsapp|geo|maps|comgooglemaps|waze|uber|cabify|taxis99|indriver|market|itms-apps|blob):$/;
+
+/** Links come from strangers: a script, a file of the phone or another app's inner page stays closed. */
 export function exigirEnderecoSeguro(url: string): void {
-  if (/^(javascript|data|vbscript):/i.test(new URL(url, document.baseURI).protocol)) {
+  if (!ABREM.test(new URL(url, document.baseURI).protocol)) {
     throw new ErroDispositivo('recusado', 'Endereço inválido');
   }
 }

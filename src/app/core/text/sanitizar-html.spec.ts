@@ -6,6 +6,7 @@ it.each([
   ['<a href=" java\nscript:alert(1)">a</a>', '<a>a</a>'],
   ['<iframe srcdoc="<script>alert(1)</script>"></iframe>a', 'a'],
   ['<style>ion-app { display: none }</style>a', 'a'],
+  ['<form action="https://x.com"><input name="senha"></form>', '<input name="senha">'],
   [null, ''],
 ])('cleans %j', (html, limpo) => expect(sanitizarHtml(html)).toBe(limpo));
 

@@ -9,8 +9,8 @@ import DOMPurify from 'dompurify';
 export function sanitizarHtml(html: string | null | undefined): string {
   return DOMPurify.sanitize(html ?? '', {
     ADD_ATTR: ['target'],
-    // A style sheet would reach the whole app.
-    FORBID_TAGS: ['style'],
+    // A style sheet would reach the whole app, and a form send what is typed to anybody.
+    FORBID_TAGS: ['form', 'style'],
     // Links that open other apps ("whatsapp:").
     ALLOW_UNKNOWN_PROTOCOLS: true,
   });
