@@ -1,5 +1,7 @@
 import { Component, input } from '@angular/core';
 
+import { textoDe } from '../../../core/text/texto';
+
 export interface Dado {
   rotulo: string;
   valor?: string | number | null;
@@ -64,7 +66,8 @@ export class ListaDeDadosComponent {
   readonly dados = input.required<readonly Dado[]>();
 
   protected ehLargo({ largo, rotulo, valor }: Dado): boolean {
-    return largo ?? (String(valor ?? '').length > VALOR_LONGO || rotulo.length > ROTULO_LONGO);
+    // Some labels come with the record, or don't.
+    return largo ?? (textoDe(valor).length > VALOR_LONGO || textoDe(rotulo).length > ROTULO_LONGO);
   }
 
   protected alvo(href: string): string {
