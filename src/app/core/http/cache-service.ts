@@ -63,7 +63,8 @@ export class CacheService {
   /** The live answer under the key, also one that `renew` marked; null when there is none. */
   async get<T>(key: string): Promise<T | null> {
     const entrada = await this.entrada<T>(key);
-    if (!entrada) console.warn(`cache expirado para :${key}`);
+    // Some keys hold the number of a card: they stay out of the console.
+    if (!entrada) console.warn('cache expirado');
     return entrada?.valor ?? null;
   }
 
