@@ -1,4 +1,4 @@
-import { diaDaSemana, diasEntre, formatarDia, idade, lerDia, somarDias } from './dia';
+import { diaDaSemana, diaOuTexto, diasEntre, formatarDia, idade, lerDia, somarDias } from './dia';
 
 it.each([
   ['05/03/2024', '2024-03-05'],
@@ -17,6 +17,15 @@ it.each([
   [20240305, null],
   [new Date(NaN), null],
 ])('reads %j as %j', (valor, dia) => expect(lerDia(valor)).toBe(dia));
+
+it.each([
+  ['2024-03-05T00:00:00', '05/03/2024'],
+  ['NÃO HÁ', 'NÃO HÁ'],
+  ['0001-01-01T00:00:00', ''],
+  [null, ''],
+])('shows %j, a day or words in its place, as %j', (valor, texto) =>
+  expect(diaOuTexto(valor)).toBe(texto),
+);
 
 it('counts days, not hours', () => {
   // The clock went forward at midnight: this day had 23 hours.

@@ -35,6 +35,12 @@ export function formatarDia(valor: Texto | Date): string {
   return lerDia(valor)?.split('-').reverse().join('/') ?? '';
 }
 
+/** Of a field that may hold words in place of a day, such as "NÃO HÁ". */
+export function diaOuTexto(valor: Texto): string {
+  const texto = textoDe(valor);
+  return formatarDia(texto) || (ehAnoUm(texto) ? '' : texto);
+}
+
 /** "0001-01-01T00:00:00" or "01/01/0001": how some back ends say "none". */
 export function ehAnoUm(texto: string): boolean {
   return /^0001-|\/0001\b/.test(texto);

@@ -7,7 +7,7 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { dayjs } from '../../core/text/dayjs';
-import { formatarDia } from '../../core/text/dia';
+import { diaOuTexto } from '../../core/text/dia';
 import { SelectInputPeriodoComponent } from '../../ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -44,7 +44,7 @@ export class ExtratoProducaoMedicaPage {
   readonly titulo = input<string>();
 
   protected readonly ausente = EXTRATO_AUSENTE;
-  protected readonly dia = formatarDia;
+  protected readonly dia = diaOuTexto;
   protected readonly inicio = rxResource({
     stream: () =>
       this.professionalService

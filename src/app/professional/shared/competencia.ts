@@ -1,5 +1,6 @@
 import { Mes } from '../../core/models/mes';
 import { dayjs } from '../../core/text/dayjs';
+import { juntar } from '../../core/text/juntar';
 
 /** A month of a year; January is 1. */
 export interface Competencia {
@@ -24,7 +25,7 @@ export function comoPeriodoInicial(periodo: string): { ano: number; mes: number 
 
 /** "Março/2024" */
 export function nomeDaCompetencia({ ano, mes }: Competencia): string {
-  return `${Mes.getMes(Number(mes) - 1)?.nome ?? mes}/${ano}`;
+  return juntar('/', Mes.getMes(Number(mes) - 1)?.nome ?? mes, ano);
 }
 
 export function periodoAnterior(): string {

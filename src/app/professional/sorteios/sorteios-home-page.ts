@@ -75,13 +75,19 @@ function comoItem(
     sorteio,
     rota: `/professional/sorteios/detalhe-${finalizado ? 'finalizado' : 'vigente'}`,
     card: {
-      categoria: `Publicado em ${dayjs(sorteio.dataInicioVisualizacao).format('DD/MM/YYYY')}`,
+      categoria: comData('Publicado em', sorteio.dataInicioVisualizacao, 'DD/MM/YYYY'),
       titulo: sorteio.titulo,
       subTitulo: finalizado
         ? 'Confira os ganhadores'
-        : `Sorteio dia: ${dayjs(sorteio.dataHoraSorteio).format('DD/MM/YYYY [às] HH[h]mm')}`,
+        : comData('Sorteio dia:', sorteio.dataHoraSorteio, 'DD/MM/YYYY [às] HH[h]mm'),
       descricao: textoDeHtml(sorteio.apresentacao),
       imagem: sorteio.imagem,
     },
   };
+}
+
+/** Nothing without a date. */
+function comData(texto: string, data: string | null | undefined, formato: string): string {
+  const dia = data && dayjs(data).format(formato);
+  return dia ? `${texto} ${dia}` : '';
 }

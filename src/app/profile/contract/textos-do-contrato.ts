@@ -1,5 +1,6 @@
 import type { Beneficiario, Carencia } from '../../core/models/beneficiario';
 import { formatarDia } from '../../core/text/dia';
+import { textoDe } from '../../core/text/texto';
 import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { emTitulo } from '../comum/textos';
 import type { DadosContrato } from '../dados-contrato-service';
@@ -23,7 +24,7 @@ const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?
 /** `escrever` is for the values that the back end sends in capitals. */
 export function itensDoContrato(contrato: DadosContrato, escrever = emTitulo): LinhaDaFicha[] {
   return ITENS.map(([campo, rotulo, emCaixaBaixa]) => {
-    const valor = contrato[campo]?.trim();
+    const valor = textoDe(contrato[campo]).trim();
     if (campo === 'dataContratacaoPlano') return [rotulo, formatarDia(valor)];
     return [rotulo, (valor && (emCaixaBaixa ? escrever(valor) : valor)) || '---'];
   });

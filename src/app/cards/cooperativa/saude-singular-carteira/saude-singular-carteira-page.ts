@@ -9,7 +9,7 @@ import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOpcionais } from '../../../core/http/dados-da-resposta';
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
-import { formatarDia } from '../../../core/text/dia';
+import { diaOuTexto } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -76,7 +76,6 @@ export class SaudeSingularCarteiraPage {
   protected readonly dados = computed((): Dado[] => {
     if (!this.cartao.hasValue()) return [];
     const { plano, beneficiario } = this.cartao.value();
-    const data = (valor?: string) => formatarDia(valor) || valor;
     return [
       {
         rotulo: 'Segmentação Assistencial do Plano',
@@ -85,7 +84,7 @@ export class SaudeSingularCarteiraPage {
       },
       {
         rotulo: 'Cobertura Parcial Temporária',
-        valor: data(beneficiario.coberturaParcialTemporaria)?.replace('NAO HA', 'NÃO HÁ'),
+        valor: diaOuTexto(beneficiario.coberturaParcialTemporaria).replace('NAO HA', 'NÃO HÁ'),
         largo: true,
       },
       { rotulo: 'Contratante', valor: plano.nomeAdministradora, largo: true },
@@ -94,10 +93,10 @@ export class SaudeSingularCarteiraPage {
       { rotulo: 'Abrangência', valor: plano.abrangencia },
       { rotulo: 'Via', valor: beneficiario.viaCarteira },
       { rotulo: 'Rede de Atendimento', valor: plano.rede },
-      { rotulo: 'Data de nascimento', valor: data(beneficiario.dataNascimento) },
+      { rotulo: 'Data de nascimento', valor: diaOuTexto(beneficiario.dataNascimento) },
       { rotulo: 'Acomodação', valor: plano.tipoAcomodacao },
-      { rotulo: 'Vigência do plano', valor: data(beneficiario.dataContratacaoPlano) },
-      { rotulo: 'Validade', valor: data(beneficiario.fimValidadeCarteira) },
+      { rotulo: 'Vigência do plano', valor: diaOuTexto(beneficiario.dataContratacaoPlano) },
+      { rotulo: 'Validade', valor: diaOuTexto(beneficiario.fimValidadeCarteira) },
     ];
   });
 

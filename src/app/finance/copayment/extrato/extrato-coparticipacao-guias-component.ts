@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { juntar } from '../../../core/text/juntar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
@@ -30,9 +31,9 @@ import { ExtratoCoparticipacaoGuiaModalComponent } from './extrato-coparticipaca
         @for (guia of guias.value(); track $index) {
           <button type="button" class="ui-row" (click)="selecionarGuia(guia)">
             <span class="ui-row-text">
-              <span class="ui-row-title"
-                >{{ guia.codigoPrestador }} - {{ guia.nomePrestador }}</span
-              >
+              <span class="ui-row-title">{{
+                juntar(' - ', guia.codigoPrestador, guia.nomePrestador)
+              }}</span>
               <span class="ui-row-note ui-number">GUIA: {{ guia.codigoGuia }}</span>
               <span class="ui-row-note ui-number"
                 >DATA ATENDIMENTO: {{ guia.data | dataMoment }}</span
@@ -59,6 +60,7 @@ export class ExtratoCoparticipacaoGuiasComponent {
   readonly model = input.required<MesDoBeneficiario & { cpf: string }>();
   readonly comExtratoPorGuia = input(false);
 
+  protected readonly juntar = juntar;
   protected readonly nomeDoMes = computed(() => mesEAno(this.model().mes, this.model().ano));
   protected readonly guias = rxResource({
     params: this.model,

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
+import { juntar } from '../../../core/text/juntar';
 import { PrevidenciaService } from '../../../pension-life/previdencia-service';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
@@ -85,5 +86,5 @@ function opcao({
   produto: string;
   numero: string;
 }): ProdutoHistoricoPagamento {
-  return { label: `${produto} - ${numero}`, numero };
+  return { label: juntar(' - ', produto, numero), numero };
 }

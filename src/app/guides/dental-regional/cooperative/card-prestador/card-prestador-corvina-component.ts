@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, of } from 'rxjs';
 
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { juntar } from '../../../../core/text/juntar';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 
@@ -47,7 +48,7 @@ export class CardPrestadorCorvinaComponent {
     const linhas = this.isMedico()
       ? [
           especialidades?.map(({ descricao }) => descricao).join(', '),
-          crm && crm !== '0' && `${siglaConselho} - ${crm}`,
+          crm && crm !== '0' && juntar(' - ', siglaConselho, crm),
           publicoEspecifico,
         ]
       : [razaoSocial, tipoEstab];

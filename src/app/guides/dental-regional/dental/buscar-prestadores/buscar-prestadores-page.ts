@@ -20,6 +20,7 @@ import { EventLoggerClickDirective } from '../../../../core/device/event-logger-
 import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { juntar } from '../../../../core/text/juntar';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
 import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
@@ -125,7 +126,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
         map((planos) =>
           planos.map((plano) => ({
             ...plano,
-            option: `${plano.registroANS} - ${plano.nomeProdutoANS}`,
+            option: juntar(' - ', plano.registroANS, plano.nomeProdutoANS),
           })),
         ),
       ),

@@ -8,6 +8,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ScreenViewPage } from '../../../../core/device/screen-view-page';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { CnpjPipe } from '../../../../core/text/cnpj-pipe';
+import { juntar } from '../../../../core/text/juntar';
 import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
@@ -47,6 +48,7 @@ export class DetalhesPrestadorPage extends ScreenViewPage {
 
   readonly prestador = input.required<PrestadorGuiaOdonto>();
 
+  protected readonly juntar = juntar;
   protected readonly mapa = mapaDoPrestador(this.prestador);
   protected readonly planosAtendidos = rxResource({
     params: () => this.prestador(),
