@@ -89,7 +89,7 @@ test('the browser knows each page by its heading, and the home by the app alone'
 }) => {
   await entrar();
   await page.goto('/');
-  await page.getByRole('button', { name: 'Configurações' }).click();
+  await page.getByRole('button', { name: 'Perfil' }).click();
   await expect(page).toHaveTitle('Perfil – Vestra Singular');
   await page.goBack();
   await expect(page).toHaveTitle('Vestra Singular');
