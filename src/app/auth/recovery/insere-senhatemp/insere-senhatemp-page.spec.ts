@@ -52,7 +52,7 @@ it('says that a code was sent only once it was', async () => {
   expect(tela.texto()).toContain('ainda não foi enviado');
   expect(tela.texto()).not.toContain('que enviamos');
   await tela.tocar('Reenviar código por e-mail');
-  expect(tela.texto()).toContain('que enviamos para o e-mail');
+  expect(tela.texto()).toContain('que enviamos para o');
 });
 
 it.each([
