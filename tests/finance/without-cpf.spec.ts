@@ -26,4 +26,7 @@ test("never shows the holder's care under the name of somebody without a CPF", a
   await page.locator('ion-modal:visible').getByText('Lúcia').click();
   await expect(page.getByText('CPF não cadastrado')).toBeVisible();
   await expect(guias).toHaveCount(0);
+
+  await page.goto('/orbel/protocolos-selecao-produto');
+  await expect(page.getByText('O plano não tem o CPF desta pessoa')).toBeVisible();
 });

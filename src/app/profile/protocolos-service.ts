@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { daPessoa } from '../core/http/da-pessoa';
 
 export interface ProtocoloDaLista {
   numeroProtocolo: string | null;
@@ -32,7 +33,7 @@ export class ProtocolosService {
   getProtocolos(pagina?: number): Observable<ApiResponse<ProtocoloDaLista[] | null>> {
     return this.http.get<ApiResponse<ProtocoloDaLista[] | null>>(
       `${environment.apiUrl}Produto/vestra/protocolos`,
-      { params: { pagina: pagina || 1, t: Date.now() } },
+      { params: { pagina: pagina || 1, t: Date.now() }, context: daPessoa() },
     );
   }
 

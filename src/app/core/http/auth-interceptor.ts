@@ -12,8 +12,10 @@ import { environment } from '../config/environment';
 import { AuthService } from '../session/auth-service';
 import { RefreshTokenService } from '../session/refresh-token-service';
 import { TempoSessaoService } from '../session/tempo-sessao-service';
-import { cpfLogado } from '../session/usuario-logado';
+import { cpfDaPessoa, cpfLogado } from '../session/usuario-logado';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import { DA_PESSOA, SEM_CPF } from './da-pessoa';
+import { EscritaRecusada } from './escrita-aceita';
 import { type Interceptor, PRIMEIRA_TENTATIVA, pertenceA, tokenRecusado } from './interceptor';
 
 /**
@@ -53,6 +55,10 @@ export class AuthInterceptor implements Interceptor {
     cpf: string,
   ): Observable<HttpEvent<unknown>> {
     const identificado = this.identificar(request);
+    if (request.context.get(DA_PESSOA) && !identificado.headers.get('cpfSelecionado')) {
+      const recusa = { data: null, hasNotifications: true, mensagem: SEM_CPF.description };
+      return throwError(() => new EscritaRecusada(recusa));
+    }
     const token = this.authService.currentUserValue?.token;
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
@@ -92,15 +98,16 @@ export class AuthInterceptor implements Interceptor {
 
   private identificar(request: HttpRequest<unknown>): HttpRequest<unknown> {
     const { beneficiarioSelecionado, planoSelecionado } = this.selecao.getSnapshot();
+    const usuario = this.authService.currentUserValue?.usuario;
     const { headers } = request;
     return request.clone({
       setHeaders: {
         // A choice kept on the phone may hold a number, which can't be sent as a header.
         cpfSelecionado: String(
           headers.get('cpfSelecionado') ||
-            beneficiarioSelecionado?.cpf ||
-            this.authService.currentUserValue?.usuario.cpf ||
-            '',
+            (beneficiarioSelecionado
+              ? cpfDaPessoa(beneficiarioSelecionado, usuario)
+              : (usuario?.cpf ?? '')),
         ),
         planoSelecionado: String(
           headers.get('planoSelecionado') || planoSelecionado?.identificadorPlano || '',

@@ -16,6 +16,7 @@ import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
 import { ContigenciaStorageService } from './contigencia-storage-service';
+import { daPessoa } from './da-pessoa';
 import { FalhasAContar } from './falhas-a-contar';
 import { soLeitura } from './interceptor';
 import { LoaderService } from './loader-service';
@@ -101,6 +102,26 @@ describe('with a member logged in', () => {
     expect(segundo.get('cpfSelecionado')).toBe('1');
     expect(segundo.get('planoSelecionado')).toBe('33');
     expect(segundo.get('x-zad-iziro')).toBe('bem-estar');
+  });
+
+  it.each([
+    ['of somebody whose CPF nobody knows', '2', ''],
+    ['of the member, whose CPF the plan lacks', '9', cpf],
+  ])('asks for the care %s only where it can be theirs', async (_, numeroCarteira, esperado) => {
+    const usuario = { cpf, carteira: '9', refreshToken: 'renovar' };
+    TestBed.inject(AuthService).saveUser({ token: valido, usuario });
+    TestBed.inject(SelecaoBeneficiarioStoreService).setState({
+      beneficiarioSelecionado: { cpf: '', nome: 'Ana', numeroCarteira },
+    });
+    void pedir('/api/cms/secoes');
+    const cuidado = firstValueFrom(
+      TestBed.inject(HttpClient).get('/api/protocolos', { context: daPessoa() }),
+    );
+    cuidado.catch(() => undefined);
+
+    expect((await chegada('/api/cms/secoes')).request.headers.get('cpfSelecionado')).toBe(esperado);
+    if (esperado) (await chegada('/api/protocolos')).flush({});
+    else await expect(cuidado).rejects.toThrow('não tem o CPF desta pessoa');
   });
 
   it.each(['https://busca.exemplo.com/api/x', '//outro.com/api/', '/apiario', '/assets/a.json'])(

@@ -1,3 +1,5 @@
+import type { Beneficiario } from '../models/beneficiario';
+
 /** The logged-in member, as the back end answers a log-in. */
 export interface UsuarioLogado {
   /** Without one nobody is logged in: sign-up and recovery only keep `usuario` here. */
@@ -40,6 +42,14 @@ export interface Usuario {
   estaCadastradoNaFaculdadeVestra?: boolean;
   fotoPerfil?: string | null;
   [dado: string]: unknown;
+}
+
+/** Of a person on a plan; empty where it is not known. Members' own is, whatever the plan says. */
+export function cpfDaPessoa(
+  { cpf, numeroCarteira }: Pick<Beneficiario, 'cpf' | 'numeroCarteira'>,
+  usuario?: Usuario,
+): string {
+  return cpf || (numeroCarteira === usuario?.carteira && usuario.cpf) || '';
 }
 
 /** The CPF of whoever is logged in; without a token nobody is. */

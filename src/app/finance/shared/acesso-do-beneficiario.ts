@@ -7,19 +7,15 @@ import type { Beneficiario } from '../../core/models/beneficiario';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { aoReabrir } from '../../core/navigation/ao-voltar';
 import { AuthService } from '../../core/session/auth-service';
+import { cpfDaPessoa } from '../../core/session/usuario-logado';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 
-/** Care that is asked for by CPF: without one the back end answers for whoever is logged in. */
+/** What is asked for by CPF: without one the back end answers for whoever is logged in. */
 const POR_CPF: readonly number[] = [
   TipoFuncionalidade.ExtratoDeCoparticipacao,
   TipoFuncionalidade.HistoricoDeUtilizacao,
+  TipoFuncionalidade.InformeDeRendimentos,
 ];
-
-export const SEM_CPF = {
-  title: 'CPF não cadastrado',
-  description:
-    'O plano não tem o CPF desta pessoa, e sem ele não podemos mostrar os atendimentos dela. Peça à sua cooperativa que complete o cadastro.',
-};
 
 /**
  * Follows the person whom a cooperative's page acts on, and asks for each card whether it has the
@@ -74,8 +70,8 @@ export class AcessoDoBeneficiario<C extends object = object> {
     aoReabrir(avisar);
   }
 
-  /** Empty where it is not known. Members' own is, whatever the plan says. */
-  cpfDe({ cpf, numeroCarteira }: Beneficiario): string {
-    return cpf || (numeroCarteira === this.usuario?.carteira && this.usuario.cpf) || '';
+  /** Empty where it is not known. */
+  cpfDe(pessoa: Beneficiario): string {
+    return cpfDaPessoa(pessoa, this.usuario);
   }
 }

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 
+import { SEM_CPF } from '../../core/http/da-pessoa';
 import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { AcessoDoBeneficiario, SEM_CPF } from './acesso-do-beneficiario';
+import type { AcessoDoBeneficiario } from './acesso-do-beneficiario';
 
 /** Stands in for a page's content until the chosen card is known to have the feature. */
 @Component({

@@ -5,6 +5,7 @@ import type { Observable } from 'rxjs';
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
+import { daPessoa } from '../../core/http/da-pessoa';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,
@@ -40,9 +41,11 @@ export class GlicosimetroService {
     });
   }
 
+  /** Of the selected person. */
   buscarContrato() {
     return this.http.get<ApiResponse<DadosCadastraisDoPrograma>>(
       url('glicosimetro/dados-cadastrais'),
+      { context: daPessoa() },
     );
   }
 

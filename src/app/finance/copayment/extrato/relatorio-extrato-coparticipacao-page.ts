@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { SEM_CPF } from '../../../core/http/da-pessoa';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
@@ -13,7 +14,7 @@ import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-li
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { AcessoDoBeneficiario, SEM_CPF } from '../../shared/acesso-do-beneficiario';
+import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import type { MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';

@@ -14,6 +14,7 @@ import { map } from 'rxjs';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
+import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
 import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
@@ -75,6 +76,7 @@ export class ProtocolosPage {
       ? todos.filter(({ numeroProtocolo }) => String(numeroProtocolo ?? '').includes(termo))
       : todos;
   });
+  protected readonly motivoDaFalha = motivoDaFalha;
   protected readonly statusProtocolo = statusProtocolo;
 
   constructor() {
