@@ -37,6 +37,10 @@ it.each([
     [{ valor: 'PENDENTE' }, { valor: 'PAGO' }],
     [['A vencer'], ['Pago']],
   ],
+  [
+    [{ valor: 'PAGO' }, { valor: 'ABERTA' }],
+    [['A vencer'], ['Pago']],
+  ],
   [[], [['A vencer'], ['Pago']]],
 ])('shows invoices in the states %j as %j', (situacoes, esperadas) => {
   const faturas = [fatura('2024-03-20'), fatura('2024-03-01', { status: 'PAGO' })];

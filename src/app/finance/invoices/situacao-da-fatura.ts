@@ -32,7 +32,7 @@ const SELOS: Record<SituacaoDaFatura, StatusBadgeConfig> = {
 };
 
 export function situacaoFatura({ status, vencimento }: ParcelaFatura): SituacaoDaFatura {
-  if (/^pago$/i.test(status)) return 'Pago';
+  if (/^pag[ao]$/i.test(status)) return 'Pago';
   // Before the dates: nobody is to pay a cancelled invoice because its day is still to come.
   if (/^cancelad[ao]$/i.test(status)) return 'Cancelada';
   const dia = lerDia(vencimento);
@@ -92,8 +92,9 @@ export function comSituacao(
   const porValor = new Map(situacoes.map((uma) => [uma.valor?.toLowerCase(), uma]));
   return faturas.flatMap((fatura) => {
     const situacao = porValor.get(fatura.status?.toLowerCase());
-    // Without a look of its own a state is not to be shown.
-    if (situacoes.length && !situacao) return [];
+    // Without a look of its own a state is not to be shown, but nobody may miss what is to be paid.
+    const encerrada = ['Pago', 'Cancelada'].includes(situacaoFatura(fatura));
+    if (situacoes.length && !situacao && encerrada) return [];
     const { nome, icone, corBorda, corFundo, corLetra } = situacao ?? {};
     const { dezevizType, text, icon } = seloDaFatura(fatura);
     const selo = {
