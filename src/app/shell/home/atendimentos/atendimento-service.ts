@@ -7,6 +7,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
 import { ehLink } from './canais';
 
@@ -17,6 +18,7 @@ const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
 export class AtendimentoService {
   private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
@@ -27,7 +29,10 @@ export class AtendimentoService {
       return;
     }
     const rota = await this.rotaDo(canal);
-    if (!rota) return;
+    if (!rota) {
+      await this.avisoService.mostrar(`${canal.nome} não está disponível no momento.`);
+      return;
+    }
     const queryParams = lerQuery(canal) ?? { defaultHref: '/orbel/home' };
     const state = { origemRota: 'home' };
     if (await this.deveExplicar(canal)) {
