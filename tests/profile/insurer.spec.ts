@@ -26,11 +26,18 @@ test.describe('a holder', () => {
     await expect(page.getByText('Botafogo')).toBeVisible();
     await field('Número').fill('45');
     await tap('Próximo');
+    const update = 'Produto/dezeviz/dadoscadastrais/:associado/atualizar';
+    backend.script('PUT', update, { body: { data: null }, times: 1 });
+    await tap('Enviar alterações');
+    await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
     await tap('Enviar alterações');
     await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
-    expect(sent(backend, '/atualizar')).toMatchObject([
-      { cep: '22270000', estado: 'RJ', numero: '45', documentos: [] },
-    ]);
+    expect(sent(backend, '/atualizar').at(-1)).toMatchObject({
+      cep: '22270000',
+      estado: 'RJ',
+      numero: '45',
+      documentos: [],
+    });
   });
 
   test('is asked before changes are lost, and sees a refusal', async ({ page, backend }) => {

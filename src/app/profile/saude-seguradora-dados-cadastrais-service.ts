@@ -1,12 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { Injector, Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 
 import { CartaoSaudeService } from '../core/cms/cartao-saude-service';
 import { type Ddi, DdiService } from '../core/cms/ddi-service';
 import { ehSeguradora, environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { semAvisos } from '../core/http/cabecalhos';
+import { exigirDados } from '../core/http/dados-da-resposta';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   BloqueioAtualizacaoDadosCadastrais,
@@ -54,17 +55,17 @@ export class SaudeSeguradoraDadosCadastraisService {
     );
   }
 
-  /** Answers with the number of the protocol. */
+  /** Answers with the number of the protocol: without one nothing was registered. */
   putDadosCadastrais(
     corpo: AtualizacaoDadosCadastraisDezeviZaude,
     hideloading = false,
     hideError = false,
   ): Resposta<string> {
-    return this.http.put<ApiResponse<string | null>>(
-      url(`dadoscadastrais/${corpo.associado}/atualizar`),
-      corpo,
-      { headers: semAvisos(hideloading, hideError) },
-    );
+    return this.http
+      .put<ApiResponse<string | null>>(url(`dadoscadastrais/${corpo.associado}/atualizar`), corpo, {
+        headers: semAvisos(hideloading, hideError),
+      })
+      .pipe(tap((resposta) => void exigirDados(resposta)));
   }
 
   getBloqueioAtualizacaoDadosCadastrais(
