@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom, map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { TipoTermo } from '../../../core/models/tipo-termo';
@@ -65,10 +66,13 @@ export class AceitarTermoModalComponent {
 
   protected readonly termos = rxResource({
     stream: () =>
-      this.simulador.GetTermoTemplate(TipoTermo.SimuladorCopart).pipe(
-        map(({ data }) => {
-          if (!data?.[0]?.clauses.length) throw new Error('Termo sem cláusulas');
-          return data;
+      soDados(this.simulador.GetTermoTemplate(TipoTermo.SimuladorCopart)).pipe(
+        map((termos) => {
+          // Nobody agrees to what is not there to be read.
+          if (!termos[0]?.templateContentHeader || !termos[0].clauses?.[0]?.templateContent) {
+            throw new Error('Termo sem texto');
+          }
+          return termos;
         }),
       ),
   });
