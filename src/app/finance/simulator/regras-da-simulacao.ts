@@ -71,7 +71,7 @@ export function contem(texto: string | null | undefined, termo: string): boolean
 
 /** A comma may stand for the point; there are no thousands marks. What did not come is no number. */
 export function decimal(texto: string | number | null | undefined): number {
-  return texto ? Number(String(texto).replace(',', '.')) : Number(texto ?? NaN);
+  return texto || texto === 0 ? Number(String(texto).replace(',', '.')) : NaN;
 }
 
 export function filtrarPrestadores(
