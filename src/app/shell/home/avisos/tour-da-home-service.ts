@@ -11,6 +11,8 @@ import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** How long the tour waits for the home to be complete, in ms. */
 const PRAZO = 5000;
+/** What comes last of what it shows. */
+const ULTIMOS = ['#firstStepAnchor .aba', '#secondStepAnchor .ui-member'];
 
 /** Shows new members of the health insurer around. */
 @Injectable()
@@ -39,7 +41,7 @@ export class TourDaHomeService {
   }
 
   private async tourGuiado(): Promise<void> {
-    await this.esperarCartao();
+    await this.esperarHome();
     if (!this.home.visivel()) return;
     const achar = (id: string) => this.documento.getElementById(id);
     await this.tourGuiadoService.iniciarTour({
@@ -53,10 +55,10 @@ export class TourDaHomeService {
     await achar('thirdStepAnchor')?.closest('ion-content')?.scrollToTop();
   }
 
-  /** It comes last of what the tour shows. */
-  private async esperarCartao(): Promise<void> {
+  private async esperarHome(): Promise<void> {
     const fim = Date.now() + PRAZO;
-    while (!this.documento.querySelector('#secondStepAnchor .ui-member') && Date.now() < fim) {
+    const falta = (um: string) => !this.documento.querySelector(um);
+    while (ULTIMOS.some(falta) && Date.now() < fim) {
       await new Promise((pronto) => setTimeout(pronto, 100));
     }
   }
