@@ -4,7 +4,7 @@ import { FormControl, FormGroup, FormRecord, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
@@ -145,8 +145,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
       .pipe(
         // What comes with an accepted request is only a warning.
         map((resposta) => (resposta.data ? { ...resposta, hasNotifications: false } : resposta)),
-        tap((resposta) => this.checkFieldsNotifications(resposta)),
       );
-    if (await this.envio.fazer(pedido)) this.showSuccessRequest.set(true);
+    if (await this.enviarFormulario(this.envio, pedido)) this.showSuccessRequest.set(true);
   }
 }

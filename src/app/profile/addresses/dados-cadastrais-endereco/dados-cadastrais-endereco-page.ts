@@ -7,7 +7,6 @@ import { tap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -101,13 +100,12 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
   }
 
   private async submitConfirmado(): Promise<void> {
-    const enviado = await this.envio.enviar(
+    const resposta = await this.enviarFormulario(
+      this.envio,
       this.configuracaoService.putDadosEndereco(this.form.getRawValue()),
     );
-    if (this.envio.erro instanceof EscritaRecusada)
-      this.checkFieldsNotifications(this.envio.erro.resposta);
-    const aviso = enviado?.resposta?.data;
-    if (!aviso) return;
+    const aviso = resposta?.data;
+    if (!aviso || this.envio.abandonado) return;
     await this.navegacaoService.voltarPara('/orbel/configuracao');
     await this.avisoService.confirmar(textoDeHtml(aviso), 6000);
   }

@@ -171,20 +171,26 @@ export abstract class BaseFormPage extends ScreenViewPage {
         }),
       ),
     );
+    // The form may hold fields that the page does not show.
+    const naTela = (name: string) =>
+      this.existFieldInForm(name) && !!this.obterControlElementByFormControlName(name);
     const nosCampos = Object.entries(mensagensDe(recebida))
-      .filter(([name]) => this.existFieldInForm(name))
+      .filter(([name]) => naTela(name))
       .map(([, message]) => message);
     const { mensagem } = recebida ?? {};
     if (!resposta && nosCampos.length && (!mensagem || nosCampos.includes(mensagem))) {
-      envio.falha.set(textoDeHtml(this.getMessageHiddenFieldsNotifications(recebida)));
+      envio.falha.set(textoDeHtml(this.getMessageHiddenFieldsNotifications(recebida, naTela)));
     }
     return resposta;
   }
 
   /** What the back end says about none of the fields, as HTML. */
-  getMessageHiddenFieldsNotifications(answer: ApiResponse | null | undefined): string {
+  getMessageHiddenFieldsNotifications(
+    answer: ApiResponse | null | undefined,
+    temCampo = (name: string) => this.existFieldInForm(name),
+  ): string {
     return Object.entries(mensagensDe(answer))
-      .filter(([name]) => !DO_MODAL_DE_ERRO.includes(name) && !this.existFieldInForm(name))
+      .filter(([name]) => !DO_MODAL_DE_ERRO.includes(name) && !temCampo(name))
       .map(([, message]) => message)
       .join('<br/>');
   }

@@ -173,9 +173,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {
-    const resposta = await this.envio.fazer(
-      pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))),
-    );
+    const resposta = await this.enviarFormulario(this.envio, pedido);
     if (resposta) this.salva = true;
     return !!resposta;
   }

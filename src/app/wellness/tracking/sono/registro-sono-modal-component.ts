@@ -10,7 +10,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { merge, tap } from 'rxjs';
+import { merge } from 'rxjs';
 
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
@@ -220,9 +220,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     const pedido = id
       ? this.habitosVidaService.editarSono(registro)
       : this.habitosVidaService.inserirSono(registro);
-    const resposta = await this.envio.fazer(
-      pedido.pipe(tap((recebida) => this.checkFieldsNotifications(recebida))),
-    );
+    const resposta = await this.enviarFormulario(this.envio, pedido);
     if (!resposta) return;
     this.store.setState({ lastUpdatedDate: new Date() });
     await this.janela.dismiss(resposta.data);
