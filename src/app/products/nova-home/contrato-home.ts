@@ -13,7 +13,8 @@ export function contratosProprios(
   produtos: readonly ProdutoContratado[],
 ): ContratoHome[] {
   const saude = option === 'saude';
-  return umPorContrato(produtos).map(({ contrato, numeros }) => ({
+  const ativo = ({ status }: ProdutoContratado) => situacao(status, saude) === 'Ativo';
+  return umPorContrato(produtos, ativo).map(({ contrato, numeros }) => ({
     nome: saude ? 'Vozodiz Saúde' : 'Odonto',
     option,
     description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),

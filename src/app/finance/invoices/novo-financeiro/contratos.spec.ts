@@ -3,6 +3,7 @@ import { contratoInicial, estaEmAtraso, mapContratos } from './contratos';
 const contratos = mapContratos({
   saude: [{ numero: '1', status: 'Suspenso' }],
   odonto: [
+    { numero: '8', status: 'Cancelado', numeroContrato: '70' },
     { numero: '2', status: 'Ativo', numeroContrato: '70' },
     { numero: '3', status: 'Ativo', numeroContrato: '70' },
   ],

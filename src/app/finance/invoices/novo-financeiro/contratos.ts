@@ -86,18 +86,21 @@ export function linhaDoContrato(contrato: Contrato | undefined): Linha | undefin
 export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato[] {
   const parado = ({ status }: Contrato) => Number(!ativo(status));
   return LINHAS_DE_CONTRATO.flatMap(({ lista, nome, option, status }) =>
-    umPorContrato(produtos?.[lista] ?? []).map(({ contrato, numeros }) => ({
-      nome,
-      option,
-      description:
-        (lista === 'saude' || lista === 'residencial' ? contrato.produto : contrato.nomeProduto) ??
-        '',
-      contrato,
-      numero: numeros[0] ?? '',
-      numeros,
-      status: status(contrato),
-      temAtrasoFatura: false,
-    })),
+    umPorContrato(produtos?.[lista] ?? [], (um) => ativo(status(um))).map(
+      ({ contrato, numeros }) => ({
+        nome,
+        option,
+        description:
+          (lista === 'saude' || lista === 'residencial'
+            ? contrato.produto
+            : contrato.nomeProduto) ?? '',
+        contrato,
+        numero: numeros[0] ?? '',
+        numeros,
+        status: status(contrato),
+        temAtrasoFatura: false,
+      }),
+    ),
   ).sort((um, outro) => parado(um) - parado(outro));
 }
 

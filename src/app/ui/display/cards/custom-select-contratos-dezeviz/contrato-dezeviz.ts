@@ -24,12 +24,17 @@ interface Cartao {
   numeroContrato?: string;
 }
 
-/** The back end lists each card of a family. Together they are one contract, with all their numbers. */
+/**
+ * The back end lists each card of a family. Together they are one contract, with all their numbers; an
+ * active card speaks for it, whoever else has left.
+ */
 export function umPorContrato<C extends Cartao>(
   cartoes: readonly C[],
+  ativo: (cartao: C) => boolean,
 ): { contrato: C; numeros: string[] }[] {
+  const parado = (cartao: C) => Number(!ativo(cartao));
   const vistos = new Map<unknown, { contrato: C; numeros: string[] }>();
-  for (const contrato of cartoes) {
+  for (const contrato of cartoes.toSorted((um, outro) => parado(um) - parado(outro))) {
     const chave = contrato.numeroContrato || contrato;
     const { numeros = [], ...visto } = vistos.get(chave) ?? { contrato };
     const numero = contrato.numero ? [`${contrato.numero}`] : [];
