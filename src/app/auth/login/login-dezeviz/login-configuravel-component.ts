@@ -1,6 +1,7 @@
 import {
   type AfterViewInit,
   Component,
+  DestroyRef,
   type ElementRef,
   type OnInit,
   computed,
@@ -58,6 +59,7 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
 })
 export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit, AfterViewInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly destruicao = inject(DestroyRef);
   private readonly router = inject(Router);
 
   readonly form = new FormGroup({
@@ -124,9 +126,13 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       const abriu = await this.navegacaoService.abrirComoRaiz(
         data.alterarSenha ? '/trocar-senha' : '/',
       );
-      // A guard leads on to another page: until that is there, the button must log nobody in again.
+      // A guard leads on to another page.
       if (!abriu && this.router.currentNavigation()) {
         await firstValueFrom(this.router.events.pipe(filter(terminou)));
+      }
+      // Until the other page has taken this one's place, the button must log nobody in again.
+      if (!this.router.url.startsWith('/login') && !this.destruicao.destroyed) {
+        await new Promise<void>((resolve) => this.destruicao.onDestroy(resolve));
       }
     });
   }
