@@ -61,6 +61,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   baseURL: async ({ backend }, use) => use(backend.url),
 
   page: async ({ page, phone }, use) => {
+    if (process.env.SLOW) {
+      // Members' phones are several times slower than the machine that runs this.
+      const browser = await page.context().newCDPSession(page);
+      await browser.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.SLOW) });
+    }
     if (phone) {
       await page.addInitScript((platform) => {
         // An empty page has no storage.
