@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { type WritableSignal, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
 
@@ -18,6 +18,8 @@ describe('AvisoOfflineComponent', () => {
   const abrirComoRaiz = vi.fn();
   const guardar = vi.fn();
   let rede: BehaviorSubject<boolean>;
+  let areas: WritableSignal<number[]>;
+  let ligado: WritableSignal<boolean>;
   let sessao: ReturnType<typeof sessaoDeTeste>;
   let fixture: ComponentFixture<AvisoOfflineComponent>;
 
@@ -30,8 +32,9 @@ describe('AvisoOfflineComponent', () => {
     sessao = sessaoDeTeste();
     sessao.entrar('1');
     const home = {
-      areas: signal([6]),
-      online: signal(online),
+      areas: (areas = signal([6])),
+      online: (ligado = signal(online)),
+      visivel: signal(true),
       aparelho: Promise.resolve({}),
       valor: () => undefined,
     };
@@ -71,6 +74,18 @@ describe('AvisoOfflineComponent', () => {
     await abrir(false, resposta);
     expect(abrirComoRaiz.mock.calls).toEqual(leva ? [['/orbel/modo-offline']] : []);
     expect(guardar).not.toHaveBeenCalled();
+  });
+
+  it('keeps whoever loses the network later, with the way to the card on the home', async () => {
+    await abrir(true, secoes(true));
+    rede.next(false);
+    ligado.set(false);
+    areas.set([6]);
+    fixture.detectChanges();
+    await vi.advanceTimersByTimeAsync(0);
+    fixture.detectChanges();
+    expect(fixture.nativeElement.textContent).toContain('Você está sem internet.');
+    expect(abrirComoRaiz).not.toHaveBeenCalled();
   });
 
   it('brings the cards every hour, and when the network is back, while somebody is logged in', async () => {

@@ -24,7 +24,8 @@ interface ConfiguracaoDoCartao {
 
 /**
  * Keeps what members need without network: the cards of a cooperative, brought anew every hour while
- * the home is alive. Who has no network at all is led to what is kept.
+ * the home is alive. Who opens the home without network is led to what is kept. Who loses it later
+ * stays, and finds the way there on the home: nothing goes away under a finger.
  */
 @Injectable()
 export class CartaoOfflineService {
@@ -42,6 +43,7 @@ export class CartaoOfflineService {
   /** The last time that the cards were asked for, they could not be had. */
   readonly apiCartaoForaDoAr = signal(false);
 
+  private readonly abertaSemRede = !this.rede.checarSeOnline();
   private repeticao?: ReturnType<typeof setInterval>;
   private vez = 0;
 
@@ -66,13 +68,14 @@ export class CartaoOfflineService {
     if (passou()) return;
 
     const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data ?? []);
-    this.habilitarModoOffline.set(!!habilitarModoOffline);
-    if (!this.rede.checarSeOnline()) {
-      if (habilitarModoOffline || !resposta) {
-        await this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
-      }
+    const online = this.rede.checarSeOnline();
+    const temCartao = !!habilitarModoOffline || (!online && !resposta);
+    if (!online && temCartao && this.abertaSemRede && this.home.visivel()) {
+      await this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
       return;
     }
+    this.habilitarModoOffline.set(temCartao);
+    if (!online) return;
     void this.configuracaoService.renovarConfiguracaoApp({ idTenant: environment.idTenant });
     if (ehSeguradora()) return;
 
