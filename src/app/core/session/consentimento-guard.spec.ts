@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 
 import { singular } from '../../../../tenants/singular';
 import { environment } from '../config/environment';
@@ -66,10 +67,19 @@ describe('outside the insurer', () => {
     });
   });
 
-  it('does not ask whoever has left meanwhile', async () => {
+  it.each([
+    ['has left meanwhile', () => (atual = null)],
+    [
+      'is answering already',
+      () =>
+        vi
+          .spyOn(TestBed.inject(Router), 'url', 'get')
+          .mockReturnValue('/aceitar-termo-consentimento'),
+    ],
+  ])('does not ask whoever %s', async (_, mudar) => {
     iniciar(pendente, true).canActivate();
     await vi.advanceTimersByTimeAsync(1000);
-    atual = null;
+    mudar();
     await vi.advanceTimersByTimeAsync(5000);
 
     expect(abrirComoRaiz).not.toHaveBeenCalled();

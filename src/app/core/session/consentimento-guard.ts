@@ -9,6 +9,8 @@ import type { TermoConsentimento, TermoSeguradora } from '../models/termo-consen
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 
+const PAGINA = '/aceitar-termo-consentimento';
+
 /** The terms that the area of log-in and consent knows of. */
 export interface TermosDoMembro {
   termo(): Promise<TermoConsentimento | null>;
@@ -88,10 +90,11 @@ export class ConsentimentoGuard implements CanActivate {
   ): void {
     clearTimeout(this.espera);
     this.espera = setTimeout(() => {
-      if (this.cpf() !== cpf) return;
+      // Whoever is answering already must not lose the questions to a second call.
+      if (this.cpf() !== cpf || this.router.url.startsWith(PAGINA)) return;
       aoExibir();
       this.paginaPedida.adiar(this.router.url, cpf);
-      void this.navegacaoService.abrirComoRaiz('/aceitar-termo-consentimento', {
+      void this.navegacaoService.abrirComoRaiz(PAGINA, {
         state: { termoConsentimento },
       });
     }, espera);

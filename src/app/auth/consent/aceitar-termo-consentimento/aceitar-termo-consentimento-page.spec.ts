@@ -60,6 +60,10 @@ async function abrir(termoConsentimento: TermoConsentimento | null) {
     )!;
   return {
     texto: () => pagina.textContent,
+    receber: async (novo: TermoConsentimento) => {
+      fixture.componentRef.setInput('termoConsentimento', novo);
+      await pronta();
+    },
     caixa,
     marcar: async (nome: string) => {
       caixa(nome).click();
@@ -92,6 +96,12 @@ it('sends nothing before every question is answered, then the term and the polic
   });
   expect(lgpd.postPoliticaPrivacidade).toHaveBeenCalledOnce();
   expect(abrirComoRaiz).toHaveBeenCalledExactlyOnceWith('/');
+});
+
+it('asks the questions of a term that comes when the page is already open', async () => {
+  const { texto, receber } = await abrir(null);
+  await receber(termo);
+  expect(texto()).toContain('Consentimento 10');
 });
 
 it('marks "Sim" for all as long as all are "Sim"', async () => {

@@ -1,4 +1,4 @@
-import { Component, type OnInit, computed, effect, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { type Observable, map, of, switchMap, throwError } from 'rxjs';
@@ -26,7 +26,7 @@ import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';
   ],
   templateUrl: './aceitar-termo-consentimento-page.html',
 })
-export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa implements OnInit {
+export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   private readonly rede = inject(NetworkAvaliableService);
 
   /** Null when only the policy is to be accepted. */
@@ -45,17 +45,17 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa imple
 
   constructor() {
     super();
+    this.form.setControl('liEstouCiente', this.liEstouCiente);
+    // Before the questions are drawn, also when the term reaches a page that is already open.
+    effect(() => {
+      const termo = this.termoConsentimento();
+      if (termo) untracked(() => perguntarConsentimentos(this.form, termo));
+    });
     effect(() => {
       if (!this.exibirPoliticaPrivacidade()) return;
       this.liEstouCiente.setValidators(Validators.requiredTrue);
       this.liEstouCiente.updateValueAndValidity();
     });
-  }
-
-  ngOnInit(): void {
-    this.form.setControl('liEstouCiente', this.liEstouCiente);
-    const termo = this.termoConsentimento();
-    if (termo) perguntarConsentimentos(this.form, termo);
   }
 
   override submit(): void {
