@@ -1,5 +1,6 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
 
 import { environment } from '../config/environment';
@@ -21,6 +22,7 @@ export class OfflineInterceptor implements Interceptor {
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     return next(request).pipe(
@@ -29,10 +31,16 @@ export class OfflineInterceptor implements Interceptor {
           return throwError(() => erro);
         }
         this.contigenciaService.IniciarContigencia();
-        void this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
+        if (!this.vaiAoCartao()) void this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
         return EMPTY;
       }),
     );
+  }
+
+  /** Whoever is at the kept cards, or on the way there, must not be taken away from them. */
+  private vaiAoCartao(): boolean {
+    const url = this.router.currentNavigation()?.extractedUrl ?? this.router.url;
+    return String(url).includes('isNavigationModoOffline=S');
   }
 
   private entraEmContigencia(url: string): boolean {

@@ -2,6 +2,7 @@ import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { type Signal, isSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { singular } from '../../../../tenants/singular';
@@ -15,6 +16,7 @@ import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-s
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
+import { ContigenciaService } from './contigencia-service';
 import { ContigenciaStorageService } from './contigencia-storage-service';
 import { daPessoa } from './da-pessoa';
 import { FalhasAContar } from './falhas-a-contar';
@@ -392,6 +394,17 @@ describe('for a cooperative', () => {
     falhar('/api/b', 500);
     expect(estados).toEqual([true, true, false]);
   });
+});
+
+it('takes nobody away from the kept cards when offline mode begins', async () => {
+  TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
+  entrar();
+  const cartoes = '/produtos/selecionar-produto-carteira?isNavigationModoOffline=S';
+  vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue(cartoes);
+  TestBed.inject(HttpClient).get('/api/cms/secoes').subscribe();
+  (await chegada('/api/cms/secoes')).flush({}, { status: 503, statusText: '-' });
+  expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(true);
+  expect(abrirComoRaiz).not.toHaveBeenCalled();
 });
 
 it.each([
