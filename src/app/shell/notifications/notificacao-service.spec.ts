@@ -6,6 +6,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
 
 const registro = (id: number, dataRegistro?: string): RegistroNotificacao => ({
@@ -80,6 +82,22 @@ it('loses nothing that is registered while the answer is on its way', async () =
   const { desde } = await atualizar();
   expect(new Date(desde ?? '')).toEqual(new Date('2026-03-05T12:00:00Z'));
   vi.useRealTimers();
+});
+
+it('asks again for what was not written down before the app ended', async () => {
+  const { atualizar, pedido, service } = preparar();
+  let escrever = () => {};
+  const escrito = new Promise<void>((pronto) => (escrever = pronto));
+  vi.spyOn(TestBed.inject(ArmazenamentoDoMembro), 'emDia').mockReturnValueOnce(escrito);
+  const visita = vi.spyOn(TestBed.inject(ArmazenamentoService), 'set');
+  const primeira = firstValueFrom(service.atualizarNotificacoes());
+  (await pedido()).flush({ data: [registro(1)] });
+  await vi.waitUntil(() => TestBed.inject(NotificacaoStore).getSnapshot().notificacoes.length);
+  expect(visita).not.toHaveBeenCalledWith('ultimaVisitaNotificacoes', expect.anything());
+
+  escrever();
+  await primeira;
+  expect((await atualizar()).desde).not.toBeNull();
 });
 
 it('loses no others to a record that is broken', async () => {

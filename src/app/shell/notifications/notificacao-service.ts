@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, concatMap, defer, firstValueFrom } from 'rxjs';
+import { type Observable, defer, firstValueFrom } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
@@ -9,6 +9,7 @@ import { exigirLista } from '../../core/http/dados-da-resposta';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
 import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { momentoLocal } from '../../core/text/momento-local';
 
@@ -28,6 +29,7 @@ export interface RegistroNotificacao {
 export class NotificacaoService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly http = inject(HttpClient);
   private readonly notificacaoStore = inject(NotificacaoStore);
 
@@ -44,19 +46,25 @@ export class NotificacaoService {
   atualizarNotificacoes(): Observable<RegistroNotificacao[]> {
     return defer(async () => {
       const membro = this.authService.currentUserValue?.usuario.cpf;
+      // Only then is it known which are new.
+      await this.notificacaoStore.restaurar();
       const ultimaVisita = await this.armazenamento.get<string>(CHAVE);
       // What is registered while the answer is on its way comes with the next one.
       const estaVisita = momentoLocal();
       const recebidas = exigirLista(await firstValueFrom(this.getNotificacoes(ultimaVisita)));
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
-      void this.armazenamento.set(CHAVE, estaVisita);
-      return recebidas.filter((registro) => typeof registro === 'object');
-    }).pipe(
-      concatMap((recebidas) =>
-        this.mesclarNotificacoes(this.notificacaoStore.getSnapshot().notificacoes, recebidas),
-      ),
-    );
+      const novas = await this.mesclarNotificacoes(
+        this.notificacaoStore.getSnapshot().notificacoes,
+        recebidas.filter((registro) => typeof registro === 'object'),
+      );
+      // An app that ends before they are written down has to ask for them again.
+      await this.doMembro.emDia();
+      if (membro === this.authService.currentUserValue?.usuario.cpf) {
+        void this.armazenamento.set(CHAVE, estaVisita);
+      }
+      return novas;
+    });
   }
 
   async mesclarNotificacoes(
