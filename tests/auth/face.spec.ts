@@ -19,6 +19,13 @@ async function cadastrar(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Concordar' }).click();
   await page.getByRole('button', { name: 'Identificação Facial' }).click();
   await page.getByRole('button', { name: 'Iniciar cadastro' }).click();
+  await verFotos(page);
+}
+
+/** Until the ring about the face is nearly full. */
+async function verFotos(page: Page): Promise<void> {
+  const anel = page.getByRole('progressbar', { name: 'Fotos tiradas' });
+  await expect(anel).toHaveAttribute('aria-valuenow', /[4-6]/);
 }
 
 test('a member registers the face, and needs no second time', async ({ page, backend, entrar }) => {
@@ -61,12 +68,14 @@ test.describe('on a phone', () => {
 
     const iniciar = page.getByRole('button', { name: 'Iniciar reconhecimento' });
     await iniciar.click();
+    await verFotos(page);
     await expect(page.getByRole('heading', { name: 'Não conseguimos' })).toBeVisible();
 
     const body = { data: { id: 1, status: 'OK' } };
     backend.script('POST', 'biometriaFacial/v2/autenticacao', { body });
     await page.getByRole('button', { name: 'Tentar novamente' }).click();
     await iniciar.click();
+    await verFotos(page);
     await expect(page.getByRole('heading', { name: 'realizada com sucesso' })).toBeVisible();
     expect(new URL(page.url()).search).toBe('');
   });
