@@ -7,7 +7,7 @@ import { BiometriaService } from '../biometria-service';
   selector: 'botao-biometria',
   template: `
     @if (habilitarAutenticacaoBiometrica()) {
-      <button type="button" class="ui-button is-quiet" (click)="abrirModalBiometria()">
+      <button type="button" class="ui-link" (click)="abrirModalBiometria()">
         <i class="fal fa-fingerprint" aria-hidden="true"></i>
         Usar biometria
       </button>

@@ -56,6 +56,14 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
     ReactiveFormsModule,
   ],
   templateUrl: './login-configuravel-component.html',
+  styles: `
+    .atalhos {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: space-between;
+      min-height: var(--touch);
+    }
+  `,
 })
 export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit, AfterViewInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
