@@ -1,18 +1,37 @@
 import { effect } from '@angular/core';
 
-/** So long after a tap another one belongs to it, in ms. */
+/** So long after something new has come up a tap at the same place still belongs to the one before, in ms. */
 const TOQUE_DUPLO = 400;
 
+const ultimo = { x: NaN, y: NaN };
+const escudo = document.createElement('div');
+escudo.className = 'toque-duplo';
 let espera: ReturnType<typeof setTimeout> | undefined;
 
+addEventListener(
+  'pointerdown',
+  ({ clientX, clientY }) => Object.assign(ultimo, { x: clientX, y: clientY }),
+  true,
+);
+// A slow phone shows a window long after the tap that asked for it.
+for (const janela of ['ionModalWillPresent', 'ionPopoverWillPresent'])
+  addEventListener(janela, ignorarToqueDuplo);
+
 /**
- * Many tap twice. Call this as soon as a window or the next step is to open: the second tap neither
- * opens another one, nor closes this one, nor hits the button that has come up under the finger.
+ * Many tap twice. Call this as soon as a page, a window or the next step is to open, and when it is
+ * there: the second tap neither opens another one, nor closes this one, nor hits the button that has
+ * come up under the finger. A tap at another place is meant, and acts at once.
  */
 export function ignorarToqueDuplo(): void {
+  if (Number.isNaN(ultimo.x)) return;
   clearTimeout(espera);
-  document.body.classList.add('ignora-toques');
-  espera = setTimeout(() => document.body.classList.remove('ignora-toques'), TOQUE_DUPLO);
+  Object.assign(escudo.style, { left: `${ultimo.x}px`, top: `${ultimo.y}px` });
+  document.body.append(escudo);
+  // Counted from when it can be seen: taps made while the phone was busy drawing arrive before.
+  requestAnimationFrame(() => {
+    clearTimeout(espera);
+    espera = setTimeout(() => escudo.remove(), TOQUE_DUPLO);
+  });
 }
 
 /** The same whenever a page moves on to its next step. Call it in a constructor. */

@@ -7,7 +7,6 @@ import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
 } from '../../../core/overlays/sheet-modal-animations';
-import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
 
 /**
  * A sheet that rises from the bottom, with whatever a page puts inside. It dims the page and closes on
@@ -45,7 +44,6 @@ export class ContainerSheetComponent {
   protected readonly sair = sheetModalLeaveAnimation;
 
   protected aoAbrir(janela: IonModal): void {
-    ignorarToqueDuplo();
     fecharComVoltar(this.platform, janela);
   }
 }
