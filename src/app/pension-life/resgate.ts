@@ -1,15 +1,15 @@
 export type Regime = 'regressivo' | 'progressivo';
 
 export interface LinhaDeSaldo {
-  valorSaldoAtual: number;
+  valorSaldoAtual: number | null;
   valorDisponivel: number;
-  valorCarregamento: number;
+  valorCarregamento: number | null;
   valorTaxaCarregamento: number;
-  valorBaseIR: number;
-  valorIRRF: number;
+  valorBaseIR: number | null;
+  valorIRRF: number | null;
   /** In percent. */
   valorTaxaIRRF: number;
-  valorLiquido: number;
+  valorLiquido: number | null;
   faixasTributacao?: { valorTaxaIRRF: number; valorSaldo: number; valorIRRF: number }[] | null;
 }
 
@@ -20,8 +20,8 @@ export interface Reserva {
   nomeCoberturaSUSEP: string;
   nomeGrupo: string;
   valorSaldo: number;
-  valorDisponivel: number;
-  valorIRRF: number;
+  valorDisponivel: number | null;
+  valorIRRF: number | null;
   saldoDisponivelResgateParcial: number;
   valorCarencia: number;
 }
@@ -44,10 +44,10 @@ export interface PedidoDeSimulacao {
 }
 
 export interface ValoresSimulados {
-  valorTotalBaseIR: number;
-  valorTotalIRPF: number;
-  valorTotalCarregamento: number;
-  valorTotalLiquido: number;
+  valorTotalBaseIR: number | null;
+  valorTotalIRPF: number | null;
+  valorTotalCarregamento: number | null;
+  valorTotalLiquido: number | null;
 }
 
 export interface ContaDeResgate {

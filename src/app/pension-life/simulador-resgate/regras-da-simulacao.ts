@@ -108,6 +108,12 @@ export function somar(valores: readonly (number | null)[]): number {
   return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
 }
 
+/** None when one of them did not come: what is known of a sum is not the sum. */
+export function somarTodos(valores: readonly (number | null)[]): number | null {
+  const completos = valores.length > 0 && valores.every((valor) => typeof valor === 'number');
+  return completos ? somar(valores) : null;
+}
+
 /** What leaves the funds, before any deduction. */
 export function valorDoPedido({ reservas }: PedidoDeSimulacao): number {
   return somar(reservas.map(({ valorResgate }) => valorResgate));
@@ -115,7 +121,7 @@ export function valorDoPedido({ reservas }: PedidoDeSimulacao): number {
 
 export function valoresDoTotal({ saldosProposta }: SaldoProposta): ValoresSimulados {
   const total = (campo: Exclude<keyof LinhaDeSaldo, 'faixasTributacao'>) =>
-    somar(saldosProposta.map((linha) => linha[campo]));
+    somarTodos(saldosProposta.map((linha) => linha[campo]));
   return {
     valorTotalBaseIR: total('valorBaseIR'),
     valorTotalIRPF: total('valorIRRF'),

@@ -11,7 +11,7 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../resgate';
-import { aliquota, camposDaProposta, nomeDaReserva, somar } from './regras-da-simulacao';
+import { aliquota, camposDaProposta, nomeDaReserva, somarTodos } from './regras-da-simulacao';
 
 /** What is deducted from a withdrawal, what is left, and from which funds it comes. */
 @Component({
@@ -42,7 +42,9 @@ export class ResultadoDaSimulacaoComponent {
   protected readonly taxa = computed(() => aliquota(this.saldo().saldosProposta[0]?.valorTaxaIRRF));
   protected readonly secoes = computed(() => {
     const { valorTotalBaseIR, valorTotalIRPF, valorTotalCarregamento } = this.valores();
-    const bruto = somar(this.saldo().saldosProposta.map(({ valorSaldoAtual }) => valorSaldoAtual));
+    const bruto = somarTodos(
+      this.saldo().saldosProposta.map(({ valorSaldoAtual }) => valorSaldoAtual),
+    );
     return [
       bloco('Descontos', [
         ['Base IR', formatarDinheiro(valorTotalBaseIR)],
@@ -64,9 +66,12 @@ export class ResultadoDaSimulacaoComponent {
     ];
   });
 
-  private aResgatar(reserva: Reserva): number {
+  private aResgatar(reserva: Reserva): number | null {
     const { resgateTotal, reservas } = this.pedido();
-    if (resgateTotal) return reserva.valorDisponivel - reserva.valorIRRF;
+    if (resgateTotal) {
+      const { valorDisponivel, valorIRRF } = reserva;
+      return valorDisponivel === null || valorIRRF === null ? null : valorDisponivel - valorIRRF;
+    }
     return (
       reservas.find(
         ({ identificadorReserva }) => identificadorReserva === reserva.identificadorReserva,
@@ -75,6 +80,6 @@ export class ResultadoDaSimulacaoComponent {
   }
 }
 
-function desconto(valor: number): string {
+function desconto(valor: number | null): string {
   return (valor ? '-' : '') + formatarDinheiro(valor);
 }

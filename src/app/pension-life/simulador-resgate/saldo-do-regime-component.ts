@@ -61,7 +61,7 @@ function linha({
   valorTaxaIRRF,
   valorSaldo,
   valorIRRF,
-}: Record<'valorTaxaIRRF' | 'valorSaldo' | 'valorIRRF', number>) {
+}: Record<'valorTaxaIRRF' | 'valorSaldo' | 'valorIRRF', number | null>) {
   return {
     titulo: aliquota(valorTaxaIRRF),
     valores: [formatarDinheiro(valorSaldo), formatarDinheiro(valorIRRF)],

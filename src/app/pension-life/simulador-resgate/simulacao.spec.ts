@@ -4,7 +4,7 @@ import { of } from 'rxjs';
 
 import type { Cobertura, DetalheProposta } from '../previdencia';
 import { PrevidenciaService } from '../previdencia-service';
-import type { Reserva, SaldoProposta } from '../resgate';
+import type { LinhaDeSaldo, Reserva, SaldoProposta } from '../resgate';
 import { Simulacao } from './simulacao';
 
 const reserva = (identificadorReserva: string, nomeGrupo: string) =>
@@ -121,6 +121,27 @@ describe('Simulacao', () => {
       reservas: [{ identificadorReserva: 'A', valorResgate: 1000.1 }],
     });
   });
+
+  it.each([
+    [{ valorLiquido: 900 }, 1500, false],
+    [{ valorLiquido: null }, 1500, true],
+    [{ valorLiquido: 900 }, null, true],
+  ])(
+    'lacks the value of a total withdrawal of %j, %s: %s',
+    async (linha, valorDisponivel, falta) => {
+      const total = {
+        ...saldo,
+        saldosProposta: [linha as LinhaDeSaldo],
+        saldosReserva: [{ ...reserva('A', 'Renda'), valorDisponivel }],
+      };
+      const simulacao = await abrir({ carencia: total });
+      simulacao.simularTotal(total);
+      await assentar();
+
+      expect(simulacao.resultado.hasValue()).toBe(true);
+      expect(simulacao.semValor()).toBe(falta);
+    },
+  );
 
   it('asks every fund for an amount until one has it', async () => {
     const simulacao = await abrir();

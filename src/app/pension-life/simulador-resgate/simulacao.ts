@@ -104,6 +104,16 @@ export class Simulacao {
     },
   });
 
+  /** Nobody can agree to a withdrawal without knowing what it gives. */
+  readonly semValor = computed(
+    () =>
+      this.resultado.hasValue() &&
+      [
+        this.resultado.value().valorTotalLiquido,
+        ...(this.pedido()?.reservas ?? []).map(({ valorResgate }) => valorResgate),
+      ].some((valor) => typeof valor !== 'number'),
+  );
+
   constructor() {
     // One amount is enough: the other fields stop asking for theirs.
     const temValor = computed(() => this.valorResgatar() > 0);
@@ -158,7 +168,7 @@ export class Simulacao {
     );
     if (!saldo) return undefined;
     const reservas = saldo.saldosReserva
-      .filter(({ valorDisponivel }) => valorDisponivel > 0)
+      .filter(({ valorDisponivel }) => (valorDisponivel ?? 0) > 0)
       .map(({ identificadorReserva }) => ({ identificadorReserva, valorResgate: null }));
     const pedido = { numeroProposta: proposta, resgateTotal: true, regimeTributacao, reservas };
     return (await dadosOuNada(this.previdenciaService.SimulacaoRelacaoAnalitica(pedido)))

@@ -59,12 +59,12 @@ export class ValoresPorFundoComponent {
     { valorSaldo, valorDisponivel, saldoDisponivelResgateParcial, valorCarencia }: Reserva,
     aberta: boolean,
   ): Dado[] {
-    const seAberta = (valor: number) => (aberta ? formatarDinheiro(valor) : '--');
+    const seAberta = (valor: number | null) => (aberta ? formatarDinheiro(valor) : '--');
     return [
       { rotulo: 'Saldo bruto', valor: formatarDinheiro(valorSaldo) },
       {
         rotulo: 'Mínimo a permanecer',
-        valor: seAberta(valorDisponivel - saldoDisponivelResgateParcial),
+        valor: seAberta(valorDisponivel && valorDisponivel - saldoDisponivelResgateParcial),
       },
       ...(valorCarencia > 0
         ? [{ rotulo: 'Em carência', valor: formatarDinheiro(valorCarencia) }]
