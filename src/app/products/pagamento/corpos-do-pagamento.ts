@@ -1,6 +1,7 @@
 import type { Usuario } from '../../core/session/usuario-logado';
 import { diasNoMes, lerDia, montarDia } from '../../core/text/dia';
 import { digitos } from '../../core/text/digitos';
+import { lerDinheiro } from '../../core/text/dinheiro';
 import type { AlteracaoPagamento, FormularioPagamento, TituloOdonto } from './alteracao-pagamento';
 
 type Dados = [formulario: FormularioPagamento, info: AlteracaoPagamento, usuario: Usuario];
@@ -44,7 +45,7 @@ export function corpoDoCartao(...dados: Dados) {
         comprador,
         entrega,
         parcelamento: { juros: false, quantidadeParcelas: 1 },
-        totalPedido: Number(tituloAtual?.valorTitulo),
+        totalPedido: lerDinheiro(tituloAtual?.valorTitulo),
       },
     },
   };
@@ -109,6 +110,6 @@ function parcela(titulo: TituloOdonto) {
     numNfe: titulo.numeroNF,
     numeroFatura: titulo.numeroFatura,
     numeroParcela: Number(titulo.numeroParcela),
-    valorParcela: Number(titulo.valorTitulo),
+    valorParcela: lerDinheiro(titulo.valorTitulo),
   };
 }
