@@ -31,8 +31,12 @@ const TEXTOS = new Set(
   `.match(/\w+/g),
 );
 
-/** The zeros in front that a number loses. */
-const TAMANHOS: Record<string, number> = { cpf: 11, cpfTitular: 11, cep: 8 };
+/** A number loses the zeros in front. */
+function tamanhoDe(nome: string): number {
+  if (nome === 'cep') return 8;
+  if (nome === 'cnpj') return 14;
+  return /cpf/i.test(nome) && nome !== 'cnpjCpf' ? 11 : 0;
+}
 
 /**
  * Some back ends send as a number what is a text, and lists with gaps: both are put right as the answer
@@ -56,7 +60,7 @@ function numerosEmTextos(valor: unknown): void {
   for (const nome of Object.keys(registro)) {
     const campo = registro[nome];
     if (typeof campo !== 'number') numerosEmTextos(campo);
-    else if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(TAMANHOS[nome] ?? 0, '0');
+    else if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
   }
 }
 
