@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../../backend/phone/phone.ts';
+import type { FamiliaOdonto } from '../../src/app/products/familia-odonto.ts';
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 
 const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
@@ -73,6 +75,19 @@ test.describe('in the dental app', () => {
     await expect(page).toHaveURL(/dependente-maior\/checkup/);
     const asked = backend.requests.filter(({ path }) => path.includes('check-up-odonto'));
     expect(asked).toHaveLength(1);
+  });
+
+  test('tells a member from a namesake in a family without CPFs', async ({ page, entrar }) => {
+    const { person } = await entrar();
+    const nameless = { cpf: null, nome: person.nome };
+    await changeAnswer(page, 'odonto/familias', (families: FamiliaOdonto[]) =>
+      families.map(({ titular, dependentes }) => ({
+        titular: { ...titular, cpf: null },
+        dependentes: dependentes?.map((one) => ({ ...one, ...nameless })),
+      })),
+    );
+    await page.goto('/produtos/odonto-check-up');
+    await expect(page.locator('app-relatorio-check-up').first()).toBeVisible();
   });
 });
 

@@ -128,16 +128,14 @@ export class OdontoCheckUpPage {
     }
   }
 
-  /** Father and son may share a name, and a card may shorten it. */
+  /** Father and son may share a name, and a card may shorten it: the birth date tells, where it is known. */
   private ehUsuario({ pessoa, tipo, dataNascimento }: Paciente): boolean {
     const { cpf, nome, dataNascimento: nascimento } = this.usuario ?? {};
     if (pessoa.cpf) return formatarCpf(pessoa.cpf) === formatarCpf(cpf);
-    return (
-      (!!nome && pessoa.nome?.trim().toLowerCase() === nome.trim().toLowerCase()) ||
-      (tipo?.toLowerCase() === 'titular' &&
-        !!lerDia(nascimento) &&
-        lerDia(dataNascimento) === lerDia(nascimento))
-    );
+    const mesmoNome = !!nome && pessoa.nome?.trim().toLowerCase() === nome.trim().toLowerCase();
+    const [dia, outro] = [lerDia(nascimento), lerDia(dataNascimento)];
+    if (!dia || !outro) return mesmoNome;
+    return dia === outro && (mesmoNome || tipo?.toLowerCase() === 'titular');
   }
 }
 

@@ -43,7 +43,7 @@ export function fichaDoPaciente(
 
 /** The list begins with the holder: the first will do only when it isn't known to be somebody else. */
 function pessoaDe(
-  { cpf, dataNascimento }: Beneficiario,
+  { cpf, dataNascimento, ehTitular }: Beneficiario,
   familias: DadosCadastraisDoPrograma['familias'],
 ) {
   const pessoas = (familias ?? []).flatMap(({ beneficiarios }) => beneficiarios ?? []);
@@ -52,7 +52,8 @@ function pessoaDe(
   return (
     pessoas.find((pessoa) => cpf && formatarCpf(pessoa.cpf) === formatarCpf(cpf)) ??
     (difere(formatarCpf(primeira?.cpf), formatarCpf(cpf)) ||
-    difere(lerDia(primeira?.dataNascimento), lerDia(dataNascimento))
+    difere(lerDia(primeira?.dataNascimento), lerDia(dataNascimento)) ||
+    (ehTitular === false && pessoas.length > 1)
       ? undefined
       : primeira)
   );
