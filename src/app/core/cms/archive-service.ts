@@ -65,7 +65,7 @@ export class ArchiveService {
     extensao = extensaoDe(url),
     guardar = false,
   ): Promise<string> {
-    this.loaderService.show();
+    this.loaderService.show(undefined, true);
     try {
       const { base64, tipo } = ehDoBackEnd(url)
         ? await this.baixarDoBackEnd(url)

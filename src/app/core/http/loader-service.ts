@@ -9,6 +9,8 @@ export interface LoaderState {
   show: boolean;
   /** The longest that it may show, in ms. */
   duration?: number;
+  /** The member has asked for something that the page has no place of its own for. */
+  sempre?: boolean;
 }
 
 const DURACAO = 30_000;
@@ -38,8 +40,8 @@ export class LoaderService {
     });
   }
 
-  show(duration = DURACAO): void {
-    this.estado.next({ show: true, duration });
+  show(duration = DURACAO, sempre = false): void {
+    this.estado.next({ show: true, duration, sempre });
   }
 
   hide(): void {
@@ -56,17 +58,17 @@ export class LoaderService {
   }
 
   initializeLoader(): Subscription {
-    const assinatura = this.loaderState$.subscribe(({ show, duration }) => {
+    const assinatura = this.loaderState$.subscribe(({ show, duration, sempre }) => {
       if (!show) void this.dismiss();
-      else if (!ehSeguradora()) void this.present(duration);
+      else if (!ehSeguradora()) void this.present(duration, sempre);
     });
     this.hide();
     return assinatura;
   }
 
   /** One that closed by itself still counts until it is hidden: it doesn't come back meanwhile. */
-  private async present(duration = DURACAO): Promise<void> {
-    if (this.isLoading || this.paginasLivres.size) return;
+  private async present(duration = DURACAO, sempre = false): Promise<void> {
+    if (this.isLoading || (this.paginasLivres.size && !sempre)) return;
     this.isLoading = true;
     const loading = await criarLoading(this.injector, duration);
     // Hidden again, and perhaps shown again, while it was being made.
