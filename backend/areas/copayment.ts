@@ -114,6 +114,7 @@ const copayment: Area = ({ get, post }) => {
     if (!body.nomePrestador.trim() || !body.anexos.length || !date) {
       throw new Refusal('Informe o prestador e a data, e anexe ao menos um documento.');
     }
+    if (!body.anexos.every(({ url }) => url)) throw new Refusal('Um documento não foi recebido.');
     if (date > day()) throw new Refusal('A data do atendimento não pode ser futura.');
     const created = request(++lastProtocol, body.nomePrestador, date);
     exemptionsOf(member, body.numeroCarteira).unshift(created);

@@ -91,7 +91,7 @@ const sections: Area = ({ people, files, open, post }) => {
   post<{ url: string; nome: string }[]>('cms/secoes/:id/envio-arquivo', ({ params, body }) => {
     const section = all.find(({ id }) => String(id) === params.id);
     const limit = section?.configuracaoEnvioArquivos?.quantidadeMaxima ?? 0;
-    if (!body.length || body.length > limit) {
+    if (!body.length || body.length > limit || !body.every(({ url }) => url)) {
       throw new Refusal(`Envie de um a ${limit} documentos.`);
     }
     return `${day().replaceAll('-', '')}${params.id}`;

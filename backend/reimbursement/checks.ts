@@ -76,7 +76,10 @@ export function check(sent: Sent, types: TipoProcedimento[], kind: Segmento): Ti
       isWithinAYear(sent.dataProcedimento),
       'Só é possível pedir reembolso de atendimentos dos últimos 12 meses.',
     );
-    refuseUnless(sent.notasFiscais?.length !== 0, 'Anexe o recibo ou a nota fiscal.');
+    refuseUnless(
+      sent.notasFiscais?.length !== 0 && (sent.notasFiscais ?? []).every(({ url }) => url),
+      'Anexe o recibo ou a nota fiscal.',
+    );
     refuseUnless(
       sent.nomePrestador &&
         /^(\d{11}|\d{14})$/.test(sent.cpfCnpjPrestador ?? '') &&
