@@ -92,6 +92,15 @@ describe('listaPaginada', () => {
     expect(pedidos()).toHaveLength(paginas.length);
   });
 
+  it('fails where its request cannot even be made', () => {
+    const stream = () => {
+      throw new Error('Sem CPF');
+    };
+    const lista = TestBed.runInInjectionContext(() => listaPaginada({ stream }));
+    TestBed.tick();
+    expect(lista.status()).toBe('error');
+  });
+
   it('frees the scroll or refresher that asked, however its request ends', () => {
     const { lista, pedidos, responder } = abrir();
     const complete = vi.fn();

@@ -1,5 +1,5 @@
 import { DestroyRef, effect, inject, signal, untracked } from '@angular/core';
-import { type Observable, Subscription, take, throwIfEmpty } from 'rxjs';
+import { type Observable, Subscription, defer, take, throwIfEmpty } from 'rxjs';
 
 interface Opcoes<T, P> {
   /** The list starts anew whenever it changes, and waits while it is undefined. */
@@ -88,8 +88,8 @@ class ListaPaginada<T, P> {
   private pedir(pagina: number): void {
     this.pedido.unsubscribe();
     this.status.set('loading');
-    this.pedido = this.opcoes
-      .stream({ params: this.params as P, pagina })
+    // What can't even be asked for is a failure too, not a wait without end.
+    this.pedido = defer(() => this.opcoes.stream({ params: this.params as P, pagina }))
       .pipe(take(1), throwIfEmpty())
       .subscribe({
         next: (recebidas) => {
