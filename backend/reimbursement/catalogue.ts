@@ -26,7 +26,7 @@ const refused = {
 export const situations: Record<'reembolso' | 'previa', SituacaoReembolso[]> = {
   reembolso: [
     { valor: Situation.inAnalysis, nome: 'Em análise', ...warning, cancelar: true },
-    { valor: Situation.pending, nome: 'Pendente', ...danger, cancelar: true, pendencia: true },
+    { valor: Situation.pending, nome: 'Pendente', ...danger, cancelar: true },
     { valor: Situation.paid, nome: 'Pago', ...success, aprovado: true },
     refused,
     { valor: Situation.cancelled, nome: 'Cancelado', ...neutral },
@@ -39,7 +39,9 @@ export const situations: Record<'reembolso' | 'previa', SituacaoReembolso[]> = {
 };
 
 /** Only the insurer takes the answer to a pendency in the app. */
-export const situationsWithoutPendency = situations.reembolso.filter(({ pendencia }) => !pendencia);
+export const situationsWithoutPendency = situations.reembolso.filter(
+  ({ valor }) => valor !== Situation.pending,
+);
 
 export const CONSULTATION = 1010;
 const THERAPY = 1120;

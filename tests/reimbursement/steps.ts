@@ -66,9 +66,12 @@ export async function digitarConta(page: Page, conta = '30918'): Promise<void> {
   await page.getByRole('group', { name: 'Dígito da conta' }).getByRole('textbox').fill('7');
 }
 
-/** The bodies that were posted to a path with that ending. */
-export function enviados(backend: Backend, fim: string): unknown[] {
+/** The bodies that were posted to a path with that ending, or of that form. */
+export function enviados(backend: Backend, fim: string | RegExp): unknown[] {
   return backend.requests
-    .filter(({ method, path }) => method === 'POST' && path.endsWith(fim))
+    .filter(
+      ({ method, path }) =>
+        method === 'POST' && (typeof fim === 'string' ? path.endsWith(fim) : fim.test(path)),
+    )
     .map(({ body }) => body);
 }

@@ -190,3 +190,9 @@ export const codigosFaculdade = {
 export const camposTeleconsulta = {
   textoDoTermo: ['texto', 'descricao', 'termo'], // one of them holds the HTML of the consent term
 } as const;
+
+/** What the names of the insurer's reimbursement states tell: no field says who has to act. */
+export const nomesDasSituacoes = {
+  pendente: /pend[eê]n/i,
+  semPendencia: /an[aá]lise|processa|pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
+} as const;

@@ -1,8 +1,14 @@
 import { Service, inject } from '@angular/core';
 
+import { nomesDasSituacoes } from '../../core/http/caminhos';
 import { formatarDia } from '../../core/text/dia';
 import type { Descricao } from '../shared/detalhe/descricao-component';
-import { destaqueDoReembolso, linhasDoPaciente, linhasDoPedido } from '../shared/detalhe/linhas';
+import {
+  destaqueDoReembolso,
+  linhasDoPaciente,
+  linhasDoPedido,
+  semValorAinda,
+} from '../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
 import {
   type PreviaReembolso,
@@ -29,6 +35,12 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
 
   semContato(): boolean {
     return false;
+  }
+
+  /** No field says it. A state that nobody knows offers the way too, for there is no other. */
+  temPendencia({ nome, aprovado, reanalise }: SituacaoReembolso): boolean {
+    const { pendente, semPendencia } = nomesDasSituacoes;
+    return pendente.test(nome) || !(aprovado || reanalise || semPendencia.test(nome));
   }
 
   descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao {
@@ -67,12 +79,14 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
     };
   }
 
-  descreverPrevia(previa: PreviaReembolso, _situacao: SituacaoReembolso, tipo: string): Descricao {
+  descreverPrevia(previa: PreviaReembolso, situacao: SituacaoReembolso, tipo: string): Descricao {
     const procedimento = previa.procedimentos?.procedimento?.[0];
     return {
       destaque: {
         rotulo: `Reembolso ${previa.nomeSituacao?.toLowerCase() ?? ''}`,
-        valor: reais(procedimento?.valorCalculado),
+        valor: semValorAinda(procedimento?.valorCalculado, situacao)
+          ? undefined
+          : reais(procedimento?.valorCalculado),
       },
       blocos: [
         {

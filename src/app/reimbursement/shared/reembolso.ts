@@ -91,8 +91,6 @@ export interface SituacaoReembolso {
   /** The ombudsman may be asked to look at it again. */
   reanalise?: boolean;
   cancelar?: boolean;
-  /** It waits for something from the member. */
-  pendencia?: boolean;
 }
 
 export interface PacienteReembolso {

@@ -38,8 +38,12 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
     return !!this.contexto.configuracao().desabilitarContatoOuvidoria;
   }
 
+  temPendencia(): boolean {
+    return false;
+  }
+
   descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao {
-    const semValor = semValorAinda(reembolso, situacao);
+    const semValor = semValorAinda(reembolso.valorTotalReembolsado, situacao);
     const conta = reembolso.favorecido?.dadosPagamento?.contaBancaria;
     return {
       destaque: destaqueDoReembolso(reembolso, situacao),

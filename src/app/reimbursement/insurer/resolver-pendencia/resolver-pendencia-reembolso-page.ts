@@ -65,8 +65,8 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     documentos: this.documentos.grupo,
   });
 
-  /** Where only the documents failed, only they are sent again. */
-  private comentarioAceito = false;
+  /** Addresses of the files that have arrived: a new try sends only the others. */
+  private readonly chegaram = new Set<string | undefined>();
 
   constructor() {
     super();
@@ -82,8 +82,9 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     if (this.envio.enviando() || !(await perguntar(this.modalService, pergunta, 'Continuar')))
       return;
     await this.envio.executar(async () => {
-      if (!this.comentarioAceito) await this.enviarComentario();
+      // The comment ends the pendency, and with it the way to send documents.
       await this.enviarArquivoAnexo();
+      await this.enviarComentario();
       this.enviado.set(true);
     });
   }
@@ -96,8 +97,6 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
       }),
     );
     if (!mesmoCodigo(codigo, 0)) throw new EscritaRecusada();
-    this.comentarioAceito = true;
-    this.f.comentario.disable();
   }
 
   private async enviarArquivoAnexo(): Promise<void> {
@@ -105,8 +104,15 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
       .campos()
       .flatMap(({ controle, tipoLink, tipoAnexo }) =>
         (controle.value ?? []).map(({ url, nome }) => ({ link: url, nome, tipoLink, tipoAnexo })),
-      );
+      )
+      .filter(({ link }) => !this.chegaram.has(link));
+    if (!anexo.length && this.chegaram.size) return;
     const corpo = { anexo, protocoloAns: this.protocolo(), reembolso: this.numero() };
-    await firstValueFrom(this.service.postArquivoAnexoReembolso(corpo).pipe(exigirEscritaAceita()));
+    const envio = firstValueFrom(
+      this.service.postArquivoAnexoReembolso(corpo).pipe(exigirEscritaAceita()),
+    );
+    // An empty list may be refused: the comment is then the whole answer.
+    await (anexo.length ? envio : envio.catch(() => undefined));
+    for (const { link } of anexo) this.chegaram.add(link);
   }
 }

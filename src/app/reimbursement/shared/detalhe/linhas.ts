@@ -1,15 +1,15 @@
 import { formatarDia } from '../../../core/text/dia';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import type { Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
+import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
 import { formatarCarteira, numeroDe, reais, titulo } from '../valores';
 import type { Descricao } from './descricao-component';
 
-/** Nobody has worked out yet what is paid back: it is not known to be nothing. */
+/** Nobody has worked out what is paid back: it is not known to be nothing. */
 export function semValorAinda(
-  { valorTotalReembolsado }: Reembolso,
-  { cancelar }: SituacaoReembolso,
+  valor: Codigo | null | undefined,
+  { aprovado, reanalise }: SituacaoReembolso,
 ): boolean {
-  return !!cancelar && !numeroDe(valorTotalReembolsado);
+  return !numeroDe(valor) && !aprovado && !reanalise;
 }
 
 export function destaqueDoReembolso(
@@ -17,8 +17,11 @@ export function destaqueDoReembolso(
   situacao: SituacaoReembolso,
 ): Descricao['destaque'] {
   const { valorTotalInformado, valorTotalReembolsado, dataPrevistaPagamento } = reembolso;
+  const semValor = semValorAinda(valorTotalReembolsado, situacao);
+  // Cancelled: nothing will be paid any more.
+  if (semValor && !situacao.cancelar) return undefined;
   return {
-    ...(semValorAinda(reembolso, situacao)
+    ...(semValor
       ? { rotulo: 'Valor solicitado', valor: reais(valorTotalInformado) }
       : { rotulo: 'Valor do reembolso', valor: reais(valorTotalReembolsado) }),
     nota:

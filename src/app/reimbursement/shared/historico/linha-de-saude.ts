@@ -31,4 +31,6 @@ export abstract class LinhaDeSaude {
   abstract podeRepetir(reembolso: Reembolso): boolean;
   /** Neither the ombudsman nor the phone is offered. */
   abstract semContato(): boolean;
+  /** The request waits for something that the member can send in the app. */
+  abstract temPendencia(situacao: SituacaoReembolso): boolean;
 }
