@@ -143,6 +143,30 @@ test('a consultation from an earlier one asks for its terms once', async ({ page
   await proximo(page, 'Documentos necessários');
 });
 
+test('a half-filled request is offered before an earlier one is filled in', async ({ page }) => {
+  const valor = campo(page, 'Valor total do procedimento');
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await escolher(page, 'Tipo de procedimento', 'Cirurgia');
+  await valor.fill('987,65');
+  await botao(page, 'Voltar').click();
+
+  for (const [resposta, esperado] of [
+    ['Sim, quero continuar', '987,65'],
+    ['Criar nova solicitação de Reembolso', '450,00'],
+  ]) {
+    await page.goto(`${RAIZ}/historico`);
+    await linhas(page).first().click();
+    await botao(page, 'Novo pedido a partir deste').click();
+    await responder(page, resposta);
+    await expect(valor).toHaveValue(esperado);
+  }
+
+  // Not touched, it is no draft.
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await expect(valor).toHaveValue('');
+});
+
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {
   await configurar(page, backend, {});
   await page.goto(`${RAIZ}/historico`);
@@ -189,6 +213,10 @@ test("a consultation's preview shows what the back end has against it", async ({
   await responder(page, 'Entendi');
   await botao(page, 'Calcular prévia').click();
   await expect(texto(page, /224,00/)).toBeVisible();
+  expect(enviados(backend, 'calcular')).toMatchObject([
+    { planoSegurado: 'Vestra Pleno' },
+    { planoSegurado: 'Vestra Pleno' },
+  ]);
   await responder(page, 'Fechar');
   await expect(page).toHaveURL(RAIZ);
 });

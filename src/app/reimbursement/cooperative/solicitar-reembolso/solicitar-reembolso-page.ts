@@ -5,6 +5,7 @@ import {
   computed,
   inject,
   input,
+  signal,
   viewChild,
 } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
@@ -71,8 +72,10 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
   protected readonly acompanhar = acompanhar;
   readonly form = this.pedido.form;
 
+  /** Whether a draft is gone on with. Nothing else is filled in before the member has said so. */
+  private readonly retomou = signal<boolean | undefined>(undefined);
   protected readonly anterior = consultaPor(
-    () => this.previa() ?? this.reembolso(),
+    () => (this.retomou() ? undefined : (this.previa() ?? this.reembolso())),
     (numero): Resposta<Reembolso> =>
       this.previa() ? this.service.getPreviaReembolso(numero) : this.service.getReembolso(numero),
   );
@@ -148,7 +151,7 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
     ];
   });
 
-  private readonly rascunho = new RascunhoDoPedido(() =>
+  private readonly rascunho = new RascunhoDoPedido(this.form, () =>
     this.pedido.procedimento.tipo() ? this.pedido.rascunho() : undefined,
   );
   private termoAceiteConsulta = false;
@@ -157,7 +160,8 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
     super();
     this.registrerScreenView('solicitar_reembolso_saude_SV');
     aoChegar(
-      () => this.contexto.familia().length > 0 && valorDe(this.anterior),
+      () =>
+        this.retomou() === false && this.contexto.familia().length > 0 && valorDe(this.anterior),
       (anterior) => this.preencher(anterior),
     );
   }
@@ -188,8 +192,9 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
 
   private async comecar(): Promise<void> {
     const configuracao = await lerConfiguracaoDoReembolso(this.injector.get(AreaSecaoService));
-    const rascunho = this.previa() || this.reembolso() ? undefined : await this.rascunho.oferecer();
+    const rascunho = await this.rascunho.oferecer();
     if (this.destroyRef.destroyed) return;
+    this.retomou.set(!!rascunho);
     if (rascunho) this.pedido.preencher(rascunho);
     else {
       const termos = {

@@ -125,9 +125,14 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
   protected readonly comprovante = new Comprovante(this.prestador.documento);
   protected readonly documentos = new Documentos(computed(() => this.procedimento.tipo()?.anexos));
 
+  /** The draft to go on with: null without one, nothing before the member has said so. */
+  private readonly aRetomar = signal<Rascunho | null | undefined>(undefined);
   /** Asked for once, whoever becomes the patient later. */
   protected readonly anterior = consultaPor(
-    () => (this.paciente.lista().length ? (this.previa() ?? this.reembolso()) : undefined),
+    () =>
+      this.paciente.lista().length && !this.aRetomar()
+        ? (this.previa() ?? this.reembolso())
+        : undefined,
     (numero): Resposta<Reembolso> =>
       this.service[this.previa() ? 'getPreviaReembolso' : 'getReembolso'](
         numero,
@@ -199,7 +204,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     ];
   });
 
-  private readonly rascunho = new RascunhoDoPedido(() => {
+  private readonly rascunho = new RascunhoDoPedido(this.form, () => {
     const { prestador } = acompanhar(this.form).getRawValue();
     if (!this.procedimento.tipo()) return undefined;
     return {
@@ -211,13 +216,11 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     };
   });
 
-  private readonly aRetomar = signal<Rascunho | undefined>(undefined);
-
   constructor() {
     super();
     this.registrerScreenView('solicitar_reembolso_saude_SV');
     aoChegar(
-      () => valorDe(this.anterior),
+      () => this.aRetomar() === null && valorDe(this.anterior),
       (anterior) => this.preencherDe(anterior),
     );
     aoChegar(
@@ -296,7 +299,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
   }
 
   private async comecar(): Promise<void> {
-    if (!this.previa() && !this.reembolso()) this.aRetomar.set(await this.rascunho.oferecer());
+    this.aRetomar.set((await this.rascunho.oferecer()) ?? null);
     this.rascunho.acompanhar();
   }
 

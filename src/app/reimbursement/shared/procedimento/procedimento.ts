@@ -228,6 +228,8 @@ export class Procedimento {
 
   private receberSessoes(sessoes: Sessao[]): void {
     if (this.campos.sessoes.disabled) return;
+    // They come from a page of their own: no field here was touched.
+    if (sessoes.length) this.grupo.markAsDirty();
     this.grupo.patchValue(
       sessoes.length
         ? { sessoes, valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => valor))) }

@@ -1,7 +1,9 @@
 import { DestroyRef, inject, signal } from '@angular/core';
+import type { AbstractControl } from '@angular/forms';
 
 import { ModalService } from '../../../core/overlays/modal-service';
 import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
 import { type Rascunho, RascunhoService } from './rascunho-service';
 
@@ -13,12 +15,12 @@ export class RascunhoDoPedido {
   /** Not before the member has said what becomes of the draft there was. */
   private readonly gravando = signal(false);
 
-  /** There is nothing to keep while `atual` gives nothing. */
-  constructor(atual: () => Rascunho | undefined) {
+  /** What was filled in from an earlier request, and not touched, is no draft. */
+  constructor(form: AbstractControl, atual: () => Rascunho | undefined) {
     const fimDeSessao = inject(FimDeSessao);
     const sessao = fimDeSessao.encerradas;
     aoChegar(
-      () => this.gravando() && atual(),
+      () => this.gravando() && acompanhar(form).dirty && atual(),
       (rascunho) => {
         // The end of a session also changes the form, which is still open then.
         if (sessao === fimDeSessao.encerradas) this.service.gravar(rascunho);
