@@ -19,7 +19,6 @@ test('the face stands before each request, and the request goes on after it', as
   await entrar();
   await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
   await expect(page).toHaveURL(RAIZ);
-  await botao(page, /^Solicitar reembolso/).click();
   await responder(page, 'Realizar Cadastro');
   for (const passo of ['Próximo', 'Concordar', 'Identificação Facial', 'Iniciar cadastro'])
     await botao(page, passo).click();

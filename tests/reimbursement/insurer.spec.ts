@@ -122,6 +122,18 @@ test('a request goes through its steps, is sent once and shows in the history', 
   // Somebody else is never paid into the account of the payee before.
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
+
+  // Cut off here, it is not lost to the next earlier one.
+  for (const [resposta, valor] of [
+    ['Sim, quero continuar', '380,00'],
+    ['Criar nova solicitação de Reembolso', '320,00'],
+  ]) {
+    await page.goto(`${RAIZ}/historico`);
+    await linhas(page).last().click();
+    await botao(page, 'Novo pedido a partir deste').click();
+    await responder(page, resposta);
+    await expect(campo(page, 'Valor total do procedimento')).toHaveValue(valor);
+  }
 });
 
 test('sessions make the amount, within the limit of the procedure, and outlive a reload', async ({
@@ -170,6 +182,12 @@ test('blocked requests are announced, and lead to the page that says so', async 
   await expect(texto(page, 'Solicitações bloqueadas')).toBeVisible();
   await botao(page, /^Solicitar prévia/).click();
   await expect(page).toHaveURL(/solicitacoes-reembolso-bloqueadas/);
+
+  backend.script('GET', `${API}/solicitacoesbloqueadas`, { body: { data: false } });
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar prévia/).click();
+  await expect(texto(page, 'Prévia de consulta médica')).toBeVisible();
+  await expect(texto(page, 'Solicitações bloqueadas')).toBeHidden();
 });
 
 test('the history pages, filters, and cancels a request', async ({ page }) => {
@@ -187,11 +205,15 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
   await botao(page, 'Cancelar solicitação').click();
   await responder(page, 'Sim');
   await expect(janela(page).getByText('Cancelado')).toBeVisible();
+  await expect(janela(page)).not.toContainText('Valor do reembolso');
   await responder(page, 'Fechar');
   await expect(texto(page, 'Sem resultados disponíveis')).toBeVisible();
 
   await page.locator('custom-segment').getByText('Prévia').click();
   await expect(linhas(page)).toHaveCount(2);
+  await linhas(page).first().click();
+  await expect(janela(page)).toContainText(/Reembolso em análise.*960,00/);
+  await expect(janela(page)).not.toContainText('R$ 0,00');
 });
 
 test('the history gives the support code when the patients cannot be loaded', async ({
@@ -226,7 +248,7 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
   await expect(campo(page, 'Conta')).toHaveValue('');
 });
 
-test('a pendency is solved only once its documents have arrived', async ({ page, backend }) => {
+test('a pendency ends only once its documents have arrived', async ({ page, backend }) => {
   backend.script('POST', 'Produto/dezeviz/saude/reembolso/arquivoAnexo', { status: 500, times: 1 });
   await page.goto(`${RAIZ}/historico`);
   await linhas(page).filter({ hasText: 'Pendente' }).click();
@@ -238,7 +260,10 @@ test('a pendency is solved only once its documents have arrived', async ({ page,
     await responder(page, 'Continuar');
     await expect(texto(page, resultado)).toBeVisible();
   }
-  expect(enviados(backend, 'solucaopendencia')).toMatchObject([
+  // The comment ends the pendency: whatever comes after it may never arrive.
+  expect(enviados(backend, /arquivoAnexo$|solucaopendencia$/)).toMatchObject([
+    { anexo: [{ nome: 'nota.pdf' }] },
+    { anexo: [{ nome: 'nota.pdf' }] },
     { comentario: `(${dia(0)}) Segue o pedido médico com carimbo.` },
   ]);
   await botao(page, 'Concluir').click();

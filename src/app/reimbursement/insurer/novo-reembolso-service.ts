@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
-import { type GuardResult, Router } from '@angular/router';
+import { type GuardResult, NavigationEnd, Router } from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
@@ -87,13 +88,22 @@ export class NovoReembolsoService implements Guard {
     return pendente;
   }
 
-  /** A link to the form does not get around the face check. */
+  /** A link to the form does not get around the face check, which begins on the area's home. */
   async canActivate(): Promise<GuardResult> {
     if (this.biometriaStore.getSnapshot().biometria.id != null) return true;
     this.dispensado ||= dispensaBiometria(
       await dadosOuNada(this.biometriaService.podeCadastrarBiometriaFacial()),
     );
-    return this.dispensado || this.router.parseUrl(RAIZ_SEGURADORA);
+    if (this.dispensado) return true;
+    void this.iniciarNaHome();
+    return this.router.parseUrl(RAIZ_SEGURADORA);
+  }
+
+  private async iniciarNaHome(): Promise<void> {
+    await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));
+    // The patient has been chosen already.
+    if (this.router.url === RAIZ_SEGURADORA)
+      await this.iniciar(RAIZ_SEGURADORA, { pularSelecao: true });
   }
 
   private abrirBiometria(pagina: string, rotaErro: string): Promise<boolean> {

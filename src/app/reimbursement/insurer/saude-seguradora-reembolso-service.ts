@@ -98,7 +98,7 @@ export class SaudeSeguradoraReembolsoService {
   }
 
   getSolicitacoesBloqueadas(): Resposta<boolean> {
-    return this.chamadas.lerDoCache(`${R}solicitacoesbloqueadas`);
+    return this.chamadas.ler(`${R}solicitacoesbloqueadas`);
   }
 
   getConfiguracaoSaudeReembolso(): Resposta<{
