@@ -50,6 +50,8 @@ export class ContextoDaCooperativa {
   readonly selecionado = computed(() => this.selecao()?.beneficiarioSelecionado, {
     equal: mesmaPessoa,
   });
+  /** The people of its family come without it. */
+  readonly nomePlano = computed(() => this.selecao()?.planoSelecionado?.nome);
   /** The selected person, unless the page lets the member choose another. */
   readonly paciente = linkedSignal(() => this.selecionado(), { equal: mesmaPessoa });
 

@@ -63,7 +63,7 @@ export class SolicitarPreviaReembolsoConsultaPage {
       carteirinha: paciente?.numeroCarteira,
       codigoSegurado: paciente?.codigo,
       nomeSegurado: paciente?.nome,
-      planoSegurado: paciente?.nomePlano,
+      planoSegurado: paciente?.nomePlano || this.contexto.nomePlano(),
       dataProcedimento,
       ...corpoDaEspecialidade(this.especialidade.value),
     });
