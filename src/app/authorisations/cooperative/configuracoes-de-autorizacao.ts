@@ -1,8 +1,6 @@
-import { type Signal, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { from } from 'rxjs';
+import { type Signal, computed } from '@angular/core';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { secoesDaArea } from '../../core/cms/secoes-da-area';
 import { lerChaves } from '../../core/cms/ler-chaves';
 import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
@@ -44,11 +42,9 @@ export const LISTA_SINGULAR = `/produtos/autorizacoes/${PRODUTO_SINGULAR}`;
 export function configuracoesDeAutorizacao(
   dadas: () => string | ConfiguracoesDeAutorizacao | undefined,
 ): Signal<ConfiguracoesDeAutorizacao> {
-  const secoes = toSignal(from(inject(AreaSecaoService).obterSecoes()));
+  const secoes = secoesDaArea();
   return computed(() => {
-    const secao = secoes()?.data.find((uma) =>
-      ehDa(uma, TipoFuncionalidade.ConsultaDeAutorizacoes),
-    );
+    const secao = secoes()?.find((uma) => ehDa(uma, TipoFuncionalidade.ConsultaDeAutorizacoes));
     const { linkExternoGuiaMedico, ...daSecao } = lerChaves<ConfiguracoesDeAutorizacao>(
       secao?.configuracao,
     );

@@ -1,8 +1,8 @@
-import { inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, of, shareReplay } from 'rxjs';
+import { computed, inject } from '@angular/core';
+import { shareReplay } from 'rxjs';
 
 import { soDados } from '../../core/http/dados-da-resposta';
+import { opcional } from '../../core/http/nova-tentativa';
 import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import { aguardaLiberacao } from '../autorizacao-dezevi-zaude';
@@ -20,7 +20,8 @@ export class SituacoesDaSeguradora {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
 
   readonly lista$ = soDados(this.autorizacaoService.getSituacoes(true)).pipe(shareReplay(1));
-  readonly lista = toSignal(this.lista$.pipe(catchError(() => of([]))), { initialValue: [] });
+  private readonly lidas = opcional(this.lista$, []);
+  readonly lista = computed(() => this.lidas() ?? []);
 
   de({ status }: { status: string }): SituacaoAutorizacao | undefined {
     return this.lista().find(({ valor }) => valor === status);

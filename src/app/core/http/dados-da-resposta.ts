@@ -1,9 +1,9 @@
 import type { Signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './escrita-aceita';
+import { opcional } from './nova-tentativa';
 
 /*
  * What an answer brings. "None" and "could not be loaded" are different screens, so choose by what an
@@ -48,11 +48,11 @@ export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable
   );
 }
 
-/** The same; undefined until the answer is there. */
+/** The same; undefined until the answer is there, and asked for again with the page. */
 export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {
-  return toSignal(dadosOuNulo(resposta));
+  return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
 }
 
 /** What an answer brings, without gaps in lists; nothing when the request fails. */

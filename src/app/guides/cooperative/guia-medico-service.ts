@@ -1,13 +1,15 @@
 import { HttpClient } from '@angular/common/http';
-import { Service, type Signal, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { firstValueFrom, from } from 'rxjs';
+import { Service, type Signal, computed, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { secoesDaArea } from '../../core/cms/secoes-da-area';
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { semAvisos } from '../../core/http/cabecalhos';
+import { opcional } from '../../core/http/nova-tentativa';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import type { Secao } from '../../core/models/secao';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { type ConfiguracaoGuiaMedico, lerConfiguracaoDoGuia } from './configuracao-guia-medico';
 import { GuiaMedicoAzureSearchService } from './guia-medico-azure-search-service';
@@ -28,11 +30,7 @@ export class GuiaMedicoService {
 
   /** Never fails: without the section the defaults hold. */
   async obterConfiguracao(): Promise<ConfiguracaoGuiaMedico> {
-    const secao = (await this.areaSecaoService.obterSecoes())?.data.find(
-      ({ idFuncionalidade, tipoFuncionalidade }) =>
-        (idFuncionalidade ?? tipoFuncionalidade) === TipoFuncionalidade.GuiaMedico,
-    );
-    return lerConfiguracaoDoGuia(secao?.configuracao);
+    return configuracaoEntre((await this.areaSecaoService.obterSecoes())?.data);
   }
 
   /** Asked for once. With `urgencia`, only those for that kind of care. */
@@ -69,11 +67,21 @@ export class GuiaMedicoService {
 
 /** For a field of a page: nothing until the section is read. */
 export function configuracaoDoGuia(): Signal<ConfiguracaoGuiaMedico | undefined> {
-  return toSignal(from(inject(GuiaMedicoService).obterConfiguracao()));
+  const secoes = secoesDaArea();
+  return computed(() => (secoes() === undefined ? undefined : configuracaoEntre(secoes())));
+}
+
+function configuracaoEntre(secoes: Secao[] | null | undefined): ConfiguracaoGuiaMedico {
+  const secao = secoes?.find(
+    ({ idFuncionalidade, tipoFuncionalidade }) =>
+      (idFuncionalidade ?? tipoFuncionalidade) === TipoFuncionalidade.GuiaMedico,
+  );
+  return lerConfiguracaoDoGuia(secao?.configuracao);
 }
 
 /** For a field of a page: providers show without their badges until these are there. */
 export function qualificacoesDoGuia(): Signal<QualificacaoGuiaMedico[]> {
-  const todas = inject(GuiaMedicoService).obterQualificacoes();
-  return toSignal(from(todas.catch(() => [])), { initialValue: [] });
+  const service = inject(GuiaMedicoService);
+  const todas = opcional(() => service.obterQualificacoes(), []);
+  return computed(() => todas() ?? []);
 }

@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, map, of, switchMap } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
@@ -69,7 +69,6 @@ export class AcessoDeMenoresComponent {
         })
         .pipe(
           map(({ data }) => data?.[0]?.valor === 'true'),
-          catchError(() => of(false)),
           switchMap((ligada) =>
             ligada ? this.saudeSingularService.obterDependentesLegais() : of([]),
           ),

@@ -1,16 +1,17 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { from } from 'rxjs';
 
+import { secoesDaArea } from '../../../core/cms/secoes-da-area';
 import { ClipboardService } from '../../../core/device/clipboard-service';
 import type { Ponto } from '../../../core/device/google-maps-service';
+import { opcional } from '../../../core/http/nova-tentativa';
 import { Endereco } from '../../../core/models/endereco';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { TelefonePipe } from '../../../core/text/telefone-pipe';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { MapaComponent } from '../../../ui/display/mapa/mapa-component';
 import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
@@ -34,6 +35,7 @@ import { aparenciaDoTipo } from '../tipo-area-medica';
 @Component({
   selector: 'app-detalhe-credenciado',
   imports: [
+    FalhaComponent,
     FavoritoComponent,
     GenericHeaderComponent,
     IonButton,
@@ -57,16 +59,12 @@ export class DetalheCredenciadoPage {
 
   readonly credenciado = input.required<Credenciado>();
 
+  /** Null while nobody can say what the guide offers here. */
+  protected readonly secoes = secoesDaArea();
   protected readonly configuracao = configuracaoDoGuia();
   private readonly todasQualificacoes = qualificacoesDoGuia();
-  private readonly todasEspecialidades = toSignal(
-    from(
-      inject(GuiaMedicoService)
-        .getEspecialidades()
-        .catch(() => []),
-    ),
-    { initialValue: [] },
-  );
+  private readonly guiaService = inject(GuiaMedicoService);
+  private readonly todasEspecialidades = opcional(() => this.guiaService.getEspecialidades(), []);
 
   protected readonly tipo = computed(() =>
     aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional),
@@ -76,7 +74,7 @@ export class DetalheCredenciadoPage {
   );
   protected readonly especialidades = computed(() => {
     const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
-    const todas = this.todasEspecialidades().filter(
+    const todas = (this.todasEspecialidades() ?? []).filter(
       (uma) => !(semUrgencia && uma.urgenciaEmergencia),
     );
     return especialidadesDe(this.credenciado(), todas);

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 
 import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
+import { NovaTentativa } from '../../../../core/http/nova-tentativa';
 
 /** Something could not be loaded: what to do next, in place of what is missing. */
 @Component({
@@ -28,9 +29,11 @@ export class FalhaComponent {
   /** The next try only reads: a tap on one of these tries all of them on the page. */
   readonly leitura = input(false, { transform: booleanAttribute });
 
+  /** What the page can do without, and has failed too, is asked for again by itself. */
   readonly tentar = output();
 
   private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly novaTentativa = inject(NovaTentativa);
 
   constructor() {
     naTela.add(this);
@@ -42,6 +45,7 @@ export class FalhaComponent {
   }
 
   protected tentarDeNovo(): void {
+    this.novaTentativa.pedida.next();
     const pagina = this.elemento.closest('.ion-page');
     const juntas = [...naTela].filter(
       (outra) =>
