@@ -4,15 +4,15 @@ import { IonButton } from '@ionic/angular/ion-button';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import type { Beneficiario } from '../../../core/models/beneficiario';
-import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { Codigo, SituacaoReembolso } from '../reembolso';
 import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro-store-service';
+import { FiltroPorAnoComponent } from '../../../ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 
 /** Edits the filter of one list. Nothing changes until it is applied. */
 @Component({
   selector: 'app-filtro-historico',
-  imports: [DateScrollPickerInputComponent, FolhaDeReembolsoComponent, IonButton, TitleCasePipe],
+  imports: [FiltroPorAnoComponent, FolhaDeReembolsoComponent, IonButton, TitleCasePipe],
   templateUrl: './filtro-historico-component.html',
 })
 export class FiltroHistoricoComponent extends ScreenViewPage {
@@ -25,7 +25,6 @@ export class FiltroHistoricoComponent extends ScreenViewPage {
   protected readonly periodo = signal<string | null>(null);
   protected readonly marcadas = signal<readonly (Codigo | undefined)[]>([]);
   protected readonly carteiras = signal<readonly string[]>([]);
-  protected readonly hoje = new Date();
   /** Somebody has more than one card. */
   protected readonly exibirPlanos = computed(
     () => new Set(this.pessoas().map(({ cpf }) => cpf)).size < this.pessoas().length,

@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, input, model } from '@angular/core';
+import { Component, input, model } from '@angular/core';
 
 export interface ChipDeFiltro {
   valor: string;
@@ -38,14 +38,11 @@ export interface ChipDeFiltro {
 export class ChipsDeFiltroComponent {
   readonly titulo = input.required<string>();
   readonly chips = input.required<readonly ChipDeFiltro[]>();
-  /** One at most. */
-  readonly unico = input(false, { transform: booleanAttribute });
   readonly marcados = model.required<string[]>();
 
   protected alternar(valor: string): void {
-    this.marcados.update((marcados) => {
-      if (marcados.includes(valor)) return marcados.filter((outro) => outro !== valor);
-      return this.unico() ? [valor] : [...marcados, valor];
-    });
+    this.marcados.update((marcados) =>
+      marcados.includes(valor) ? marcados.filter((outro) => outro !== valor) : [...marcados, valor],
+    );
   }
 }

@@ -8,8 +8,6 @@ import {
   type FiltroAutorizacoes,
 } from '../../../core/state/autorizacoes-filtro-store-service';
 
-const ANOS = 6;
-
 /** Base of the sheet and the page in which a filter of authorisations is changed until it is applied. */
 @Directive()
 export abstract class EdicaoDoFiltro {
@@ -26,10 +24,6 @@ export abstract class EdicaoDoFiltro {
     stream: ({ params }) => this.situacoesService.listar(params),
   });
 
-  protected readonly anos = Array.from({ length: ANOS }, (_, atras) => {
-    const ano = String(new Date().getFullYear() - atras);
-    return { valor: ano, nome: ano };
-  });
   protected readonly chipsDeSituacao = computed(() =>
     (this.situacoes.value() ?? []).map((situacao) => ({
       valor: chave(situacao),
@@ -38,16 +32,13 @@ export abstract class EdicaoDoFiltro {
     })),
   );
 
-  protected readonly anosMarcados = linkedSignal(() => {
-    const { periodo } = this.guardado();
-    return periodo ? [periodo.slice(0, 4)] : [];
-  });
+  protected readonly ano = linkedSignal(() => this.guardado().periodo?.slice(0, 4) ?? null);
   protected readonly situacoesMarcadas = linkedSignal(() =>
     (this.guardado().situacoes ?? []).map(({ model }) => chave(model)),
   );
 
   protected guardar(mais: FiltroAutorizacoes): void {
-    const [ano] = this.anosMarcados();
+    const ano = this.ano();
     const opcoes = this.situacoes.hasValue()
       ? this.situacoes.value().map((model) => ({ label: model.nome, model, selecionado: true }))
       : this.guardado().situacoes;

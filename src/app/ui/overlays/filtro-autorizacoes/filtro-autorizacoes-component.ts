@@ -10,6 +10,7 @@ import { ChipsDeFiltroComponent } from './chips-de-filtro-component';
 import { EdicaoDoFiltro } from './edicao-do-filtro';
 import { IntervaloDeDiasComponent } from './intervalo-de-dias-component';
 import { falhaDoIntervalo } from './intervalo-do-filtro';
+import { FiltroPorAnoComponent } from './filtro-por-ano-component';
 
 /** Narrows a list of authorisations, which hears of it through the store. Opened by `FolhaService`. */
 @Component({
@@ -17,6 +18,7 @@ import { falhaDoIntervalo } from './intervalo-do-filtro';
   imports: [
     AvisoDeFalhaComponent,
     ChipsDeFiltroComponent,
+    FiltroPorAnoComponent,
     EsperaComponent,
     FolhaComponent,
     IntervaloDeDiasComponent,
@@ -43,7 +45,7 @@ export class FiltroAutorizacoesComponent extends EdicaoDoFiltro {
   protected limpar(): void {
     this.inicio.set(null);
     this.fim.set(null);
-    this.anosMarcados.set([]);
+    this.ano.set(null);
     this.situacoesMarcadas.set([]);
     this.beneficiarios.set(null);
   }
