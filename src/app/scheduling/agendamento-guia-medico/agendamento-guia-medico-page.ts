@@ -19,6 +19,7 @@ import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import { PassosComponent } from '../../ui/display/passos/passos-component';
+import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
 import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, comMaiuscula } from '../apresentacao';
@@ -114,6 +115,7 @@ export class AgendamentoGuiaMedicoPage {
   });
 
   constructor() {
+    aoMudarDePasso(this.agendado, 'h2');
     voltarDoCelular(() =>
       this.step() > this.primeiro && !this.agendado() ? () => this.recuar() : undefined,
     );

@@ -11,6 +11,7 @@ import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe
 import { WritenDatePipe } from '../../core/text/writen-date-pipe';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
 import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
@@ -77,6 +78,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('confirmacao_agendamento_saude_SV');
+    aoMudarDePasso(this.confirmado, 'h2');
   }
 
   /** One page back lies the agenda, and with it a second booking. */

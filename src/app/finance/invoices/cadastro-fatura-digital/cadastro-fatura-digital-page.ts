@@ -20,6 +20,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
@@ -77,6 +78,11 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   );
 
   protected readonly fechar: HeaderAction = { fn: () => this.sair() };
+
+  constructor() {
+    super();
+    aoMudarDePasso(() => (this.fase() === 'espera' ? undefined : this.fase()), 'h2, .titulo');
+  }
 
   submit(): void {
     void this.enviar();

@@ -23,6 +23,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { enderecoLocalizado } from '../../shared/endereco-localizado';
@@ -88,6 +89,7 @@ export class BuscarMedicosPage {
   );
 
   constructor() {
+    aoMudarDePasso(() => !!this.criterios(), '.tipo, h2');
     // So that the list is there when it is opened, which reports a failure itself.
     this.guiaMedicoService.getEspecialidades().catch(() => undefined);
     if (GuiaMedicoNavegacao.NavegacaoIniciada()) this.toogleSelecaoTipoAtendimento('Comum');

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -14,6 +14,7 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
@@ -49,7 +50,6 @@ export class FormularioDinamicoPage {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly beneficiario = beneficiarioSelecionado();
-  private readonly conteudo = viewChild.required(IonContent);
 
   readonly idFormulario = input.required<number>();
 
@@ -80,6 +80,7 @@ export class FormularioDinamicoPage {
   );
 
   constructor() {
+    aoMudarDePasso(this.pagina, 'app-passos p');
     inject(FormulariosAbertos).registrar((seguir) => {
       // Of the first group, and of what is being sent, the header knows.
       if (!this.podeVirar()) return false;
@@ -96,7 +97,6 @@ export class FormularioDinamicoPage {
 
   protected virar(paginas: 1 | -1): void {
     this.pagina.update((pagina) => pagina + paginas);
-    void this.conteudo().scrollToTop();
   }
 
   /** The back end says which answers it misses. */
