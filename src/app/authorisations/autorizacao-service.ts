@@ -7,7 +7,10 @@ import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { CacheService } from '../core/http/cache-service';
 import { soLeitura } from '../core/http/interceptor';
-import type { SituacaoAutorizacao } from '../core/models/situacao-autorizacao';
+import type {
+  SituacaoAutorizacao,
+  StatusExibicaoAutorizacao,
+} from '../core/models/situacao-autorizacao';
 import type {
   AutorizacaoSingular,
   DocumentoAutorizacao,
@@ -51,6 +54,22 @@ export class AutorizacaoService {
     return this.situacoesService
       .listar()
       .pipe(map((situacoes) => situacoes.find(({ valor }) => valor === String(status)) ?? null));
+  }
+
+  obterStatusExibicaoAutorizacaoPorCodigo(
+    codigo: string | number,
+  ): Resposta<StatusExibicaoAutorizacao> {
+    return this.situacoesService.obterStatusExibicaoAutorizacaoPorCodigo(codigo);
+  }
+
+  obterSolicitacoes(
+    identificador: string,
+    ano: number,
+    codigoStatusExibicao: string | number,
+    pagina: number,
+  ): Resposta<AutorizacaoSingular[]> {
+    const filtro = `?ano=${ano}&codigoStatusExibicao=${codigoStatusExibicao}&pagina=${pagina}`;
+    return this.lerGuardado(this.url('solicitacoes', identificador) + filtro);
   }
 
   obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoAutorizacao[]> {

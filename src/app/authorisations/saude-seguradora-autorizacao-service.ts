@@ -68,6 +68,10 @@ export class SaudeSeguradoraAutorizacaoService {
     return this.ler([numero], hideLoading, cpf ? { cpf } : {});
   }
 
+  deleteAutorizacao(numero: string): Resposta<unknown> {
+    return this.http.delete<ApiResponse>(this.endereco([numero]));
+  }
+
   getDetalheAutorizacao(numero: string, hideLoading = true): Resposta<DetalheAutorizacao> {
     return this.ler(['detalhe', numero], hideLoading);
   }

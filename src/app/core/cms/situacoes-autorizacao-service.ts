@@ -32,6 +32,12 @@ export class SituacoesAutorizacaoService {
     return this.ler('status-exibicao');
   }
 
+  obterStatusExibicaoAutorizacaoPorCodigo(
+    codigo: string | number,
+  ): Observable<ApiResponse<StatusExibicaoAutorizacao | null>> {
+    return this.ler(`status-exibicao/${encodeURIComponent(codigo)}`);
+  }
+
   /** Either list, in one shape. */
   listar(personalizadas = false): Observable<SituacaoAutorizacao[]> {
     return personalizadas
