@@ -10,6 +10,7 @@ import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
+import { juntar } from '../../core/text/juntar';
 import { digitos } from '../../core/text/digitos';
 import type { ReciboSinistro } from '../../pension-life/vida';
 import { VidaService } from '../../pension-life/vida-service';
@@ -113,13 +114,14 @@ export class ReciboSinistroVidaPage {
     dtOcorrencia,
   }: ReciboSinistro): string {
     const documento = digitos(nrCnpjCpfFavorecido);
-    return [
-      `Apólice: ${cdApolice}`,
+    return juntar(
+      ' · ',
+      cdApolice && `Apólice: ${cdApolice}`,
       nmFavorecido,
       documento.length > 11
         ? mascarar(documento.padStart(14, '0'), 'person')
         : formatarCpf(documento),
       formatarDia(dtOcorrencia),
-    ].join(' · ');
+    );
   }
 }

@@ -7,7 +7,7 @@ import { Component, input, output } from '@angular/core';
     <button
       type="button"
       class="ui-icon-button"
-      [attr.aria-label]="'Favorito: ' + nome()"
+      [attr.aria-label]="nome() ? 'Favorito: ' + nome() : 'Favorito'"
       [attr.aria-pressed]="marcado()"
       (click)="alternar.emit()"
     >

@@ -44,7 +44,7 @@ import { EventosAgendamentoService } from '../eventos-agendamento-service';
         type="button"
         class="ui-icon-button"
         aria-haspopup="dialog"
-        [attr.aria-label]="'Opções de ' + nome"
+        [attr.aria-label]="nome ? 'Opções de ' + nome : 'Opções'"
         (click)="oferecerOpcoes()"
       >
         <i class="fal fa-ellipsis-v" aria-hidden="true"></i>

@@ -1,4 +1,5 @@
 import { AccentFold } from '../../../core/text/accent-fold';
+import { juntar } from '../../../core/text/juntar';
 import { formatarTelefone } from '../../../core/text/telefone';
 import type { Credenciado } from '../../../guides/cooperative/guia-medico-models';
 import { TipoAreaMedica } from '../../../guides/cooperative/tipo-area-medica';
@@ -19,7 +20,9 @@ export function credenciadoDoPrestador(prestador: PrestadorServico): Credenciado
 
   const { codigoEndereco, latitude, longitude, complemento, ...endereco } = primeiro;
   const { logradouro, bairro, cidade, estado } = endereco;
-  const contatos = primeiro.contatos.map(({ ddd, numero }) => formatarTelefone(ddd + numero));
+  const contatos = primeiro.contatos.map(({ ddd, numero }) =>
+    formatarTelefone(juntar('', ddd, numero)),
+  );
   return {
     codigo,
     codigoCredenciado: codigo,

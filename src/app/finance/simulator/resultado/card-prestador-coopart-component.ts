@@ -23,7 +23,7 @@ import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-componen
       <button
         type="button"
         class="ui-icon-button"
-        [attr.aria-label]="'Ver ' + item.nomePrestador + ' no guia'"
+        [attr.aria-label]="'Ver ' + (item.nomePrestador || 'prestador') + ' no guia'"
         (click)="verMais.emit(item)"
       >
         <i class="fal fa-info-circle" aria-hidden="true"></i>

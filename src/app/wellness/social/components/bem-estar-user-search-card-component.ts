@@ -13,7 +13,7 @@ import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
     <button
       type="button"
       class="ui-icon-button"
-      [attr.aria-label]="'Adicionar ' + user().name"
+      [attr.aria-label]="'Adicionar ' + (user().name || 'amigo')"
       (click)="action.emit(user())"
     >
       <i class="far fa-user-plus" aria-hidden="true"></i>
