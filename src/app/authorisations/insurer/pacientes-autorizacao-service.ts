@@ -32,8 +32,8 @@ export class PacientesAutorizacaoService {
     return soDados(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
       map(({ dadosSegurados }) =>
         (dadosSegurados ?? [])
-          .map(({ dadoSegurado }) => dadoSegurado.segurado)
-          .filter(({ pessoa }) => pessoa.permissionGranted)
+          .map((um) => um?.dadoSegurado?.segurado)
+          .filter((segurado) => segurado?.pessoa?.permissionGranted)
           .filter(
             ({ codigo }, lugar, todos) =>
               todos.findIndex((outro) => outro.codigo === codigo) === lugar,

@@ -15,6 +15,7 @@ import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service
 import { FalhaComCodigo, type Resposta, consulta, listaDe } from '../shared/chamadas';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import type { PacienteReembolso } from '../shared/reembolso';
+import { titulo } from '../shared/valores';
 
 export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
@@ -26,7 +27,7 @@ export function ordenarPacientes(pacientes: readonly PacienteReembolso[]): Pacie
   return [...pacientes].sort(
     (um, outro) =>
       dependente(um) - dependente(outro) ||
-      um.pessoa.nome.localeCompare(outro.pessoa.nome, 'pt-BR'),
+      titulo(um.pessoa.nome).localeCompare(titulo(outro.pessoa.nome), 'pt-BR'),
   );
 }
 
@@ -45,8 +46,8 @@ export class PacientesReembolsoService {
     return dadosSeHouver(this.permissoesService.GetPacientes(funcionalidade)).pipe(
       map((resposta) => ({
         data: (resposta?.dadosSegurados ?? [])
-          .map(({ dadoSegurado }) => dadoSegurado.segurado)
-          .filter((segurado) => segurado?.pessoa.permissionGranted),
+          .map((um) => um?.dadoSegurado?.segurado)
+          .filter((segurado) => segurado?.pessoa?.permissionGranted),
       })),
       catchError(({ status }: HttpErrorResponse) => {
         throw new FalhaComCodigo(

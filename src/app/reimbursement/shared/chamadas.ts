@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { type Resource, type ResourceRef, Service, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
@@ -47,7 +47,7 @@ export function dadosDe<T>(resposta: Resposta<T>): Promise<T> {
 }
 
 export function consulta<T>(pedir: () => Resposta<T>): ResourceRef<T | undefined> {
-  return rxResource({ stream: () => dadosSeHouver(pedir()) });
+  return rxResource({ stream: () => inteiros(pedir()) });
 }
 
 /** Asks anew for each key, and waits while there is none. */
@@ -57,8 +57,15 @@ export function consultaPor<C, T>(
 ): ResourceRef<T | undefined> {
   return rxResource({
     params: computed(chave),
-    stream: ({ params }) => dadosSeHouver(pedir(params)),
+    stream: ({ params }) => inteiros(pedir(params)),
   });
+}
+
+/** Lists come without their gaps. */
+function inteiros<T>(resposta: Resposta<T>): Observable<T> {
+  return dadosSeHouver(resposta).pipe(
+    map((dados) => (Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados)),
+  );
 }
 
 /** Nothing while it loads, and after a failure. */

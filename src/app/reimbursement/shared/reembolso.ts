@@ -129,6 +129,13 @@ export interface Solicitacao {
   imagemReembolso?: { anexo?: { link: string; tipoAnexo?: string; nomeAnexo?: string }[] };
 }
 
+/** A record may come without its person, and is still to be shown. */
+export function comSegurado<T extends Solicitacao>(solicitacao: T): T {
+  const segurado = solicitacao.segurado as Partial<PacienteReembolso> | null | undefined;
+  const pessoa = { nome: '', ...segurado?.pessoa };
+  return { ...solicitacao, segurado: { codigo: '', ...segurado, pessoa } };
+}
+
 export interface Reembolso extends Solicitacao {
   codigoFormaPagamento?: Codigo;
   valorTotalInformado?: Codigo;

@@ -79,8 +79,8 @@ export class ProcedimentosComponent {
         map(({ itensProcedimento }) =>
           GRUPOS.map((grupo) => ({
             ...grupo,
-            itens: (itensProcedimento ?? []).filter(({ indSituacao }) =>
-              grupo.situacoes.includes(indSituacao.toLowerCase()),
+            itens: (itensProcedimento ?? []).filter((item) =>
+              grupo.situacoes.includes(String(item?.indSituacao).toLowerCase()),
             ),
           })).filter(({ itens }) => itens.length),
         ),

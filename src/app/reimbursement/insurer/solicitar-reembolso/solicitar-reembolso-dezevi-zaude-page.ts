@@ -113,8 +113,8 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
       valorDe(this.favorecidos)?.map(({ segurado: { codigo, tipo, pessoa } }) => ({
         codigo,
         tipo,
-        nome: titulo(pessoa.nome),
-        cpf: pessoa.cpf,
+        nome: titulo(pessoa?.nome),
+        cpf: pessoa?.cpf,
         outro: codigo === '0',
       })),
     ),

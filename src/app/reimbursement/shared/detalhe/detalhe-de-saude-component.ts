@@ -5,7 +5,7 @@ import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 import { ArchiveService } from '../../../core/cms/archive-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -19,7 +19,7 @@ import { LinhaDeSaude } from '../historico/linha-de-saude';
 import { nomeDoTipo, situacaoDaLista } from '../historico/situacao';
 import { perguntar } from '../perguntar';
 import { raizDaSaude } from '../raiz';
-import type { Codigo, Reembolso, Segmento } from '../reembolso';
+import { type Codigo, type Reembolso, type Segmento, comSegurado } from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
 
 interface Pedido {
@@ -144,7 +144,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     const ouNada = <T>(resposta: Resposta<T>) =>
       dadosSeHouver(resposta).pipe(catchError(() => of(undefined)));
     return forkJoin([
-      dadosSeHouver<Reembolso>(
+      soDados<Reembolso>(
         ehPrevia
           ? servico.getPreviaReembolso(numero, codFamilia)
           : servico.getReembolso(numero, codFamilia),
@@ -156,7 +156,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
     ]).pipe(
       map(([recebida, situacoes, tipos, telefone]) => {
         const solicitacao = {
-          ...recebida,
+          ...comSegurado(recebida),
           numero,
           nomeSituacao: recebida.nomeSituacao?.replace('Em Processamento', 'Em Análise'),
         };
@@ -166,7 +166,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
           solicitacao.nomeTratamento,
         );
         const situacao = situacaoDaLista(
-          situacoes,
+          situacoes ?? [],
           solicitacao.codigoSituacao,
           solicitacao.nomeSituacao,
         );

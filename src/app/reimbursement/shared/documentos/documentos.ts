@@ -61,9 +61,9 @@ export class Documentos {
 
   private definir(tipos: readonly TipoAnexo[]): void {
     for (const nome of Object.keys(this.grupo.controls)) this.grupo.removeControl(nome);
-    const campos = tipos.map((tipo) => ({
+    const campos = tipos.map(({ nome, ...tipo }) => ({
       ...tipo,
-      nome: tipo.nome.charAt(0).toUpperCase() + tipo.nome.slice(1),
+      nome: nome ? nome.charAt(0).toUpperCase() + nome.slice(1) : 'Documento',
       controle: tipo.obrigatorio ? obrigatorio<ArquivoAnexado[]>() : campo<ArquivoAnexado[]>(),
     }));
     campos.forEach(({ controle }, indice) => this.grupo.addControl(`documento${indice}`, controle));

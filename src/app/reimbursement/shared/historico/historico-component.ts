@@ -8,7 +8,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
@@ -35,6 +35,7 @@ import {
   type Segmento,
   type Solicitacao,
   mesmoCodigo,
+  comSegurado,
 } from '../reembolso';
 import { titulo } from '../valores';
 import { FiltroHistoricoComponent } from './filtro-historico-component';
@@ -167,8 +168,13 @@ export class HistoricoComponent extends ScreenViewPage {
         tiposAtendimento: [],
       };
       const listar = params.segment === 'previa' ? 'getPreviasReembolso' : 'getReembolsos';
-      return dadosSeHouver(this.servico[listar](filtro, this.codFamilia())).pipe(
-        map((linhas) => (linhas ?? []).map((solicitacao) => ({ solicitacao, pedido: params }))),
+      return this.servico[listar](filtro, this.codFamilia()).pipe(
+        map((resposta) =>
+          exigirLista(resposta).map((solicitacao) => ({
+            solicitacao: comSegurado(solicitacao),
+            pedido: params,
+          })),
+        ),
       );
     },
   });
