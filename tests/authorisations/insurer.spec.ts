@@ -181,8 +181,15 @@ test('documents that were asked for are sent, and then asked for no more', async
   await expect(page.getByText('Documentação pendente')).toBeHidden();
 });
 
-test('a refused complement leads to the service desk', async ({ page }) => {
+test('a refused complement leads to the service desk, also after a failure', async ({
+  page,
+  backend,
+}) => {
+  backend.script('GET', 'Cms/dezeviz/saude/autorizacao/situacoes', { status: 503, times: 1 });
+  backend.script('GET', `${api}/88210423/complementares`, { status: 503, times: 1 });
   await page.goto(`${raiz}/autorizacoes-complementares/88210423`);
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Negado')).toBeVisible();
   await botao(page, 'Sessão De Pilates').click();
   await page.getByRole('link', { name: 'Solicitar reanálise' }).click();
   await expect(page).toHaveURL('/sac');

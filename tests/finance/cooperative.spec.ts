@@ -56,7 +56,7 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
 
   await page.getByLabel('Telefone').fill('11987654321');
   await botao(page, 'Confirmar').click();
-  await expect(page.getByText('Você está cadastrado')).toBeVisible();
+  await expect(page.getByText('Você está cadastrado')).toBeFocused();
   await botao(page, 'Alterar dados cadastrais').click();
   await botao(page, 'Fechar').click();
   await expect(page).toHaveURL(/gestao-financeira/);

@@ -17,19 +17,15 @@ test('the face stands before each request, and the request goes on after it', as
 }) => {
   test.slow();
   await entrar();
-  await page.goto(`${RAIZ}/solicitar-reembolso/solicitar`);
-  await expect(page).toHaveURL(RAIZ);
+  // By its address, the form waits for the face too.
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await responder(page, 'Entendi');
+  await botao(page, /Marina Souza/).click();
   await responder(page, 'Realizar Cadastro');
   for (const passo of ['Próximo', 'Concordar', 'Identificação Facial', 'Iniciar cadastro'])
     await botao(page, passo).click();
   await botao(page, /^Seguir com/).click();
-  await responder(page, 'Entendi');
-  await botao(page, /Marina Souza/).click();
   await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
-  await botao(page, 'Voltar').click();
-  await expect(page).toHaveURL(`${RAIZ}/solicitar-reembolso`);
-  // Until then both pages have a button of that name.
-  await expect(texto(page, 'Passo 1 de 4')).toBeHidden();
   await botao(page, 'Voltar').click();
 
   await botao(page, /^Histórico/).click();

@@ -122,18 +122,6 @@ test('a request goes through its steps, is sent once and shows in the history', 
   // Somebody else is never paid into the account of the payee before.
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
-
-  // Cut off here, it is not lost to the next earlier one.
-  for (const [resposta, valor] of [
-    ['Sim, quero continuar', '380,00'],
-    ['Criar nova solicitação de Reembolso', '320,00'],
-  ]) {
-    await page.goto(`${RAIZ}/historico`);
-    await linhas(page).last().click();
-    await botao(page, 'Novo pedido a partir deste').click();
-    await responder(page, resposta);
-    await expect(campo(page, 'Valor total do procedimento')).toHaveValue(valor);
-  }
 });
 
 test('sessions make the amount, within the limit of the procedure, and outlive a reload', async ({
@@ -246,6 +234,19 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
 
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
+
+  // Cut off here, it is not lost to the next one.
+  for (const [resposta, data] of [
+    ['Sim, quero continuar', dia(-1)],
+    ['Criar nova solicitação de Reembolso', ''],
+  ]) {
+    await page.goto(`${RAIZ}/historico`);
+    await linhas(page).filter({ hasText: 'Pago' }).first().click();
+    await botao(page, 'Novo pedido a partir deste').click();
+    await responder(page, resposta);
+    await expect(campo(page, 'Valor total do procedimento')).toHaveValue('380,00');
+    await expect(campo(page, 'Data do procedimento')).toHaveValue(data);
+  }
 });
 
 test('a pendency ends only once its documents have arrived', async ({ page, backend }) => {

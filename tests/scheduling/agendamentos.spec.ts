@@ -47,7 +47,7 @@ test('books a consultation in person, once its alerts have been read', async ({
   expect(enviados(backend, 'POST', API)).toEqual([]);
   await confirmarAlertas(page);
 
-  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await expect(texto(page, 'Agendamento realizado')).toBeFocused();
   await tocar(page, 'Fechar');
   await expect(linha(page, 'Endocrinologia')).toContainText('Agendado');
   expect(enviados(backend, 'POST', API)).toMatchObject([
@@ -181,7 +181,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   await expect(texto(page, '[PA 503]')).toBeVisible();
   await tocar(page, 'Tentar novamente');
   await confirmarAlertas(page);
-  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await expect(texto(page, 'Agendamento realizado')).toBeFocused();
   await tocar(page, 'Ir para Agenda');
   await expect(linha(page, 'Ricardo Menezes')).toContainText('Agendado');
 
