@@ -244,11 +244,6 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     return this.navegacaoService.voltar(this.defaultHref() || this.raiz);
   }
 
-  /** What was taken up again is the member's own work, though nothing was typed since. */
-  protected override podeSair(): boolean {
-    return this.podeFecharPagina || (this.form.pristine && !this.aRetomar());
-  }
-
   protected async enviar(): Promise<string | undefined> {
     const paciente = this.paciente.atual();
     const usuario = this.authService.currentUserValue?.usuario;

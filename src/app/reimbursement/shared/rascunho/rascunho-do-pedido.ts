@@ -14,9 +14,11 @@ export class RascunhoDoPedido {
   private readonly service = inject(RascunhoService);
   /** Not before the member has said what becomes of the draft there was. */
   private readonly gravando = signal(false);
+  private readonly form: AbstractControl;
 
   /** What was filled in from an earlier request, and not touched, is no draft. */
   constructor(form: AbstractControl, atual: () => Rascunho | undefined) {
+    this.form = form;
     const fimDeSessao = inject(FimDeSessao);
     const sessao = fimDeSessao.encerradas;
     aoChegar(
@@ -32,7 +34,11 @@ export class RascunhoDoPedido {
   async oferecer(): Promise<Rascunho | undefined> {
     const rascunho = await this.service.ler();
     if (!rascunho || this.destroyRef.destroyed) return undefined;
-    if (await this.querContinuar()) return rascunho;
+    if (await this.querContinuar()) {
+      // It is the member's own work, though nothing was typed since.
+      this.form.markAsDirty();
+      return rascunho;
+    }
     this.service.apagar();
     return undefined;
   }
