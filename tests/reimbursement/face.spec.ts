@@ -25,10 +25,10 @@ test('the face stands before each request, and the request goes on after it', as
   for (const passo of ['Próximo', 'Concordar', 'Identificação Facial', 'Iniciar cadastro'])
     await botao(page, passo).click();
   await botao(page, /^Seguir com/).click();
+  await botao(page, /Marina Souza/).click();
   await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
-  await botao(page, 'Voltar').click();
 
-  await botao(page, /^Histórico/).click();
+  await page.goto(`${RAIZ}/historico`);
   await botao(page, /Pago/).first().click();
   await botao(page, 'Novo pedido a partir deste').click();
   await botao(page, 'Iniciar reconhecimento').click();
