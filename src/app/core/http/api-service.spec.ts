@@ -1,0 +1,61 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { type Observable, firstValueFrom } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { ApiService } from './api-service';
+import { SO_LEITURA } from './interceptor';
+
+let api: ApiService;
+let http: HttpTestingController;
+
+beforeEach(() => {
+  environment.apiUrl = 'https://api.exemplo/api/';
+  TestBed.configureTestingModule({
+    providers: [provideHttpClient(), provideHttpClientTesting()],
+  });
+  api = TestBed.inject(ApiService);
+  http = TestBed.inject(HttpTestingController);
+});
+
+it.each<[string, (api: ApiService) => Observable<unknown>, object]>([
+  ['a path', (a) => a.ler('planos', { params: { ativo: true } }), { method: 'GET', url: 'planos' }],
+  ['a question', (a) => a.consultar('busca', { nome: 'Ana' }), { method: 'POST', url: 'busca' }],
+  ['a change', (a) => a.mudar('contato', { ddd: '11' }), { method: 'PUT', url: 'contato' }],
+])('sends %s to the back end', (_, chamar, { method, url }: { method?: string; url?: string }) => {
+  chamar(api).subscribe();
+  const { request } = http.expectOne((pedido) => pedido.method === method);
+  expect(request.url).toBe(`https://api.exemplo/api/${url}`);
+  expect(request.context.get(SO_LEITURA)).toBe(method === 'POST');
+});
+
+it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is', (endereco) => {
+  api.ler(endereco).subscribe();
+  http.expectOne(endereco);
+});
+
+it('keeps the general signs away from silent calls, beside headers of their own', () => {
+  api.emSilencio.enviar('pedido', {}, { headers: { carteira: '1' } }).subscribe();
+  const { headers } = http.expectOne('https://api.exemplo/api/pedido').request;
+  expect(['hideloading', 'hideError', 'carteira'].map((nome) => headers.get(nome))).toEqual([
+    'true',
+    'true',
+    '1',
+  ]);
+});
+
+it('keeps answers apart by what was asked', async () => {
+  const ler = (plano: string) =>
+    firstValueFrom(api.lerDoCache('rede', { params: { plano }, segundos: 60 }));
+  const responder = async (plano: string) => {
+    const resposta = ler(plano);
+    (
+      await vi.waitUntil(() => http.match((pedido) => pedido.urlWithParams.endsWith(plano)).at(0))
+    ).flush({ data: plano });
+    return resposta;
+  };
+  await responder('1');
+  expect(await responder('2')).toEqual({ data: '2' });
+  await vi.waitFor(async () => expect(await ler('1')).toEqual({ data: '1' }));
+});

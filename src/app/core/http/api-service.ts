@@ -1,0 +1,135 @@
+import { HttpClient, type HttpContext } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { environment } from '../config/environment';
+import type { ApiResponse } from './api-response';
+import { CacheService } from './cache-service';
+import { semAvisos } from './cabecalhos';
+import { soLeitura } from './interceptor';
+
+/** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
+export type Resposta<T> = Observable<ApiResponse<T | null>>;
+
+export interface Opcoes {
+  params?: Record<string, string | number | boolean>;
+  /** `semAvisos()` keeps the general loading sign and the general error window away. */
+  headers?: Record<string, string>;
+  context?: HttpContext;
+  body?: unknown;
+}
+
+interface OpcoesDoCache extends Opcoes {
+  /** How long the answer is kept; an hour as a rule. */
+  segundos?: number;
+  /** Answers that go together: `CacheService.removeGroup`. */
+  grupo?: string;
+}
+
+type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** The calls to systems that answer without the envelope. */
+interface SemEnvelope {
+  ler<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
+  lerDoCache<T>(caminho: string, opcoes?: OpcoesDoCache): Observable<T>;
+  consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<T>;
+  enviar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
+  mudar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
+  apagar<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
+  pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<T>;
+}
+
+/**
+ * The one way to the back end. A path stands after `apiUrl`; one that begins with "/" or with a host is
+ * a whole address already.
+ *
+ *     getPlanos(): Resposta<Plano[]> {
+ *       return this.api.ler('Produto/planos');
+ *     }
+ */
+class Chamadas {
+  private readonly cache = inject(CacheService);
+  private readonly http = inject(HttpClient);
+  private readonly headers: Record<string, string>;
+
+  readonly semEnvelope = this as SemEnvelope;
+
+  constructor(headers: Record<string, string>) {
+    this.headers = headers;
+  }
+
+  ler<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.pedir('GET', caminho, opcoes);
+  }
+
+  /** For what seldom changes: the answer that is kept on the phone, else a new one. */
+  lerDoCache<T>(caminho: string, opcoes: OpcoesDoCache = {}): Observable<ApiResponse<T>> {
+    const { segundos, grupo, ...daChamada } = opcoes;
+    const chave = chaveDe(caminho, daChamada.params);
+    return this.cache.loadFromObservable(chave, this.ler<T>(caminho, daChamada), grupo, segundos);
+  }
+
+  /** Reads too, but what it asks for goes in the body. */
+  consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.enviar(caminho, filtro, { context: soLeitura(), ...opcoes });
+  }
+
+  enviar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.pedir('POST', caminho, { ...opcoes, body: corpo });
+  }
+
+  mudar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.pedir('PUT', caminho, { ...opcoes, body: corpo });
+  }
+
+  apagar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.pedir('DELETE', caminho, opcoes);
+  }
+
+  /** What the others stand on; for a method that is known only when it is sent. */
+  pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    return this.http.request<ApiResponse<T>>(metodo, enderecoDe(caminho), this.completar(opcoes));
+  }
+
+  /** With a `body` it is a POST. */
+  lerTexto(caminho: string, opcoes: Opcoes = {}): Observable<string> {
+    const metodo = 'body' in opcoes ? 'POST' : 'GET';
+    return this.http.request(metodo, enderecoDe(caminho), {
+      ...this.completar(opcoes),
+      responseType: 'text',
+    });
+  }
+
+  lerArquivo(caminho: string, opcoes?: Opcoes): Observable<Blob> {
+    return this.http.get(enderecoDe(caminho), { ...this.completar(opcoes), responseType: 'blob' });
+  }
+
+  private completar(opcoes?: Opcoes): Opcoes {
+    return { ...opcoes, headers: { ...this.headers, ...opcoes?.headers } };
+  }
+}
+
+@Service()
+export class ApiService extends Chamadas {
+  /** The same for pages that show their own waiting and their own failures. */
+  readonly emSilencio = new Chamadas(semAvisos());
+
+  constructor() {
+    super({});
+  }
+}
+
+/** A path of values that may have come from an address. */
+export function segmentos(...partes: (string | number)[]): string {
+  return partes.map(encodeURIComponent).join('/');
+}
+
+/** The key under which `lerDoCache` keeps an answer, for `CacheService.renew` and `remove`. */
+export function chaveDe(caminho: string, params?: Opcoes['params']): string {
+  const query = new URLSearchParams(Object.entries(params ?? {}).map(([k, v]) => [k, String(v)]));
+  return enderecoDe(caminho) + (query.size ? `?${query}` : '');
+}
+
+function enderecoDe(caminho: string): string {
+  return /^(\w+:\/)?\//.test(caminho) ? caminho : environment.apiUrl + caminho;
+}
