@@ -48,11 +48,16 @@ export default defineConfig(
           importNames: ['injectAsync'],
           message: 'It never asks again for code that did not come: use servicoAoUsar.',
         },
+        {
+          name: '@angular/common/http',
+          importNames: ['HttpClient'],
+          message: 'ApiService, in core/http/api-service.ts, is the one way to the back end.',
+        },
       ],
     },
   },
   {
-    files: ['src/app/core/text/dayjs.ts'],
+    files: ['src/app/core/text/dayjs.ts', 'src/app/core/http/api-service.ts', '**/*.spec.ts'],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },

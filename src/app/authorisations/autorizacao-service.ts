@@ -1,10 +1,10 @@
-import { HttpClient, type HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '../core/cms/situacoes-autorizacao-service';
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { soLeitura } from '../core/http/interceptor';
 import type {
@@ -31,12 +31,10 @@ import type {
 
 const GRUPO = 'autorizacoes';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The authorisations of a cooperative's members. Several of its answers come without an envelope. */
 @Service()
 export class AutorizacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly situacoesService = inject(SituacoesAutorizacaoService);
 
@@ -89,7 +87,7 @@ export class AutorizacaoService {
   }
 
   obterDocumentosPendentes(guia: string, codigoDoServico: string): Observable<DocumentoPendente[]> {
-    return this.http.get<DocumentoPendente[]>(this.url('documentos-pendentes', guia), {
+    return this.api.semEnvelope.ler(this.url('documentos-pendentes', guia), {
       params: { codigoDoServico },
     });
   }
@@ -143,15 +141,13 @@ export class AutorizacaoService {
   }
 
   obterPareceres(guia: string, carteira: string): Observable<PareceresAutorizacao> {
-    return this.http.get<PareceresAutorizacao>(
+    return this.api.semEnvelope.ler(
       this.url('obterPareceres', 'numeroGuiaOperadora', guia, 'codigoBeneficiario', carteira),
     );
   }
 
   obterPdfDetalhesSolicitacao(guia: string, carteira: string): Observable<{ base64?: string }> {
-    return this.http.get<{ base64?: string }>(
-      this.url('obterPdfDetalhesSolicitacao', carteira, guia),
-    );
+    return this.api.semEnvelope.ler(this.url('obterPdfDetalhesSolicitacao', carteira, guia));
   }
 
   private url(...partes: string[]): string {
@@ -159,7 +155,7 @@ export class AutorizacaoService {
   }
 
   private lerGuardado<T>(url: string): Observable<T> {
-    return this.cache.loadFromObservable(url, this.http.get<T>(url), GRUPO);
+    return this.api.semEnvelope.lerDoCache(url, { grupo: GRUPO });
   }
 
   /** Reads too, but what it asks for goes in the body. */
@@ -168,6 +164,6 @@ export class AutorizacaoService {
   }
 
   private enviar<T>(caminho: string, corpo: object, context?: HttpContext): Observable<T> {
-    return this.http.post<T>(`${environment.apiUrl}Produto/${caminho}`, corpo, { context });
+    return this.api.semEnvelope.enviar(`Produto/${caminho}`, corpo, { context });
   }
 }

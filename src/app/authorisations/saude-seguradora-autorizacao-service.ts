@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { SituacaoAutorizacao } from '../core/models/situacao-autorizacao';
@@ -26,20 +24,17 @@ import type {
   TipoAtendimentoAutorizacao,
 } from './solicitacao-autorizacao';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The authorisations of the insurer's health members. */
 @Service()
 export class SaudeSeguradoraAutorizacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly url = `${environment.apiUrl}Produto/dezeviz/saude/autorizacoes`;
 
   getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
-    return this.http.get<ApiResponse<SituacaoAutorizacao[] | null>>(
-      `${environment.apiUrl}Cms/dezeviz/saude/autorizacao/situacoes`,
-      { headers: semAvisos(hideLoading, false) },
-    );
+    return this.api.ler('Cms/dezeviz/saude/autorizacao/situacoes', {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getAutorizacoes(
@@ -69,7 +64,7 @@ export class SaudeSeguradoraAutorizacaoService {
   }
 
   deleteAutorizacao(numero: string): Resposta<unknown> {
-    return this.http.delete<ApiResponse>(this.endereco([numero]));
+    return this.api.apagar(this.endereco([numero]));
   }
 
   getDetalheAutorizacao(numero: string, hideLoading = true): Resposta<DetalheAutorizacao> {
@@ -173,7 +168,7 @@ export class SaudeSeguradoraAutorizacaoService {
     params: Record<string, string> = {},
     hideError = false,
   ): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(this.endereco(partes), {
+    return this.api.ler(this.endereco(partes), {
       params,
       headers: semAvisos(hideLoading, hideError),
     });
@@ -190,7 +185,7 @@ export class SaudeSeguradoraAutorizacaoService {
     hideLoading: boolean,
     hideError = false,
   ): Resposta<T> {
-    return this.http.request<ApiResponse<T | null>>(metodo, this.url + caminho, {
+    return this.api.pedir(metodo, this.url + caminho, {
       body,
       headers: semAvisos(hideLoading, hideError),
     });

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra';
@@ -17,7 +17,7 @@ const UM_ANO_EM_SEGUNDOS = 365 * 24 * 3600;
 @Service()
 export class CartaoVestraService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   recuperarDadosDoCartaoSomenteDaApi(
     carteira: string,
@@ -26,7 +26,7 @@ export class CartaoVestraService {
     mostrarLoading = true,
     mostrarErro = true,
   ): Observable<RespostaCartao> {
-    return this.http.get<RespostaCartao>(this.url(carteira), {
+    return this.api.semEnvelope.ler(this.url(carteira), {
       headers: {
         ...semAvisos(!mostrarLoading, !mostrarErro),
         carteiraSelecionada: carteira,
@@ -62,14 +62,11 @@ export class CartaoVestraService {
     longitude?: string,
     esconderLoading = false,
     esconderErro = false,
-  ): Observable<ApiResponse<TokenAtendimento | null>> {
-    return this.http.get<ApiResponse<TokenAtendimento | null>>(
-      this.url(`token-atendimento/${carteira}`),
-      {
-        headers: { ...semAvisos(esconderLoading, esconderErro), carteiraSelecionada: carteira },
-        params: { carteira, ...(latitude && { latitude }), ...(longitude && { longitude }) },
-      },
-    );
+  ): Resposta<TokenAtendimento> {
+    return this.api.ler(this.url(`token-atendimento/${carteira}`), {
+      headers: { ...semAvisos(esconderLoading, esconderErro), carteiraSelecionada: carteira },
+      params: { carteira, ...(latitude && { latitude }), ...(longitude && { longitude }) },
+    });
   }
 
   limparCacheExpirado(): Promise<void> {

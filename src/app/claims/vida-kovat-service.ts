@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { FiltroPaginado } from '../pension-life/vida';
@@ -16,9 +15,6 @@ import type {
   TipoAnexoSinistroKovat,
   TipoPagamentoSinistroKovat,
 } from './sinistro';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The requests that take attachments, as their paths name them. */
 export type PedidoComAnexos =
   'comunicado' | 'pep' | 'pendencia' | 'prorrogacao' | 'cancelamentopagamentos' | 'reanalise';
@@ -29,7 +25,7 @@ export type Solicitacao =
 @Service()
 export class VidaKovatService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Tells the list whether the member comes back from a request or from having sent it. */
   solicitacoesAceitas = 0;
@@ -84,13 +80,11 @@ export class VidaKovatService {
   }
 
   private ler<T>(endereco: string): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(endereco, { headers: semAvisos(true, false) });
+    return this.api.ler(endereco, { headers: semAvisos(true, false) });
   }
 
   private enviar<T>(caminho: string, corpo: object): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(url(caminho), corpo, {
-      headers: semAvisos(true, false),
-    });
+    return this.api.enviar(url(caminho), corpo, { headers: semAvisos(true, false) });
   }
 }
 

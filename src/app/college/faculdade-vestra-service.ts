@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { tap } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { soLeitura } from '../core/http/interceptor';
 import { AuthService } from '../core/session/auth-service';
@@ -12,23 +10,20 @@ import type {
   AvisoDisponibilidadeCursoSolicitacao,
   SolucaoCustomizadaSolicitacao,
 } from './solicitacoes';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 const headers = semAvisos(true, false);
 
 /** The college's part of the back end. Its pages and buttons show by themselves that they wait. */
 @Service()
 export class FaculdadeVestraService {
   private readonly authService = inject(AuthService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Nothing for a member without an account at the college. One who has it is remembered. */
   obterAluno(): Resposta<object> {
     // No page is there yet to show the wait: the general sign does.
     const url = endereco('obter-aluno-caso-possua-conta-na-faculdade');
     const cpf = this.authService.currentUserValue?.usuario.cpf;
-    return this.http.get<ApiResponse<object | null>>(url).pipe(
+    return this.api.ler<object | null>(url).pipe(
       tap((resposta) => {
         const usuario = this.authService.currentUserValue?.usuario;
         if (!resposta?.data || !usuario || usuario.cpf !== cpf) return;
@@ -136,20 +131,20 @@ export class FaculdadeVestraService {
   }
 
   private ler<T>(caminho: string, params: Record<string, number> = {}): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(endereco(caminho), { headers, params });
+    return this.api.ler(endereco(caminho), { headers, params });
   }
 
   /** The college takes what it is asked for as a body. */
   private consultar<T>(caminho: string, filtro: object): Resposta<T> {
     const context = soLeitura();
-    return this.http.post<ApiResponse<T | null>>(endereco(caminho), filtro, { headers, context });
+    return this.api.enviar(endereco(caminho), filtro, { headers, context });
   }
 
   private enviar<T>(caminho: string, corpo: object | null): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(endereco(caminho), corpo, { headers });
+    return this.api.enviar(endereco(caminho), corpo, { headers });
   }
 }
 
 function endereco(caminho: string): string {
-  return `${environment.apiUrl}faculdade-vestra/${caminho}`;
+  return `faculdade-vestra/${caminho}`;
 }

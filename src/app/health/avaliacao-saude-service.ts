@@ -1,10 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { CacheService } from '../core/http/cache-service';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { AvaliacaoDeSaude } from './risk/avaliacao-de-saude';
 
@@ -21,23 +20,19 @@ export interface LinkAvaliacaoExterna {
 /** What members tell about their health. */
 @Service()
 export class AvaliacaoSaudeService {
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
-  getAvalicaoSaude(cpf: string): Observable<ApiResponse<AvaliacaoDeSaude | null>> {
-    return this.http.get<ApiResponse<AvaliacaoDeSaude | null>>(this.url, { params: { cpf } });
+  getAvalicaoSaude(cpf: string): Resposta<AvaliacaoDeSaude> {
+    return this.api.ler(this.url, { params: { cpf } });
   }
 
   postAvalicaoSaude(avaliacao: AvaliacaoDeSaude): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(this.url, avaliacao);
+    return this.api.enviar(this.url, avaliacao);
   }
 
-  getLinkAvaliacao121Labs(ocultar = false): Observable<ApiResponse<LinkAvaliacaoExterna | null>> {
+  getLinkAvaliacao121Labs(ocultar = false): Resposta<LinkAvaliacaoExterna> {
     const url = `${environment.apiUrl}produto/dezeviz/saude/avaliacao-saude/link`;
-    const request = this.http.get<ApiResponse<LinkAvaliacaoExterna | null>>(url, {
-      headers: semAvisos(ocultar, ocultar),
-    });
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return this.api.lerDoCache(url, { headers: semAvisos(ocultar, ocultar), segundos: UM_DIA });
   }
 
   private get url(): string {

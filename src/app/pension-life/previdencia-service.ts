@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { FundoComRentabilidades } from '../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
@@ -32,8 +32,6 @@ import type {
   Solicitacao,
   ValoresSimulados,
 } from './resgate';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 type Cabecalhos = Record<string, string>;
 
 const UM_DIA = 86_400;
@@ -44,7 +42,7 @@ const COM_LOADER = { hideloading: 'false' };
 @Service()
 export class PrevidenciaService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getResumoProposta(): Resposta<{ resumoProposta?: ResumoProposta | null }> {
     return this.ler('resumo-proposta');
@@ -153,17 +151,17 @@ export class PrevidenciaService {
     hideLoading = false,
     hideError = false,
   ): Observable<ApiResponse | null> {
-    return this.http.put<ApiResponse | null>(url('dadosCadastrais'), dados, {
+    return this.api.semEnvelope.mudar(url('dadosCadastrais'), dados, {
       headers: semAvisos(hideLoading && !hideError, hideError),
     });
   }
 
   private ler<T>(caminho: string, headers?: Cabecalhos): Observable<T> {
-    return this.http.get<T>(url(caminho), { headers });
+    return this.api.semEnvelope.ler(url(caminho), { headers });
   }
 
   private enviar<T>(caminho: string, corpo: object, headers?: Cabecalhos): Observable<T> {
-    return this.http.post<T>(url(caminho), corpo, { headers });
+    return this.api.semEnvelope.enviar(url(caminho), corpo, { headers });
   }
 }
 

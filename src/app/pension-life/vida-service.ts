@@ -1,16 +1,13 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { AtualizacaoVida, SeguradoVida } from './dados-cadastrais';
 import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 const UM_DIA = 86_400;
 
 export interface ApoliceVida {
@@ -27,32 +24,31 @@ export interface ApoliceVida {
 @Service()
 export class VidaService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Both faces of a policy's card, as Base64. */
   getCarteiraVidaBase64(
     corpo: Record<'certificate' | 'contract' | 'lifePolicy', string>,
-  ): Observable<ApiResponse<{ front: string; back: string } | null>> {
+  ): Resposta<{ front: string; back: string }> {
     const url = `${environment.apiUrl}Produto/dezeviz/vida/apolice-carteira`;
-    return this.http.post<ApiResponse<{ front: string; back: string } | null>>(url, corpo);
+    return this.api.enviar(url, corpo);
   }
 
-  getApolices(): Observable<ApiResponse<ApoliceVida[] | null>> {
+  getApolices(): Resposta<ApoliceVida[]> {
     const url = `${environment.apiUrl}Produto/dezeviz/vida/apolices`;
-    const request = this.http.get<ApiResponse<ApoliceVida[] | null>>(url, {
+    return this.api.lerDoCache(url, {
       headers: semAvisos(ehSeguradora(), ehSeguradora()),
+      segundos: UM_DIA,
     });
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
   }
 
   getDadosCadastraisVida(
     cpf: string,
     grupo: string,
-  ): Observable<ApiResponse<{ dadosPrincipais?: SeguradoVida[] | null } | null>> {
-    return this.http.get<ApiResponse<{ dadosPrincipais?: SeguradoVida[] | null } | null>>(
-      `${environment.apiUrl}Produto/dezeviz/vida/dadosCadastrais/${cpf}/${grupo}`,
-      { headers: semAvisos(false) },
-    );
+  ): Resposta<{ dadosPrincipais?: SeguradoVida[] | null }> {
+    return this.api.ler(`Produto/dezeviz/vida/dadosCadastrais/${cpf}/${grupo}`, {
+      headers: semAvisos(false),
+    });
   }
 
   putDadosCadastraisVida(
@@ -60,11 +56,9 @@ export class VidaService {
     hideLoading = false,
     hideError = false,
   ): Observable<ApiResponse> {
-    return this.http.put<ApiResponse>(
-      `${environment.apiUrl}Produto/dezeviz/vida/dadosCadastrais`,
-      corpo,
-      { headers: semAvisos(hideLoading, hideError) },
-    );
+    return this.api.mudar('Produto/dezeviz/vida/dadosCadastrais', corpo, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   getDetalheApolice(apolice: string, proposta: string): Resposta<DetalheApoliceVida> {
@@ -102,10 +96,7 @@ export class VidaService {
   }
 
   private buscar<T>(lista: string, filtro: FiltroPaginado): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(
-      `${environment.apiUrl}Produto/dezeviz/vida/${lista}`,
-      filtro,
-    );
+    return this.api.enviar(`Produto/dezeviz/vida/${lista}`, filtro);
   }
 
   private guardado<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
@@ -116,6 +107,6 @@ export class VidaService {
   }
 
   private ler<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(environment.apiUrl + caminho, { headers });
+    return this.api.ler(caminho, { headers });
   }
 }

@@ -1,9 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 
 interface Resultado {
@@ -25,22 +22,19 @@ export interface UltimaAvaliacaoSaudeBucal {
 /** How the member's teeth and gums are, by the member's own answers. */
 @Service()
 export class AvaliacaoSaudeBucalService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
+  private readonly url = 'Produto/dezeviz/odonto/avaliacao-saude-bucal';
 
-  getAvaliacao<T = AvaliacaoSaudeBucal>(): Observable<ApiResponse<T | null>> {
-    return this.http.get<ApiResponse<T | null>>(this.url);
+  getAvaliacao<T = AvaliacaoSaudeBucal>(): Resposta<T> {
+    return this.api.ler(this.url);
   }
 
   getUltimaAvaliacao<T = UltimaAvaliacaoSaudeBucal>(
     hideloading = false,
     hideError = false,
-  ): Observable<ApiResponse<T | null>> {
-    return this.http.get<ApiResponse<T | null>>(`${this.url}/ultimaAvaliacao`, {
+  ): Resposta<T> {
+    return this.api.ler(`${this.url}/ultimaAvaliacao`, {
       headers: semAvisos(hideloading, hideError),
     });
-  }
-
-  private get url(): string {
-    return `${environment.apiUrl}Produto/dezeviz/odonto/avaliacao-saude-bucal`;
   }
 }

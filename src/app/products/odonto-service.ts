@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AuthService } from '../core/session/auth-service';
@@ -26,8 +26,6 @@ import type { BuscaDeCobertura, PaginaDeCoberturas } from './procedimento-odonto
 
 const UM_DIA = 86_400;
 const CHAVE_RESPONSAVEL = 'dadosResponsavelFinanceiroDependentes';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 type Corpo = 'corpoDoBoleto' | 'corpoDoCartao' | 'corpoDoDebito';
 
 /** What explains a feature before its first use. */
@@ -45,7 +43,7 @@ export interface OnboardingDinamicoSlide {
 /** The dental line. What it only passes on has the type that its reader names. */
 @Service()
 export class OdontoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly authService = inject(AuthService);
 
@@ -58,9 +56,9 @@ export class OdontoService {
     bypassCache = false,
     cpf?: string,
     exibirExcluidos = false,
-  ): Observable<ApiResponse<FamiliaOdonto[] | null>> {
+  ): Resposta<FamiliaOdonto[]> {
     const url = this.url('odonto/familias');
-    const request = this.http.get<ApiResponse<FamiliaOdonto[] | null>>(url, {
+    const request = this.api.ler<FamiliaOdonto[] | null>(url, {
       headers: semAvisos(hideLoading, hideError),
       params: { ...(cpf && { cpf }), ...(exibirExcluidos && { exibirExcluidos: 'true' }) },
     });
@@ -98,10 +96,9 @@ export class OdontoService {
     );
   }
 
-  GetCarteirasOdonto(exibirExcluidos = false): Observable<ApiResponse<CarteiraOdonto[] | null>> {
+  GetCarteirasOdonto(exibirExcluidos = false): Resposta<CarteiraOdonto[]> {
     const url = `${this.url('odonto/carteiras')}?exibirExcluidos=${exibirExcluidos}`;
-    const request = this.http.get<ApiResponse<CarteiraOdonto[] | null>>(url);
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return this.api.lerDoCache(url, { segundos: UM_DIA });
   }
 
   /** Asked once in a session. */
@@ -131,7 +128,7 @@ export class OdontoService {
   ): Resposta<T> {
     const url = this.url('produto-odonto/movimentacao/enderecos');
     const headers = semAvisos(hideLoading, hideError);
-    return this.http.post<ApiResponse<T | null>>(url, corpo, { headers });
+    return this.api.enviar(url, corpo, { headers });
   }
 
   /** Both faces as Base64. */
@@ -191,38 +188,32 @@ export class OdontoService {
   }
 
   /** Of the section with this id, whatever its line; the first one counts. */
-  getSlideOnboardingDinamico(
-    id: number | string,
-  ): Observable<ApiResponse<OnboardingDinamico[] | null>> {
-    return this.http.get<ApiResponse<OnboardingDinamico[] | null>>(
-      `${environment.apiUrl}cms/onboarding-dinamico/${id}`,
-      { headers: semAvisos() },
-    );
+  getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
+    return this.api.ler(`cms/onboarding-dinamico/${id}`, { headers: semAvisos() });
   }
 
   /** `data` is true for a card whose holder may talk to a doctor by video. */
   getVerificarElegibilidadeTeleorientacaoMedica(
     cpf: string,
     numeroCarteira: string,
-  ): Observable<ApiResponse<boolean | null>> {
+  ): Resposta<boolean> {
     const url = this.url(
       `odonto/teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`,
     );
-    const request = this.http.get<ApiResponse<boolean | null>>(url);
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return this.api.lerDoCache(url, { segundos: UM_DIA });
   }
 
   /** `call` is the address of the room. */
   postCallTeleorientacaoMedica<T = { call?: string | null }>(corpo: unknown): Observable<T> {
-    return this.http.post<T>(this.url('odonto/teleorientacao-medica/link-sala'), corpo);
+    return this.api.semEnvelope.enviar(this.url('odonto/teleorientacao-medica/link-sala'), corpo);
   }
 
   /** Null without an answer, nothing for a contract without bills. */
   getPermiteAlterarFaturaOdonto(
     numeroContrato: string,
   ): Observable<AlteracaoPagamento | null | undefined> {
-    return this.http
-      .get<TitulosOdonto | null>(this.url('odonto/alterar-fatura/permite-alterar/'))
+    return this.api.semEnvelope
+      .ler<TitulosOdonto | null>(this.url('odonto/alterar-fatura/permite-alterar/'))
       .pipe(
         switchMap(async (resposta) => {
           const { mapFormaPagamento } = await import('./pagamento/forma-pagamento');
@@ -263,11 +254,11 @@ export class OdontoService {
 
   private ler<T>(url: string, hideLoading = false, hideError = false): Resposta<T> {
     const headers = semAvisos(hideLoading, hideError);
-    return this.http.get<ApiResponse<T | null>>(url, { headers });
+    return this.api.ler(url, { headers });
   }
 
   private enviar<T>(caminho: string, corpo: unknown): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(this.url(caminho), corpo);
+    return this.api.enviar(this.url(caminho), corpo);
   }
 
   private url(caminho: string): string {

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, filter, map, of } from 'rxjs';
 
 import { ehSeguradora, environment } from '../core/config/environment';
 import { PlataformaStore } from '../core/config/plataforma-store';
-import type { ApiResponse } from '../core/http/api-response';
-import { CacheService } from '../core/http/cache-service';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { caminhos } from '../core/http/caminhos';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
 import { AreasAppStoreService } from '../core/state/areas-app-store-service';
@@ -17,8 +15,7 @@ import type { ProdutoCorretora } from './produto-corretora';
 /** The products that the member can have, and where they are sold. */
 @Service()
 export class ProdutosService {
-  private readonly http = inject(HttpClient);
-  private readonly cache = inject(CacheService);
+  private readonly api = inject(ApiService);
   private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly plataformaStore = inject(PlataformaStore);
   private readonly saudeSingularService = inject(SaudeSingularService);
@@ -39,31 +36,19 @@ export class ProdutosService {
     );
   }
 
-  getSegurados(): Observable<ApiResponse<DadosSegurado[] | null>> {
+  getSegurados(): Resposta<DadosSegurado[]> {
     const url = `${environment.apiUrl}Produto/dezeviz/saude/segurados`;
-    const pedido = this.http.get<ApiResponse<DadosSegurado[] | null>>(url);
-    return this.cache.loadFromObservable(url, pedido);
+    return this.api.lerDoCache(url);
   }
 
-  obterOfertasProdutos(): Observable<ApiResponse<ProdutoCorretora[] | null>> {
+  obterOfertasProdutos(): Resposta<ProdutoCorretora[]> {
     const url = `${environment.apiUrl}Oferta/produtos`;
-    return this.cache.loadFromObservable(
-      url,
-      this.http.get<ApiResponse<ProdutoCorretora[] | null>>(url, {
-        headers: { hideError: 'true' },
-      }),
-    );
+    return this.api.lerDoCache(url, { headers: { hideError: 'true' } });
   }
 
   /** `data` is the address at which the broker sells the product to the member; it is new each time. */
-  obterInfoCorretoraProdutos(
-    produto: string,
-    utm = '',
-    origem = 'produtos',
-  ): Observable<ApiResponse<string | null>> {
+  obterInfoCorretoraProdutos(produto: string, utm = '', origem = 'produtos'): Resposta<string> {
     const url = `${environment.apiUrl}${caminhos.corretora}/${encodeURIComponent(produto)}`;
-    return this.http.get<ApiResponse<string | null>>(url, {
-      params: { origem, utm, t: String(Date.now()) },
-    });
+    return this.api.ler(url, { params: { origem, utm, t: String(Date.now()) } });
   }
 }

@@ -1,22 +1,16 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import { CacheService } from '../core/http/cache-service';
 import type { Apolice, ApoliceResumo, AssistenciaResidencial } from './apolice';
 
 const UM_DIA = 86_400;
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The insurer's home and liability policies. */
 @Service()
 export class RamosElementaresService {
-  private readonly http = inject(HttpClient);
-  private readonly cache = inject(CacheService);
+  private readonly api = inject(ApiService);
 
   GetApolices(): Resposta<ApoliceResumo[]> {
     return this.guardado(this.url('apolices'), false, UM_DIA);
@@ -45,7 +39,7 @@ export class RamosElementaresService {
 
   /** The registration that this line keeps of the member. */
   GetDadosBeneficiario<T = unknown>(id: string): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(this.url('dadosCadastrais', id));
+    return this.api.ler(this.url('dadosCadastrais', id));
   }
 
   PutDadosCadastrais<T = unknown>(
@@ -55,13 +49,12 @@ export class RamosElementaresService {
   ): Resposta<T> {
     const url = this.url('beneficiario', 'dados-principais');
     const headers = semAvisos(hideLoading, hideError);
-    return this.http.post<ApiResponse<T | null>>(url, dados, { headers });
+    return this.api.enviar(url, dados, { headers });
   }
 
   private guardado<T>(url: string, hideError = false, ttl?: number): Resposta<T> {
     const headers = semAvisos(false, hideError);
-    const pedido = this.http.get<ApiResponse<T | null>>(url, { headers });
-    return this.cache.loadFromObservable(url, pedido, undefined, ttl);
+    return this.api.lerDoCache(url, { headers, segundos: ttl });
   }
 
   private url(...segmentos: string[]): string {

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { DadosSegurado } from './dados-segurado';
@@ -30,20 +30,18 @@ export interface OnboardingSlide {
   description: string;
 }
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The insurer's health line. */
 @Service()
 export class SaudeSeguradoraService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
 
   getDadosSegurados(
     hideLoading = false,
     hideError = false,
     todos = false,
-  ): Observable<ApiResponse<DadosSegurado[] | null>> {
-    return this.http.get<ApiResponse<DadosSegurado[] | null>>(this.url('dadossegurados'), {
+  ): Resposta<DadosSegurado[]> {
+    return this.api.ler(this.url('dadossegurados'), {
       headers: semAvisos(hideLoading, hideError),
       params: { todos },
     });
@@ -54,12 +52,12 @@ export class SaudeSeguradoraService {
     hideError = false,
     hideloading = false,
     todos = false,
-  ): Observable<ApiResponse<FamiliaSaude[] | null>> {
+  ): Resposta<FamiliaSaude[]> {
     const url = `${this.url('familias')}?todos=${todos}`;
-    const request = this.http.get<ApiResponse<FamiliaSaude[] | null>>(url, {
+    return this.api.lerDoCache(url, {
       headers: semAvisos(hideloading, hideError),
+      segundos: UM_DIA,
     });
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
   }
 
   getFamilia(numero: string | number): Observable<FamiliaSaude | undefined> {
@@ -176,28 +174,22 @@ export class SaudeSeguradoraService {
 
   /** `resultado` is the link of the pharmacy benefit, empty for a card without it. */
   getAcessoOmin(numero: string): Observable<{ resultado?: string | null }> {
-    return this.http.get<{ resultado?: string | null }>(
+    return this.api.semEnvelope.ler(
       this.url(`omni-medicamentos/obter-link/${encodeURIComponent(numero)}`),
       { headers: semAvisos() },
     );
   }
 
-  getSlideOnboardingNew(ramo: string): Observable<ApiResponse<OnboardingSlide[] | null>> {
-    return this.http.get<ApiResponse<OnboardingSlide[] | null>>(
-      `${environment.apiUrl}Configuracao/onboarding-ramo/${ramo}`,
-      { headers: semAvisos() },
-    );
+  getSlideOnboardingNew(ramo: string): Resposta<OnboardingSlide[]> {
+    return this.api.ler(`Configuracao/onboarding-ramo/${ramo}`, { headers: semAvisos() });
   }
 
   getSlideOnboarding(): Resposta<OnboardingSlide[]> {
-    return this.http.get<ApiResponse<OnboardingSlide[] | null>>(
-      `${environment.apiUrl}Configuracao/onboarding-seguros`,
-      { headers: semAvisos(false, true) },
-    );
+    return this.api.ler('Configuracao/onboarding-seguros', { headers: semAvisos(false, true) });
   }
 
   private ler<T>(url: string, hideLoading = false): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(url, { headers: semAvisos(hideLoading, false) });
+    return this.api.ler(url, { headers: semAvisos(hideLoading, false) });
   }
 
   private guardado<T>(url: string): Resposta<T> {
@@ -205,7 +197,7 @@ export class SaudeSeguradoraService {
   }
 
   private enviar<T>(url: string, corpo: unknown): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(url, corpo);
+    return this.api.enviar(url, corpo);
   }
 
   private url(caminho: string, raiz = 'Produto'): string {

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
 import { ArchiveService } from '../core/cms/archive-service';
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { CacheService } from '../core/http/cache-service';
+import { ApiService } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
@@ -15,8 +13,6 @@ import { ModalService } from '../core/overlays/modal-service';
 import { lerData } from '../core/text/dayjs';
 import { periodoAnterior } from './shared/competencia';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
-import { ApiProfissionalService } from './shared/api-profissional-service';
-
 export const CONFIG_EMITE_EXTRATO = {
   sucesso: {
     titulo: 'Extrato emitido',
@@ -33,18 +29,18 @@ const ANOS_OFERECIDOS = 5;
 /** What a cooperated doctor has produced in a month. Periods are "YYYYMM". */
 @Service()
 export class ExtratoProducaoMedicaService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
   private readonly archiveService = inject(ArchiveService);
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
   private readonly modalService = inject(ModalService);
 
   get(periodo: string): Observable<ApiResponse<ExtratoDaProducao | null>> {
-    return this.api.lerEmCache(`Profissional/producao-medica/${periodo}`, semAvisos(false));
+    return this.api.lerDoCache(`Profissional/producao-medica/${periodo}`, {
+      headers: semAvisos(false),
+    });
   }
 
   getServicos(codigoEvento: string): Observable<ApiResponse<ServicoProduzido[] | null>> {
-    return this.api.lerEmCache(
+    return this.api.lerDoCache(
       `Profissional/producao-medica/servicos/${encodeURIComponent(codigoEvento)}`,
     );
   }
@@ -54,13 +50,12 @@ export class ExtratoProducaoMedicaService {
     idServico: string,
   ): Observable<ApiResponse<GuiaProduzida[] | null>> {
     const servico = [codigoEvento, idServico].map(encodeURIComponent).join('/');
-    return this.api.lerEmCache(`Profissional/producao-medica/guias/${servico}`);
+    return this.api.lerDoCache(`Profissional/producao-medica/guias/${servico}`);
   }
 
   /** A link to the file, or its content. */
   emitirExtratoPdf(periodo: string): Observable<ApiResponse<string | null>> {
-    const url = `${environment.apiUrl}profissional/producao-medica-pdf/${periodo}`;
-    return this.cache.loadFromObservable(url, this.http.get<ApiResponse<string | null>>(url));
+    return this.api.lerDoCache(`profissional/producao-medica-pdf/${periodo}`);
   }
 
   async emitirExtratoPdfEApresentar(periodo: string): Promise<void> {
@@ -96,11 +91,11 @@ export class ExtratoProducaoMedicaService {
 
   /** How the tenant shows the statement. Ends without a value where that is not said. */
   obterParametrizacao(): Observable<TipoExibicaoRelatorio> {
-    const url = `${environment.apiUrl}cms/secoes?area=${AreaInternaApp.PROFISSIONAL}`;
-    const request = this.http.get<ApiResponse<Secao[] | null>>(url, {
-      headers: semAvisos(true, false),
-    });
-    return this.cache.loadFromObservable(url, request).pipe(
+    const secoes = this.api.lerDoCache<Secao[] | null>(
+      `cms/secoes?area=${AreaInternaApp.PROFISSIONAL}`,
+      { headers: semAvisos(true, false) },
+    );
+    return secoes.pipe(
       switchMap(({ data }) => {
         const secao = data?.find(
           ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica,

@@ -4,12 +4,12 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 import { AreaSecaoService } from '../core/cms/area-secao-service';
 import { lerChaves } from '../core/cms/ler-chaves';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService } from '../core/http/api-service';
 import { exigirLista } from '../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
 import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
 import { dayjs } from '../core/text/dayjs';
-import { ApiProfissionalService } from './shared/api-profissional-service';
 import type { Competencia } from './shared/competencia';
 import type { Valor } from './shared/valor';
 
@@ -33,7 +33,7 @@ export interface ConfiguracaoDoExtrato {
 export class ProfessionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
 
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   getExtratos(periodo?: string): Observable<ApiResponse<ResumoExtrato[] | null>> {
     return this.api.ler('Profissional/resumo-extrato' + (periodo ? `?periodo=${periodo}` : ''));

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import type { ConfigVisibilidade } from '../core/models/config-visibilidade';
 import { AuthService } from '../core/session/auth-service';
@@ -30,22 +30,22 @@ const CAMINHO = 'Configuracao/configuracao-visibilidade-familia';
 export class ConfigVisibilidadeFamiliaService {
   private readonly authService = inject(AuthService);
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterVisibilidadeFamilia(identificadorPlano: string): Observable<Resposta> {
-    return this.http.get<Resposta>(`${environment.apiUrl}${CAMINHO}/${identificadorPlano}`);
+    return this.api.semEnvelope.ler(`${CAMINHO}/${identificadorPlano}`);
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Observable<Resposta> {
-    return this.http.post<Resposta>(environment.apiUrl + CAMINHO, registro);
+    return this.api.semEnvelope.enviar(CAMINHO, registro);
   }
 
   bloquearAcessoDependenteMenor(dependente: DependenteLegal): Observable<ApiResponse> {
     const { apiUrl } = environment;
     // The list that is kept on the phone would show the old state again.
     const lista = `${apiUrl}Produto/obter-dependentes-legais/${this.authService.currentUserValue?.usuario.cpf}`;
-    return this.http
-      .post<ApiResponse>(`${apiUrl}Configuracao/bloquear-acesso-menor`, dependente)
+    return this.api
+      .enviar<unknown>(`${apiUrl}Configuracao/bloquear-acesso-menor`, dependente)
       .pipe(tap(() => void this.cache.remove(lista)));
   }
 }

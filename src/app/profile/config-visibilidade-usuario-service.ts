@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService } from '../core/http/api-service';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeUsuario {
@@ -20,13 +19,13 @@ const CAMINHO = 'Configuracao/configuracao-visibilidade-usuario';
 /** Whether the family on a cooperative's plan sees the member's data. */
 @Service()
 export class ConfigVisibilidadeUsuarioService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterVisibilidadeUsuario(identificadorPlano: string): Observable<Resposta> {
-    return this.http.get<Resposta>(`${environment.apiUrl}${CAMINHO}/${identificadorPlano}`);
+    return this.api.semEnvelope.ler(`${CAMINHO}/${identificadorPlano}`);
   }
 
   salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Observable<Resposta> {
-    return this.http.post<Resposta>(environment.apiUrl + CAMINHO, configuracao);
+    return this.api.semEnvelope.enviar(CAMINHO, configuracao);
   }
 }

@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { SelecaoBeneficiarioStoreService } from '../core/state/selecao-beneficiario-store-service';
 
@@ -30,15 +28,15 @@ export type DadosContrato = Partial<
 @Service()
 export class DadosContratoService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
   /** Of the selected plan, which travels in the headers: each card has its own copy on the phone. */
-  getDadosContrato(): Observable<ApiResponse<DadosContrato | null>> {
+  getDadosContrato(): Resposta<DadosContrato> {
     const url = `${environment.apiUrl}Produto/vestra/carteiras/contrato`;
     return this.cache.loadFromObservable(
       `${url}/${this.selecao.carteiraStore}`,
-      this.http.get<ApiResponse<DadosContrato | null>>(url),
+      this.api.ler<DadosContrato | null>(url),
     );
   }
 }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, tap } from 'rxjs';
 
 import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { dadosSeHouver } from '../core/http/dados-da-resposta';
 
@@ -36,33 +36,28 @@ const CAMINHO = 'Configuracao/enderecos/v2';
 @Service()
 export class EnderecoService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
-  obterEnderecos(): Observable<ApiResponse<EnderecoCadastral[] | null>> {
+  obterEnderecos(): Resposta<EnderecoCadastral[]> {
     return this.ler('');
   }
 
   /** The list that is kept on the phone goes, or it would hide the change for an hour. */
-  ajustarEndereco(
-    endereco: EnderecoDto,
-  ): Observable<ApiResponse<{ numeroProtocolo?: string } | null>> {
-    return this.http
-      .post<ApiResponse<{ numeroProtocolo?: string } | null>>(
-        environment.apiUrl + CAMINHO,
-        endereco,
-      )
+  ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
+    return this.api
+      .enviar<{ numeroProtocolo?: string } | null>(CAMINHO, endereco)
       .pipe(tap(() => void this.cache.remove(environment.apiUrl + CAMINHO)));
   }
 
-  obterTiposEndereco(): Observable<ApiResponse<TabelaDeTipos | null>> {
+  obterTiposEndereco(): Resposta<TabelaDeTipos> {
     return this.ler('/tipos-endereco');
   }
 
-  obterTiposCorrespondencia(): Observable<ApiResponse<TabelaDeTipos | null>> {
+  obterTiposCorrespondencia(): Resposta<TabelaDeTipos> {
     return this.ler('/tipos-correspondencia');
   }
 
-  buscarCEP(cep: string): Observable<ApiResponse<Partial<EnderecoDto> | null>> {
+  buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
     return this.ler(`/busca/${cep}`);
   }
 
@@ -76,6 +71,6 @@ export class EnderecoService {
 
   private ler<T>(caminho: string): Observable<ApiResponse<T>> {
     const url = environment.apiUrl + CAMINHO + caminho;
-    return this.cache.loadFromObservable(url, this.http.get<ApiResponse<T>>(url));
+    return this.api.lerDoCache(url);
   }
 }

@@ -1,9 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { DadosSegurado } from '../products/dados-segurado';
 import type {
@@ -21,12 +18,10 @@ import type {
 
 export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** Families with the insurer's health plan share with each other what they may use of it. */
 @Service()
 export class GestaoPermissoesService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   GetPermissoes(
     contrato: string,
@@ -83,9 +78,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.http.post<ApiResponse<{ protocol: string } | null>>(url(), corpo, {
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api.enviar(url(), corpo, { headers: semAvisos(hideLoading, hideError) });
   }
 
   /** The receiver accepts or refuses. */
@@ -94,9 +87,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.http.put<ApiResponse<{ protocol: string } | null>>(url(), corpo, {
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api.mudar(url(), corpo, { headers: semAvisos(hideLoading, hideError) });
   }
 
   GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {
@@ -112,7 +103,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<unknown> {
-    return this.http.post<ApiResponse>(`${url()}/termo`, aceite, {
+    return this.api.enviar(`${url()}/termo`, aceite, {
       headers: semAvisos(hideLoading, hideError),
     });
   }
@@ -135,12 +126,10 @@ export class GestaoPermissoesService {
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(`${url()}/${caminho}`, {
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api.ler(`${url()}/${caminho}`, { headers: semAvisos(hideLoading, hideError) });
   }
 }
 
 function url(): string {
-  return `${environment.apiUrl}Produto/dezeviz/gestao-permissao`;
+  return 'Produto/dezeviz/gestao-permissao';
 }

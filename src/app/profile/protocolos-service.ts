@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { daPessoa } from '../core/http/da-pessoa';
 
 export interface ProtocoloDaLista {
@@ -27,29 +25,29 @@ export interface DetalheProtocolo extends Omit<ProtocoloDaLista, 'exibirDetalhes
 /** The requests that the selected person has opened with the cooperative. */
 @Service()
 export class ProtocolosService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Ten to a page. */
-  getProtocolos(pagina?: number): Observable<ApiResponse<ProtocoloDaLista[] | null>> {
-    return this.http.get<ApiResponse<ProtocoloDaLista[] | null>>(
-      `${environment.apiUrl}Produto/vestra/protocolos`,
-      { params: { pagina: pagina || 1, t: Date.now() }, context: daPessoa() },
-    );
+  getProtocolos(pagina?: number): Resposta<ProtocoloDaLista[]> {
+    return this.api.ler('Produto/vestra/protocolos', {
+      params: { pagina: pagina || 1, t: Date.now() },
+      context: daPessoa(),
+    });
   }
 
   /** Without the envelope. */
   getProtocolo(numeroProtocolo: string, hideloading = false): Observable<DetalheProtocolo> {
-    return this.http.get<DetalheProtocolo>(url('consultaPorProtocolo', numeroProtocolo), {
+    return this.api.semEnvelope.ler(url('consultaPorProtocolo', numeroProtocolo), {
       headers: { hideloading: String(hideloading) },
     });
   }
 
   /** In Base64. */
   getPdfProtocolo(numeroProtocolo: string): Observable<string> {
-    return this.http.get(url('obterPdfProtocolo', numeroProtocolo), { responseType: 'text' });
+    return this.api.lerTexto(url('obterPdfProtocolo', numeroProtocolo));
   }
 }
 
 function url(operacao: string, numeroProtocolo: string): string {
-  return `${environment.apiUrl}Produto/protocolo/${operacao}/${encodeURIComponent(numeroProtocolo)}`;
+  return `Produto/protocolo/${operacao}/${encodeURIComponent(numeroProtocolo)}`;
 }

@@ -1,11 +1,11 @@
-import { HttpClient } from '@angular/common/http';
 import { Injector, Service, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
 import { CartaoSaudeService } from '../core/cms/cartao-saude-service';
 import { type Ddi, DdiService } from '../core/cms/ddi-service';
-import { ehSeguradora, environment } from '../core/config/environment';
+import { ehSeguradora } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { exigirDados } from '../core/http/dados-da-resposta';
 import type {
@@ -21,12 +21,10 @@ import type {
 
 export type { DadoEnriquecimento };
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** The registration of the insurer's members. */
 @Service()
 export class SaudeSeguradoraDadosCadastraisService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly injector = inject(Injector);
 
   getEstadoCivilDadosCadastrais(hideloading = false): Resposta<EstadoCivilCadastral[]> {
@@ -61,8 +59,8 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideloading = false,
     hideError = false,
   ): Resposta<string> {
-    return this.http
-      .put<ApiResponse<string | null>>(url(`dadoscadastrais/${corpo.associado}/atualizar`), corpo, {
+    return this.api
+      .mudar<string | null>(url(`dadoscadastrais/${corpo.associado}/atualizar`), corpo, {
         headers: semAvisos(hideloading, hideError),
       })
       .pipe(tap((resposta) => void exigirDados(resposta)));
@@ -90,7 +88,7 @@ export class SaudeSeguradoraDadosCadastraisService {
   }
 
   putDadosEnriquecimento(corpo: ConfirmacaoEnriquecimento): Resposta<unknown> {
-    return this.http.put<ApiResponse>(url('atualizar-enriquecimento'), corpo);
+    return this.api.mudar(url('atualizar-enriquecimento'), corpo);
   }
 
   /** Opens a health card, or first offers the update that would unblock it. */
@@ -105,10 +103,10 @@ export class SaudeSeguradoraDadosCadastraisService {
   }
 
   private ler<T>(caminho: string, headers: Record<string, string>): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(url(caminho), { headers });
+    return this.api.ler(url(caminho), { headers });
   }
 }
 
 function url(caminho: string): string {
-  return `${environment.apiUrl}Produto/dezeviz/${caminho}`;
+  return `Produto/dezeviz/${caminho}`;
 }

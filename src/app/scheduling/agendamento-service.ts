@@ -1,9 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { TipoJornada } from '../core/models/tipo-jornada';
 import type {
@@ -28,19 +25,17 @@ import type {
   BuscaValidacoes,
   SolicitacaoAgendamento,
 } from './pedidos';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 /** Both are off unless given. */
 type Flags = [hideloading?: boolean, hideError?: boolean];
 
 /** The insurer's online booking: in person, by video and for collections at home. Nothing is cached. */
 @Service()
 export class AgendamentoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getStatus(...flags: Flags): Resposta<StatusAgendamento[]> {
-    const endereco = `${environment.apiUrl}Cms/dezeviz/saude/agendamentos/status`;
-    return this.http.get<ApiResponse<StatusAgendamento[]>>(endereco, opcoes(flags));
+    const endereco = 'Cms/dezeviz/saude/agendamentos/status';
+    return this.api.ler(endereco, opcoes(flags));
   }
 
   getAgendamentos(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
@@ -52,11 +47,11 @@ export class AgendamentoService {
   }
 
   putConfirmarPresenca(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
-    return this.http.put<ApiResponse>(url('/confirmacao-presenca'), agendamento, opcoes(flags));
+    return this.api.mudar(url('/confirmacao-presenca'), agendamento, opcoes(flags));
   }
 
   putCancelar(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
-    return this.http.put<ApiResponse>(url('/desmarcacao'), agendamento, opcoes(flags));
+    return this.api.mudar(url('/desmarcacao'), agendamento, opcoes(flags));
   }
 
   getPacientes(...flags: Flags): Resposta<Paciente[]> {
@@ -175,16 +170,16 @@ export class AgendamentoService {
     flags: Flags = [],
     params: Record<string, string | number> = {},
   ): Resposta<T> {
-    return this.http.get<ApiResponse<T>>(url(caminho), { ...opcoes(flags), params });
+    return this.api.ler(url(caminho), { ...opcoes(flags), params });
   }
 
   private post<T>(caminho: string, corpo: object, flags: Flags): Resposta<T> {
-    return this.http.post<ApiResponse<T>>(url(caminho), corpo, opcoes(flags));
+    return this.api.enviar(url(caminho), corpo, opcoes(flags));
   }
 }
 
 function url(caminho: string): string {
-  return `${environment.apiUrl}Produto/dezeviz/saude/agendamentos${caminho}`;
+  return `Produto/dezeviz/saude/agendamentos${caminho}`;
 }
 
 function opcoes([hideloading = false, hideError = false]: Flags) {

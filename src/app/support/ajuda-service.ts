@@ -1,11 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import { CacheService } from '../core/http/cache-service';
 import type {
   AnexoFeedbackEnvio,
   AssuntoContato,
@@ -14,13 +11,10 @@ import type {
 } from './atendimento';
 import type { CategoriaFaq, PerguntaFaq } from './faq';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** Questions and answers, the service desk's numbers, and messages to it. Open to visitors. */
 @Service()
 export class AjudaService {
-  private readonly http = inject(HttpClient);
-  private readonly cache = inject(CacheService);
+  private readonly api = inject(ApiService);
 
   getSac(hideloading = false): Resposta<TelefonesSac> {
     return this.ler('Cms/sac', hideloading);
@@ -51,15 +45,10 @@ export class AjudaService {
   private ler<T>(caminho: string, hideloading = false): Resposta<T> {
     const url = environment.apiUrl + caminho;
     const headers = { tenant: environment.tenant, ...semAvisos(hideloading, false) };
-    return this.cache.loadFromObservable(
-      url,
-      this.http.get<ApiResponse<T | null>>(url, { headers }),
-    );
+    return this.api.lerDoCache(url, { headers });
   }
 
   private enviar<T>(caminho: string, corpo: object): Resposta<T> {
-    return this.http.post<ApiResponse<T | null>>(environment.apiUrl + caminho, corpo, {
-      headers: { tenant: environment.tenant },
-    });
+    return this.api.enviar(caminho, corpo, { headers: { tenant: environment.tenant } });
   }
 }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Injector, Service, inject } from '@angular/core';
 import { type Observable, defer, map, switchMap } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { RespostasTermo, TermoConsentimento } from '../../core/models/termo-consentimento';
 import { type ParDeChaves, assinarCom, obterParDeChaves } from './par-de-chaves';
@@ -20,7 +20,7 @@ const PLACEHOLDER = '<NOME_TENANT>';
 /** The consent term and the privacy policy of every build outside the insurer's family. */
 @Service()
 export class LgpdServiceBrantis {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly injector = inject(Injector);
   private chaves?: ParDeChaves;
   private pedidoDeChaves?: Promise<ParDeChaves>;
@@ -34,41 +34,29 @@ export class LgpdServiceBrantis {
     return this.chaves?.privada;
   }
 
-  getTermoConsentimento(
-    hideloading = false,
-    hideError = false,
-  ): Observable<ApiResponse<TermoConsentimento | null>> {
-    return this.http
-      .get<ApiResponse<TermoConsentimento | null>>(`${environment.apiUrl}cms/termo-consentimento`, {
+  getTermoConsentimento(hideloading = false, hideError = false): Resposta<TermoConsentimento> {
+    return this.api
+      .ler<TermoConsentimento | null>('cms/termo-consentimento', {
         headers: semAvisos(hideloading, hideError),
       })
       .pipe(map((resposta) => ({ ...resposta, data: comNomeDoTenant(resposta.data) })));
   }
 
   /** `data` is true once the member has accepted the policy. */
-  getPoliticaPrivacidade(): Observable<ApiResponse<boolean | null>> {
-    return this.http.get<ApiResponse<boolean | null>>(
-      `${environment.apiUrl}cms/aceite-politica-privacidade`,
-      { headers: semAvisos(true, false) },
-    );
+  getPoliticaPrivacidade(): Resposta<boolean> {
+    return this.api.ler('cms/aceite-politica-privacidade', { headers: semAvisos(true, false) });
   }
 
   /** Records that the member has accepted the policy. */
   postPoliticaPrivacidade(): Observable<ApiResponse | null> {
-    return this.http.post<ApiResponse | null>(
-      `${environment.apiUrl}cms/aceite-politica-privacidade`,
-      {},
-    );
+    return this.api.semEnvelope.enviar('cms/aceite-politica-privacidade', {});
   }
 
   /** Signs the answers, in place, and sends them. */
   postTermoConsentimento(respostas: RespostasTermo): Observable<ApiResponse | null> {
     return defer(() => this.completar(respostas)).pipe(
       switchMap((assinadas) =>
-        this.http.post<ApiResponse | null>(
-          `${environment.apiUrl}cms/termo-consentimento`,
-          assinadas,
-        ),
+        this.api.semEnvelope.enviar<ApiResponse | null>('cms/termo-consentimento', assinadas),
       ),
     );
   }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import { CacheService } from '../../core/http/cache-service';
+import { ApiService } from '../../core/http/api-service';
 
 /** The tenant's privacy policy, and where it is shown. */
 export interface PoliticaPrivacidade {
@@ -18,13 +17,12 @@ export interface PoliticaPrivacidade {
 
 @Service()
 export class PrivacidadeService {
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Not wrapped, unlike other answers. */
   buscarPoliticaPrivacidade(): Observable<PoliticaPrivacidade> {
     const url = `${environment.apiUrl}cms/politica-privacidade`;
     const headers = { tenant: environment.tenant };
-    return this.cache.loadFromObservable(url, this.http.get<PoliticaPrivacidade>(url, { headers }));
+    return this.api.semEnvelope.lerDoCache(url, { headers });
   }
 }

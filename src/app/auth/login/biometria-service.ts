@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
@@ -10,6 +9,7 @@ import {
   type PedidoImpressaoDigital,
 } from '../../core/device/impressao-digital-service';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -31,7 +31,7 @@ export class BiometriaService {
   private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly impressaoDigital = inject(ImpressaoDigitalService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -84,15 +84,15 @@ export class BiometriaService {
   }
 
   cadastrarBiometria(publicKey: string): Observable<ApiResponse<boolean>> {
-    return this.http.post<ApiResponse<boolean>>(url('cadastrar-biometria'), { publicKey });
+    return this.api.enviar(url('cadastrar-biometria'), { publicKey });
   }
 
   obterStatusBiometria(): Observable<ApiResponse<boolean>> {
-    return this.http.get<ApiResponse<boolean>>(url('status-biometria'));
+    return this.api.ler(url('status-biometria'));
   }
 
   removerBiometria(): Observable<ApiResponse<boolean>> {
-    return this.http.post<ApiResponse<boolean>>(url('remover-biometria'), {});
+    return this.api.enviar(url('remover-biometria'), {});
   }
 
   /** Logs in whoever enrolled last on this phone. */
@@ -183,5 +183,5 @@ function pedido(): PedidoImpressaoDigital {
 }
 
 function url(operacao: string): string {
-  return `${environment.apiUrl}Login/${operacao}`;
+  return `Login/${operacao}`;
 }

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -17,7 +16,7 @@ import { TourGuiadoService } from '../../shell/onboarding/tour-guiado-service';
 export class ForcarResetSenhaDezevizService {
   private readonly authService = inject(AuthService);
   private readonly encerramentoService = inject(EncerramentoService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly novoOnboardingService = inject(NovoOnboardingService);
@@ -27,8 +26,8 @@ export class ForcarResetSenhaDezevizService {
   private aberto = false;
 
   getDadosUsuarioPortalPf(cpf: string): Observable<{ redefinirSenha?: boolean }> {
-    const url = `${environment.apiUrl}Login/dezeviz/status-usuario-portal-pf/${encodeURIComponent(cpf)}`;
-    return this.http.get<{ redefinirSenha?: boolean }>(url, { headers: semAvisos() });
+    const url = `Login/dezeviz/status-usuario-portal-pf/${encodeURIComponent(cpf)}`;
+    return this.api.semEnvelope.ler(url, { headers: semAvisos() });
   }
 
   async exibirModalResetSenha(

@@ -1,9 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { caminhos } from '../../core/http/caminhos';
 
@@ -16,13 +13,10 @@ export interface Cooperado {
 
 @Service()
 export class CooperadoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** The doctor who is logged in; no `data` for other members. */
-  buscarCooperado(): Observable<ApiResponse<Cooperado | null>> {
-    return this.http.get<ApiResponse<Cooperado | null>>(
-      environment.apiUrl + caminhos.cartaoCooperado,
-      { headers: semAvisos() },
-    );
+  buscarCooperado(): Resposta<Cooperado> {
+    return this.api.ler(caminhos.cartaoCooperado, { headers: semAvisos() });
   }
 }

@@ -1,21 +1,18 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import type { MotivoSegundaVia, PedidoSegundaVia, SolicitacaoSegundaVia } from './segunda-via';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** New physical cards for a cooperative's members. */
 @Service()
 export class SegundaViaService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterSegundaViaCartaoMotivos(): Resposta<MotivoSegundaVia[]> {
     const url = `${environment.apiUrl}Cms/cartao/segunda-via/motivos`;
@@ -23,7 +20,7 @@ export class SegundaViaService {
   }
 
   solicitarSegundaViaCartao(pedido: PedidoSegundaVia): Resposta<{ numeroProtocolo?: string }> {
-    return this.http.post<ApiResponse<{ numeroProtocolo?: string } | null>>(this.url, pedido, {
+    return this.api.enviar(this.url, pedido, {
       headers: { tenant: environment.tenant, ...semAvisos() },
     });
   }
@@ -48,7 +45,7 @@ export class SegundaViaService {
   }
 
   private ler<T>(url: string): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(url, { headers: semAvisos() });
+    return this.api.ler(url, { headers: semAvisos() });
   }
 
   private get url(): string {

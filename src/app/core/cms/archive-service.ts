@@ -1,12 +1,11 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import { environment } from '../config/environment';
 import { ArquivosService } from '../device/arquivos-service';
 import { base64DeBlob } from '../device/base64';
 import { HttpNativoService } from '../device/http-nativo-service';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 import { EscritaRecusada, exigirEscritaAceita } from '../http/escrita-aceita';
@@ -29,7 +28,7 @@ const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você est
  */
 @Service()
 export class ArchiveService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly httpNativo = inject(HttpNativoService);
   private readonly arquivos = inject(ArquivosService);
   private readonly loaderService = inject(LoaderService);
@@ -110,16 +109,14 @@ export class ArchiveService {
         ? arquivo
         : new Blob([`{"nome":${JSON.stringify(nome)},"base64":"`, base64, '"}']);
     const headers = semAvisos(hideloading, hideError);
-    return this.http
-      .post<ApiResponse<Referencia>>(environment.apiUrl + caminhos.arquivos, corpo, { headers })
-      .pipe(
-        exigirEscritaAceita(),
-        map((resposta) => {
-          const data = typeof resposta?.data === 'string' ? resposta.data : resposta?.data?.url;
-          if (!data) throw new EscritaRecusada(resposta);
-          return { ...resposta, data };
-        }),
-      );
+    return this.api.enviar<Referencia>(caminhos.arquivos, corpo, { headers }).pipe(
+      exigirEscritaAceita(),
+      map((resposta) => {
+        const data = typeof resposta?.data === 'string' ? resposta.data : resposta?.data?.url;
+        if (!data) throw new EscritaRecusada(resposta);
+        return { ...resposta, data };
+      }),
+    );
   }
 
   /** Nothing in a browser, which has no folder. */
@@ -157,8 +154,8 @@ export class ArchiveService {
 
   /** With the session's token, which no other server may see. */
   private async baixarDoBackEnd(url: string): Promise<{ base64: string; tipo: string }> {
-    const headers = semAvisos();
-    const blob = await firstValueFrom(this.http.get(url, { headers, responseType: 'blob' }));
+    const { href } = new URL(url, document.baseURI);
+    const blob = await firstValueFrom(this.api.lerArquivo(href, { headers: semAvisos() }));
     // A refusal comes as text where a file was asked for.
     if (blob.type.includes('json')) throw new Error(await blob.text());
     return { base64: await base64DeBlob(blob), tipo: blob.type };

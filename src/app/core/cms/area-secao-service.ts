@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
 import { ehSeguradora, environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { CacheService } from '../http/cache-service';
 import { ContigenciaService } from '../http/contigencia-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -17,7 +17,7 @@ type Secoes = ApiResponse<Secao[]>;
 /** The entries of homes, profiles and menus, as the back end describes them for each product area. */
 @Service()
 export class AreaSecaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly contigencia = inject(ContigenciaService);
@@ -44,13 +44,8 @@ export class AreaSecaoService {
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
     const pedido = ignorarCache
-      ? this.http.get<Secoes>(`${url}&ignorarCache=true`, { headers })
-      : this.cache.loadFromObservable(
-          url,
-          this.http.get<Secoes>(url, { headers }),
-          undefined,
-          UM_DIA,
-        );
+      ? this.api.semEnvelope.ler<Secoes>(`${url}&ignorarCache=true`, { headers })
+      : this.api.semEnvelope.lerDoCache<Secoes>(url, { headers, segundos: UM_DIA });
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
     return inteiras(resposta) ?? ultimas();
   }
@@ -106,10 +101,9 @@ export class AreaSecaoService {
   /** Whether a section can be used now. Who can't be told, also for lack of a network, may try. */
   obterStatusSecao(idSecao: number): Promise<ApiResponse<StatusSecao>> {
     return firstValueFrom(
-      this.http.get<ApiResponse<StatusSecao>>(
-        `${environment.apiUrl}cms/secoes/status-secao?idSecao=${idSecao}`,
-        { headers: { hideError: 'true' } },
-      ),
+      this.api.ler<StatusSecao>(`cms/secoes/status-secao?idSecao=${idSecao}`, {
+        headers: { hideError: 'true' },
+      }),
     );
   }
 
@@ -124,9 +118,7 @@ export class AreaSecaoService {
     const url = `${environment.apiUrl}cms/secoes?area=${area}&numeroCarteira=${numeroCarteira}&ignorarCache=${ignorarCache}`;
     const headers = { hideloading: String(!showLoading), hideError: String(!showError) };
     if (this.rede.checarSeOnline()) await this.cache.renew(url);
-    return firstValueFrom(
-      this.cache.loadFromObservable(url, this.http.get<Secoes>(url, { headers })),
-    );
+    return firstValueFrom(this.api.semEnvelope.lerDoCache<Secoes>(url, { headers }));
   }
 
   /** Fails when there are none to look through. */

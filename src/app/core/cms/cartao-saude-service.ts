@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, timeout } from 'rxjs';
 
-import { environment } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { NavegacaoService } from '../navigation/navegacao-service';
 import { ModalService } from '../overlays/modal-service';
@@ -14,7 +12,7 @@ const PRAZO = 1500;
 /** Opens the cards of the insurer's health line. */
 @Service()
 export class CartaoSaudeService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
@@ -57,9 +55,9 @@ export class CartaoSaudeService {
   }
 
   private async estaBloqueado(beneficiario: string): Promise<boolean> {
-    const url = `${environment.apiUrl}Produto/dezeviz/dadoscadastrais/${beneficiario}/dependentes`;
-    const pedido = this.http
-      .get<ApiResponse<{ bloqueado?: boolean } | null>>(url, { headers: semAvisos(false) })
+    const url = `Produto/dezeviz/dadoscadastrais/${beneficiario}/dependentes`;
+    const pedido = this.api
+      .ler<{ bloqueado?: boolean } | null>(url, { headers: semAvisos(false) })
       .pipe(timeout(PRAZO));
     const resposta = await firstValueFrom(pedido).catch(() => null);
     return !!resposta?.data?.bloqueado;

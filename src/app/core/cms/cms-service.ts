@@ -1,10 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
-import { CacheService } from '../http/cache-service';
+import { ApiService, type Resposta } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import type { CanalAtendimento } from '../models/canal-atendimento';
 
@@ -24,12 +23,11 @@ const ESPERA_WIDGET = 2 * 2000;
 /** Content that the back end edits, other than the sections. */
 @Service()
 export class CmsService {
-  private readonly http = inject(HttpClient);
-  private readonly cache = inject(CacheService);
+  private readonly api = inject(ApiService);
 
   GetAtendimentos(): Observable<ApiResponse<CanalAtendimento[]>> {
     const semAviso = String(ehSeguradora());
-    return this.http.get<ApiResponse<CanalAtendimento[]>>(`${environment.apiUrl}Cms/atendimentos`, {
+    return this.api.ler('Cms/atendimentos', {
       headers: { hideloading: semAviso, hideError: semAviso },
     });
   }
@@ -38,9 +36,9 @@ export class CmsService {
   getConfiguracaoSecao(
     idTenant: number,
     idFuncionalidade: number,
-  ): Observable<ApiResponse<{ configuracao: string } | null>> {
-    return this.http.get<ApiResponse<{ configuracao: string } | null>>(
-      `${environment.apiUrl}Cms/secoes/configuracao?idTenant=${idTenant}&idFuncionalidade=${idFuncionalidade}`,
+  ): Resposta<{ configuracao: string }> {
+    return this.api.ler(
+      `Cms/secoes/configuracao?idTenant=${idTenant}&idFuncionalidade=${idFuncionalidade}`,
     );
   }
 
@@ -57,7 +55,7 @@ export class CmsService {
   }
 
   /** `data` is the picture's address. */
-  getUrlBannerBoasVindas(): Observable<ApiResponse<string | null>> {
+  getUrlBannerBoasVindas(): Resposta<string> {
     return this.lerDoDia('banner-boas-vindas', true);
   }
 
@@ -84,7 +82,6 @@ export class CmsService {
 
   private lerDoDia<T>(caminho: string, hideloading = false): Observable<ApiResponse<T>> {
     const url = `${environment.apiUrl}Cms/home-app/${caminho}`;
-    const request = this.http.get<ApiResponse<T>>(url, { headers: semAvisos(hideloading) });
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return this.api.lerDoCache(url, { headers: semAvisos(hideloading), segundos: UM_DIA });
   }
 }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 
 /** A country's dialling code, without "+". */
 export interface Ddi {
@@ -13,11 +12,9 @@ export interface Ddi {
 
 @Service()
 export class DdiService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getDdi(): Observable<ApiResponse<Ddi[]>> {
-    return this.http.get<ApiResponse<Ddi[]>>(
-      `${environment.apiUrl}Produto/dezeviz/dadoscadastrais/ddis`,
-    );
+    return this.api.ler('Produto/dezeviz/dadoscadastrais/ddis');
   }
 }

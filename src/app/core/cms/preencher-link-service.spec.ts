@@ -7,7 +7,7 @@ import { AuthService } from '../session/auth-service';
 import type { SelecaoBeneficiarioState } from '../state/selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { PreencherLinkService } from './preencher-link-service';
-import { TOKENS_DO_CARTAO } from './tokens-do-cartao';
+import { TokensDoCartaoService } from './tokens-do-cartao-service';
 
 const usuario = { nome: 'Ana Lima', cpf: '11', carteira: '0001', crm: null };
 const filho = { nome: 'Léo', cpf: '22', numeroCarteira: '0002' };
@@ -25,7 +25,7 @@ beforeEach(() => {
         useValue: { obterCoordenadaAtual: async () => new Coordenada(-23.5, -46.6) },
       },
       {
-        provide: TOKENS_DO_CARTAO,
+        provide: TokensDoCartaoService,
         useValue: {
           gerarToken: (carteira: string) => (carteira ? of(`c${carteira}`) : NEVER),
           gerarTokenSingular: () => throwError(() => new Error('500')),

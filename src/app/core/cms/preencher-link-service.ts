@@ -1,4 +1,5 @@
 import { Service, inject } from '@angular/core';
+
 import { dayjs } from '../text/dayjs';
 import { firstValueFrom } from 'rxjs';
 
@@ -8,7 +9,7 @@ import { AuthService } from '../session/auth-service';
 import type { Usuario } from '../session/usuario-logado';
 import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
 import { md5 } from '../text/md5';
-import { TOKENS_DO_CARTAO } from './tokens-do-cartao';
+import { TokensDoCartaoService } from './tokens-do-cartao-service';
 
 type Valor = string | null | undefined;
 
@@ -20,7 +21,7 @@ export class PreencherLinkService {
   private readonly authService = inject(AuthService);
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
-  private readonly tokens = inject(TOKENS_DO_CARTAO);
+  private readonly tokens = inject(TokensDoCartaoService);
 
   private readonly valores: Record<string, () => Valor | Promise<Valor>> = {
     NOME_USUARIO: () => this.usuario?.nome,

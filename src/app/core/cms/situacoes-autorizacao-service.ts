@@ -1,10 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { environment } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { CacheService } from '../http/cache-service';
+import { ApiService, type Resposta } from '../http/api-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -21,20 +19,19 @@ const ICONES: Record<number, string | undefined> = {
 /** The states of a cooperative's authorisations, for badges, legends and filters. */
 @Service()
 export class SituacoesAutorizacaoService {
-  private readonly http = inject(HttpClient);
-  private readonly cache = inject(CacheService);
+  private readonly api = inject(ApiService);
 
-  obterStatusAutorizacao(): Observable<ApiResponse<SituacaoAutorizacao[] | null>> {
+  obterStatusAutorizacao(): Resposta<SituacaoAutorizacao[]> {
     return this.ler('situacoes');
   }
 
-  obterStatusExibicaoAutorizacao(): Observable<ApiResponse<StatusExibicaoAutorizacao[] | null>> {
+  obterStatusExibicaoAutorizacao(): Resposta<StatusExibicaoAutorizacao[]> {
     return this.ler('status-exibicao');
   }
 
   obterStatusExibicaoAutorizacaoPorCodigo(
     codigo: string | number,
-  ): Observable<ApiResponse<StatusExibicaoAutorizacao | null>> {
+  ): Resposta<StatusExibicaoAutorizacao> {
     return this.ler(`status-exibicao/${encodeURIComponent(codigo)}`);
   }
 
@@ -49,7 +46,7 @@ export class SituacoesAutorizacaoService {
 
   private ler<T>(caminho: string): Observable<T> {
     const url = `${environment.apiUrl}Cms/autorizacao/${caminho}`;
-    return this.cache.loadFromObservable(url, this.http.get<T>(url));
+    return this.api.semEnvelope.lerDoCache(url);
   }
 }
 

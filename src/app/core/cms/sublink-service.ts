@@ -1,11 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import { map } from 'rxjs';
 
-import { environment } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
+import { ApiService, type Resposta } from '../http/api-service';
 import { caminhos } from '../http/caminhos';
-import { soLeitura } from '../http/interceptor';
 
 export interface Sublink {
   titulo: string;
@@ -21,16 +18,12 @@ interface SublinkRecebido extends Partial<Sublink> {
 /** The links that are grouped under one address. */
 @Service()
 export class SublinkService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** The address may hold who the member is, so it travels in the body. */
-  obterSublinks(url: string): Observable<ApiResponse<Sublink[] | null>> {
-    return this.http
-      .post<ApiResponse<(SublinkRecebido | null)[] | null>>(
-        environment.apiUrl + caminhos.sublinks,
-        { url },
-        { context: soLeitura() },
-      )
+  obterSublinks(url: string): Resposta<Sublink[]> {
+    return this.api
+      .consultar<(SublinkRecebido | null)[] | null>(caminhos.sublinks, { url })
       .pipe(map((resposta) => ({ ...resposta, data: resposta.data?.flatMap(ler) ?? null })));
   }
 }

@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { CacheService } from '../http/cache-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
@@ -45,7 +45,7 @@ type Resposta<T> = Observable<ApiResponse<T>>;
 /** What the back end decides about the app as a whole, and what it keeps of the member's settings. */
 @Service()
 export class ConfiguracaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
@@ -58,9 +58,7 @@ export class ConfiguracaoService {
 
   getConfiguracaoApp(): Resposta<ConfiguracaoApp | null> {
     const url = this.url('Configuracao/configuracao-app');
-    const request = this.http.get<ApiResponse<ConfiguracaoApp | null>>(url, {
-      headers: this.avisosDoTenant(),
-    });
+    const request = this.api.ler<ConfiguracaoApp | null>(url, { headers: this.avisosDoTenant() });
     return environment.production || environment.tenant === 'dezeviz'
       ? this.cache.loadFromObservable(url, request, undefined, CINCO_MINUTOS)
       : request;
@@ -73,8 +71,7 @@ export class ConfiguracaoService {
   ): Resposta<ConfiguracaoChaveValor[] | null> {
     const url = this.urlConfiguracaoApp(filtro);
     const headers = semAvisos(hideHeaders || ehSeguradora(), hideHeaders || ehSeguradora());
-    const request = this.http.get<ApiResponse<ConfiguracaoChaveValor[] | null>>(url, { headers });
-    return this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return this.api.lerDoCache(url, { headers, segundos: UM_DIA });
   }
 
   /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
@@ -87,10 +84,11 @@ export class ConfiguracaoService {
     const url = this.url('Configuracao/configuracao-google-maps');
     const { basic, tenant } = environment;
     const headers = { Authorization: `Basic ${basic}`, tenant, ...this.avisosDoTenant() };
-    const request = this.http.get<ApiResponse<string>>(url, { headers });
     return defer(async () => {
       if (this.networkAvaliableService.checarSeOnline()) await this.cache.renew(url);
-    }).pipe(switchMap(() => this.cache.loadFromObservable(url, request, undefined, CINCO_MINUTOS)));
+    }).pipe(
+      switchMap(() => this.api.lerDoCache<string>(url, { headers, segundos: CINCO_MINUTOS })),
+    );
   }
 
   /** The page that shows a product line; the home, when the line has a tab of its own there. */
@@ -167,15 +165,13 @@ export class ConfiguracaoService {
 
   /** Its pages say themselves what became of a change. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario | null> {
-    return this.http.put<ApiResponse<ConfiguracaoUsuario | null>>(
-      this.url(caminhos.configuracaoUsuario),
-      configuracao,
-      { headers: semAvisos(false) },
-    );
+    return this.api.mudar(this.url(caminhos.configuracaoUsuario), configuracao, {
+      headers: semAvisos(false),
+    });
   }
 
   createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario | null> {
-    return this.http.post<ApiResponse<ConfiguracaoUsuario | null>>(
+    return this.api.enviar(
       this.url(caminhos.configuracaoUsuario),
       { idUsuario },
       { headers: semAvisos() },
@@ -193,11 +189,9 @@ export class ConfiguracaoService {
       cpf: digitosCpf(dados.cpf),
       ...(telefone !== undefined && { telefone }),
     };
-    return this.http.post<ApiResponse<{ mensagem: string } | null>>(
-      this.url('Configuracao/alterar-dados-cadastrais-perfil'),
-      body,
-      { headers: semAvisos(hideLoading, hideError) },
-    );
+    return this.api.enviar(this.url('Configuracao/alterar-dados-cadastrais-perfil'), body, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   /** Health cards, dental cards and life proposals, each joined by ",". */
@@ -208,7 +202,7 @@ export class ConfiguracaoService {
     residencial: boolean,
     hideError = false,
   ): Resposta<Record<keyof LinhasDeProduto, unknown>> {
-    return this.http.post<ApiResponse<Record<keyof LinhasDeProduto, unknown>>>(
+    return this.api.enviar(
       this.url(caminhos.dadosCadastrais),
       { saude, odonto, vida, residencial },
       { headers: semAvisos(false, hideError) },
@@ -220,10 +214,11 @@ export class ConfiguracaoService {
     dataNascimento: string,
     todos: boolean,
   ): Resposta<ProdutosDadosCadastrais> {
-    return this.http.post<ApiResponse<ProdutosDadosCadastrais>>(
-      this.url(caminhos.produtosDadosCadastrais),
-      { areas, dataNascimento, todos },
-    );
+    return this.api.enviar(this.url(caminhos.produtosDadosCadastrais), {
+      areas,
+      dataNascimento,
+      todos,
+    });
   }
 
   getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca | null> {
@@ -231,7 +226,7 @@ export class ConfiguracaoService {
   }
 
   putDadosEndereco(endereco: EnderecoCobranca): Resposta<string | null> {
-    return this.http.put<ApiResponse<string | null>>(this.url(caminhos.enderecoCobranca), endereco);
+    return this.api.mudar(this.url(caminhos.enderecoCobranca), endereco);
   }
 
   /** What waits to be renewed at the digital broker. */
@@ -250,11 +245,7 @@ export class ConfiguracaoService {
 
   /** The member enters the wellness area now. */
   registrarUltimoAcesso(): Resposta<unknown> {
-    return this.http.post<ApiResponse>(
-      this.url(caminhos.acessoBemEstar),
-      {},
-      { headers: semAvisos() },
-    );
+    return this.api.enviar(this.url(caminhos.acessoBemEstar), {}, { headers: semAvisos() });
   }
 
   /** Of the CPFs joined by "-". */
@@ -268,7 +259,7 @@ export class ConfiguracaoService {
   }
 
   private ler<T>(caminho: string, headers = semAvisos()): Resposta<T> {
-    return this.http.get<ApiResponse<T>>(this.url(caminho), { headers });
+    return this.api.ler(this.url(caminho), { headers });
   }
 
   private url(caminho: string): string {

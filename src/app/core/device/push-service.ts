@@ -1,10 +1,10 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { PushNotificationSchema } from '@capacitor/push-notifications';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../cms/link-externo-service';
 import { ehFaculdade, environment } from '../config/environment';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import type { InstalacaoDispositivo } from '../models/instalacao-dispositivo';
 import type { Notificacao } from '../models/notificacao';
@@ -25,7 +25,7 @@ const plugin = () => import('@capacitor/push-notifications');
 /** Push messages: makes the phone known to the back end, keeps what arrives, and follows a tap. */
 @Service()
 export class PushService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly authService = inject(AuthService);
   private readonly dispositivoService = inject(DispositivoService);
   private readonly eventLoggerService = inject(EventLoggerService);
@@ -34,7 +34,7 @@ export class PushService {
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly permissoesService = inject(PermissoesService);
 
-  private readonly url = `${environment.apiUrl}Push/register/`;
+  private readonly url = 'Push/register/';
 
   /** For each session anew. Never fails: without push the app is whole. */
   async iniciarPush(): Promise<void> {
@@ -66,7 +66,9 @@ export class PushService {
     };
     this.eventLoggerService.setUserID(instalacao.installationId);
     try {
-      await firstValueFrom(this.http.put(this.url, instalacao, { headers: semAvisos() }));
+      await firstValueFrom(
+        this.api.semEnvelope.mudar<unknown>(this.url, instalacao, { headers: semAvisos() }),
+      );
     } catch (erro) {
       console.warn('O dispositivo não foi registrado para push:', erro);
     }
@@ -81,7 +83,10 @@ export class PushService {
     await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
     const headers = semAvisos(true, false);
     return firstValueFrom(
-      this.http.delete(this.url + encodeURIComponent(await this.idDoDispositivo()), { headers }),
+      this.api.semEnvelope.apagar<unknown>(
+        this.url + encodeURIComponent(await this.idDoDispositivo()),
+        { headers },
+      ),
     );
   }
 

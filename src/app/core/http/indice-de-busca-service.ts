@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../config/environment';
+import { ApiService } from './api-service';
 import { semAvisos } from './cabecalhos';
 
 export interface RespostaDoIndice<T> {
@@ -16,7 +16,7 @@ export interface RespostaDoIndice<T> {
 /** The hosted full-text search, which the phone queries itself. Failures are the caller's to show. */
 @Service()
 export class IndiceDeBuscaService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   get cabecalhos(): Record<string, string> {
     return {
@@ -28,6 +28,6 @@ export class IndiceDeBuscaService {
 
   consultar<T>(indice: string, versao: string, consulta: object): Observable<RespostaDoIndice<T>> {
     const url = `${environment.urlIndiceBusca}/indexes/${indice}/docs/search?api-version=${versao}`;
-    return this.http.post<RespostaDoIndice<T>>(url, consulta, { headers: this.cabecalhos });
+    return this.api.semEnvelope.enviar(url, consulta, { headers: this.cabecalhos });
   }
 }

@@ -96,8 +96,8 @@ export class AuthService extends OperacoesDaConta {
     const headers: Record<string, string> = token
       ? { Authorization: `Bearer ${token}`, tenant }
       : { tenant, hideError: String(hideError) };
-    return this.http
-      .post<RespostaLogin>(this.url('Login'), body, { headers })
+    return this.api
+      .enviar<UsuarioLogado | null>('Login', body, { headers })
       .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
@@ -227,10 +227,9 @@ export class AuthService extends OperacoesDaConta {
   }
 
   async getConfiguracaoKeycloak(): Promise<ConfiguracaoKeycloak | null> {
-    const url = this.url(caminhos.configuracaoSso);
     const headers = semAvisos();
     const { data } = await firstValueFrom(
-      this.http.get<ApiResponse<ConfiguracaoKeycloak | null>>(url, { headers }),
+      this.api.ler<ConfiguracaoKeycloak | null>(caminhos.configuracaoSso, { headers }),
     );
     return data;
   }
@@ -247,8 +246,8 @@ export class AuthService extends OperacoesDaConta {
 
   private cadastrar(caminho: string, cadastro: object): Observable<RespostaLogin> {
     const headers = { tenant: environment.tenant };
-    return this.http
-      .post<RespostaLogin>(this.url(caminho), cadastro, { headers })
+    return this.api
+      .enviar<UsuarioLogado | null>(caminho, cadastro, { headers })
       .pipe(this.aoGuardar((resposta) => this.entrar(resposta)));
   }
 

@@ -1,9 +1,9 @@
-import { HttpClient, type HttpContext } from '@angular/common/http';
+import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
-import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 import { exigirResposta } from '../http/dados-da-resposta';
@@ -32,7 +32,7 @@ const MAIORIDADE = 18;
 
 /** The requests by which an account is found, made, recovered and changed. */
 export abstract class OperacoesDaConta {
-  protected readonly http = inject(HttpClient);
+  protected readonly api = inject(ApiService);
 
   private reenviarCadastro = false;
   private codigoConfirmacao = '';
@@ -179,43 +179,34 @@ export abstract class OperacoesDaConta {
   }
 
   putSenhaRecuperarSenhaDezeviz(senha: SenhaNovaRecuperacao, hideError = false): Resposta<unknown> {
-    return this.http.put<ApiResponse>(this.url(caminhos.senhaRecuperarSenha), senha, {
+    return this.api.mudar(caminhos.senhaRecuperarSenha, senha, {
       headers: semAvisos(false, hideError),
     });
   }
 
   changePassword(troca: TrocaSenha, hideError: 'true' | 'false' = 'false'): Resposta<unknown> {
-    return this.http.put<ApiResponse>(this.url(caminhos.alterarSenha), troca, {
-      headers: { hideError },
-    });
+    return this.api.mudar(caminhos.alterarSenha, troca, { headers: { hideError } });
   }
 
   /** Whether the member has been in the wellness area. */
   verificarAcessoBemEstar(): Resposta<boolean> {
-    return this.http.get<ApiResponse<boolean>>(this.url(caminhos.acessoBemEstar), {
-      headers: semAvisos(),
-    });
+    return this.api.ler(caminhos.acessoBemEstar, { headers: semAvisos() });
   }
 
   /** The address of the digital broker for a category of products. */
   getUrlCorretoraDigital(categoria: string): Resposta<string> {
-    return this.http.get<ApiResponse<string>>(
-      `${this.url(caminhos.corretora)}/${encodeURIComponent(categoria)}`,
-    );
+    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(categoria)}`);
   }
 
   getUrlCorretoraDigitalMap(produto: string, origem: string): Resposta<string> {
-    return this.http.get<ApiResponse<string>>(
-      `${this.url(caminhos.corretora)}/${encodeURIComponent(produto)}`,
-      { params: { origem } },
-    );
+    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(produto)}`, {
+      params: { origem },
+    });
   }
 
   /** Not empty: the member can be logged in to the pension consulting platform. */
   autenticarNaTiSaude(): Resposta<string | unknown[] | null> {
-    return this.http.get<ApiResponse<string | unknown[] | null>>(
-      this.url(caminhos.consultoriaPrevidencia),
-    );
+    return this.api.ler(caminhos.consultoriaPrevidencia);
   }
 
   /** Changes nothing. With POST: what identifies a person has no place in an address. */
@@ -235,14 +226,10 @@ export abstract class OperacoesDaConta {
     hideloading = false,
     context?: HttpContext,
   ): Resposta<T> {
-    return this.http.post<ApiResponse<T>>(this.url(caminho), body, {
+    return this.api.enviar(caminho, body, {
       context,
       headers: semAvisos(hideloading, hideError),
     });
-  }
-
-  protected url(caminho: string): string {
-    return environment.apiUrl + caminho;
   }
 
   /** Between the steps of a sign-up or recovery, and not longer. */

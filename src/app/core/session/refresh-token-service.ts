@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { tokenRecusado } from '../http/interceptor';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -24,7 +24,7 @@ const UM_DIA = 86_400_000;
 export class RefreshTokenService {
   private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly protegido = inject(LocalStorageService);
 
@@ -99,7 +99,9 @@ export class RefreshTokenService {
       ...(areas && { areasInternaApp: areas }),
     };
     const headers = { tenant: environment.tenant, ...semAvisos() };
-    const resposta = await firstValueFrom(this.http.post<Resposta>(url(), body, { headers }));
+    const resposta = await firstValueFrom(
+      this.api.semEnvelope.enviar<Resposta>(url(), body, { headers }),
+    );
     const { data } = resposta;
     return data?.token
       ? { ...resposta, data: { ...data, decode: decodificarToken(data.token) } }

@@ -17,7 +17,7 @@ import type { Plataforma } from '../models/plataforma';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AreasAppStoreService } from './areas-app-store-service';
 import { areasDoMembro } from './areas-do-membro';
-import { APOLICES_KOVAT, RAMOS_DO_MEMBRO } from './produtos-do-membro';
+import { ProdutosDoMembroService } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
@@ -102,7 +102,7 @@ describe('AreasAppStoreService', () => {
     ['fails', throwError(() => new Error('500'))],
     ['is refused', of({ data: null, hasNotifications: true })],
   ])('keeps the insurance branches when the next request %s', async (_, resposta) => {
-    const ramosDoMembro = vi
+    const getRamos = vi
       .fn()
       .mockReturnValueOnce(of({ data: ramos('1', '5') }))
       .mockReturnValue(resposta);
@@ -111,8 +111,10 @@ describe('AreasAppStoreService', () => {
     TestBed.configureTestingModule({
       providers: [
         sessao.provider,
-        { provide: APOLICES_KOVAT, useValue: () => of({ data: [{}] }) },
-        { provide: RAMOS_DO_MEMBRO, useValue: ramosDoMembro },
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos, getApolicesKovat: () => of({ data: [{}] }) },
+        },
       ],
     });
     TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
@@ -131,7 +133,10 @@ describe('AreasAppStoreService', () => {
         sessao.provider,
         provideRouter([]),
         { provide: SaudeSingularService, useValue: { getPlanos: () => firstValueFrom(planos) } },
-        { provide: RAMOS_DO_MEMBRO, useValue: () => throwError(() => new Error('500')) },
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos: () => throwError(() => new Error('500')) },
+        },
       ],
     });
     TestBed.inject(ConfigStore).setState({

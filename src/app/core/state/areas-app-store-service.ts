@@ -10,7 +10,7 @@ import { AreaInternaApp } from '../models/area-interna-app';
 import { TipoPlataforma } from '../models/tipo-plataforma';
 import { AuthService } from '../session/auth-service';
 import { cpfLogado } from '../session/usuario-logado';
-import { APOLICES_KOVAT, RAMOS_DO_MEMBRO, type RamosUsuario } from './produtos-do-membro';
+import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 import { Store } from './store';
@@ -32,8 +32,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly plataformaStore = inject(PlataformaStore);
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
-  private readonly apolicesKovat = inject(APOLICES_KOVAT);
-  private readonly ramosDoMembro = inject(RAMOS_DO_MEMBRO);
+  private readonly produtosDoMembro = inject(ProdutosDoMembroService);
 
   constructor() {
     super({ inativos: [], erro: true });
@@ -59,7 +58,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       cooperativa && this.temPlanos(membro, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
       // Refused is not the same as none.
-      comRamos && firstValueFrom(dadosSeHouver(this.ramosDoMembro())).catch(() => undefined),
+      comRamos &&
+        firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos())).catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
 
@@ -99,7 +99,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 
   private async temKovat(): Promise<boolean> {
-    return !!(await dadosOuNada(this.apolicesKovat()))?.length;
+    return !!(await dadosOuNada(this.produtosDoMembro.getApolicesKovat()))?.length;
   }
 
   private async temPlanos(

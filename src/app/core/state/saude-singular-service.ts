@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
 import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
+import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { CacheService } from '../http/cache-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -26,7 +26,7 @@ export interface DependenteLegal {
 /** Plans, member cards and families of a cooperative's member, kept on the phone for a day. */
 @Service()
 export class SaudeSingularService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly authService = inject(AuthService);
@@ -84,7 +84,7 @@ export class SaudeSingularService {
     sistemaOperacional?: string,
   ): Observable<Beneficiario[]> {
     return defer(() =>
-      this.http.get<ApiResponse<{ beneficiarios: Beneficiario[] } | null>>(chaveFamilia(), {
+      this.api.ler<{ beneficiarios: Beneficiario[] } | null>(chaveFamilia(), {
         headers: {
           ...semAvisos(),
           ...(versaoApp !== undefined && versao(versaoApp, sistemaOperacional)),
@@ -114,7 +114,7 @@ export class SaudeSingularService {
   obterDependentesLegais(): Observable<DependenteLegal[]> {
     const url = `${environment.apiUrl}Produto/obter-dependentes-legais/${this.cpf}`;
     const headers = { ...semAvisos(), cpfSelecionado: this.cpf };
-    return this.cache.loadFromObservable(url, this.http.get<DependenteLegal[]>(url, { headers }));
+    return this.api.semEnvelope.lerDoCache(url, { headers });
   }
 
   /** The plan to which a card belongs. */
@@ -187,8 +187,8 @@ export class SaudeSingularService {
     const url = environment.apiUrl + caminho;
     const chave = `${url}/${buscarCarencia}`;
     const { cpf } = this;
-    const pedido = this.http
-      .get<ApiResponse<T[] | null>>(url, { headers, params: { buscarCarencia } })
+    const pedido = this.api
+      .ler<T[] | null>(url, { headers, params: { buscarCarencia } })
       .pipe(map((resposta) => ({ ...resposta, data: (resposta.data ?? []).map(completar) })));
 
     if (!this.rede.checarSeOnline()) {

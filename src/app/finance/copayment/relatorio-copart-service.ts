@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type {
   ExtratoCoparticipacaoBeneficiario,
@@ -12,8 +10,6 @@ import type {
   RelatorioCoparticipacaoPdf,
   ServicoCoparticipacao,
 } from './coparticipacao';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 type Mes = Pick<ExtratoCoparticipacaoMes, 'ano' | 'mes'>;
 
 const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
@@ -21,7 +17,7 @@ const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
 /** The co-payment of a cooperative's plan: by month, person, guide and service. */
 @Service()
 export class RelatorioCopartService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Pages of six months. */
   getExtratosCoparticipacao(pagina: number, periodo?: Mes): Resposta<ExtratoCoparticipacaoMes[]> {
@@ -64,10 +60,10 @@ export class RelatorioCopartService {
     cpfSelecionado?: string,
   ): Observable<T> {
     const headers = { ...semAvisos(), ...(cpfSelecionado && { cpfSelecionado }) };
-    return this.http.get<T>(environment.apiUrl + RAIZ + caminho, { params, headers });
+    return this.api.semEnvelope.ler(RAIZ + caminho, { params, headers });
   }
 
   private gerar<T>(caminho: string, corpo: object): Observable<T> {
-    return this.http.post<T>(environment.apiUrl + RAIZ + caminho, corpo, { headers: semAvisos() });
+    return this.api.semEnvelope.enviar(RAIZ + caminho, corpo, { headers: semAvisos() });
   }
 }

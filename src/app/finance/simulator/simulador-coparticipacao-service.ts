@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { TipoTermo } from '../../core/models/tipo-termo';
 import type {
@@ -15,15 +14,12 @@ import type {
   TermoCopart,
   ValoresDoPrestador,
 } from './simulacao';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 const RAIZ = 'Produto/dezeviz/';
 
 /** What exams would cost the member, and where. Nothing is cached: prices change. */
 @Service()
 export class SimuladorCoparticipacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterExamesCoparticipacao(): Resposta<ExameCoparticipacao[]> {
     return this.ler('saude/coparticipacao/exames', {}, {});
@@ -54,8 +50,8 @@ export class SimuladorCoparticipacaoService {
   }
 
   postAceiteTermoUso(body: { terms: TermoCopart[]; origin: string }): Observable<ApiResponse> {
-    const url = `${environment.apiUrl}${RAIZ}termos/resposta`;
-    return this.http.post<ApiResponse>(url, body, { headers: semAvisos() });
+    const url = `${RAIZ}termos/resposta`;
+    return this.api.enviar(url, body, { headers: semAvisos() });
   }
 
   getDadosSimulacaoCoopart(
@@ -77,6 +73,6 @@ export class SimuladorCoparticipacaoService {
     params?: Record<string, string | number>,
     headers = semAvisos(),
   ): Observable<T> {
-    return this.http.get<T>(environment.apiUrl + RAIZ + caminho, { params, headers });
+    return this.api.semEnvelope.ler(RAIZ + caminho, { params, headers });
   }
 }

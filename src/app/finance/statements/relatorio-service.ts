@@ -1,13 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { Relatorio } from './relatorio';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 type Ano = string | number;
 
 const RENDIMENTOS = 'GestaoFinanceira/informe-rendimentos';
@@ -21,7 +17,7 @@ const IRPF = 'Produto/vestra/irpf';
  */
 @Service()
 export class RelatorioService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterInformeRendimentosPrevidencia(ano: Ano): Resposta<Relatorio> {
     return this.ler(`${RENDIMENTOS}/previdencia`, { ano }, semAvisos(false));
@@ -90,7 +86,7 @@ export class RelatorioService {
     params?: Record<string, string | number>,
     headers?: Record<string, string>,
   ): Observable<T> {
-    return this.http.get<T>(environment.apiUrl + caminho, { params, headers });
+    return this.api.semEnvelope.ler(caminho, { params, headers });
   }
 
   private enviar(
@@ -98,7 +94,7 @@ export class RelatorioService {
     relatorio: Relatorio,
     params?: Record<string, string>,
   ): Resposta<string> {
-    const url = `${environment.apiUrl}${caminho}/enviar-email`;
-    return this.http.post<ApiResponse<string | null>>(url, relatorio, { params });
+    const url = `${caminho}/enviar-email`;
+    return this.api.enviar(url, relatorio, { params });
   }
 }

@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type {
   EspecialidadeHistoricoUtilizacao,
@@ -11,15 +9,12 @@ import type {
   HistoricoUtilizacaoGuia,
   TipoAtendimentoHistoricoUtilizacao,
 } from './utilizacao';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 const RAIZ = 'Singular/historico-utilizacao';
 
 /** The care that a cooperative's member has had. Lists come in pages of ten. */
 @Service()
 export class RelatorioHistoricoUtilizacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getHistoricoUtilizacao(carteira: string, pagina: number): Resposta<HistoricoUtilizacaoGuia[]> {
     return this.ler(`/${encodeURIComponent(carteira)}?pagina=${pagina}`);
@@ -33,10 +28,8 @@ export class RelatorioHistoricoUtilizacaoService {
   postFiltroUtilizacao(
     filtro: FiltroHistoricoUtilizacaoRequisicao,
   ): Resposta<HistoricoUtilizacaoGuia[]> {
-    const url = `${environment.apiUrl}${RAIZ}/filtro`;
-    return this.http.post<ApiResponse<HistoricoUtilizacaoGuia[]>>(url, filtro, {
-      headers: semAvisos(),
-    });
+    const url = `${RAIZ}/filtro`;
+    return this.api.enviar(url, filtro, { headers: semAvisos() });
   }
 
   getEspecialidadesHistoricoUtilizacao(): Resposta<EspecialidadeHistoricoUtilizacao[]> {
@@ -53,6 +46,6 @@ export class RelatorioHistoricoUtilizacaoService {
   }
 
   private ler<T>(caminho: string): Observable<T> {
-    return this.http.get<T>(environment.apiUrl + RAIZ + caminho, { headers: semAvisos() });
+    return this.api.semEnvelope.ler(RAIZ + caminho, { headers: semAvisos() });
   }
 }

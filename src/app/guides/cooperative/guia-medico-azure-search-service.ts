@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
+import { ApiService } from '../../core/http/api-service';
 import {
   IndiceDeBuscaService,
   type RespostaDoIndice,
@@ -18,7 +18,7 @@ export const CREDENCIADOS_POR_PAGINA = 10;
 /** Providers and specialties: from the hosted index or, `online`, from our back end in its shape. */
 @Service()
 export class GuiaMedicoAzureSearchService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly indice = inject(IndiceDeBuscaService);
 
   /** Pages count from 0. */
@@ -79,8 +79,8 @@ export class GuiaMedicoAzureSearchService {
     consulta: object,
     params: Record<string, string | number | boolean>,
   ): Observable<RespostaDoIndice<T>> {
-    const url = `${environment.apiUrl}GuiaMedico/${caminho}`;
+    const url = `GuiaMedico/${caminho}`;
     const headers = this.indice.cabecalhos;
-    return this.http.post<RespostaDoIndice<T>>(url, consulta, { headers, params });
+    return this.api.semEnvelope.enviar(url, consulta, { headers, params });
   }
 }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import type { ItemDoGuia } from './guia-medico-models';
@@ -11,7 +11,7 @@ import type { ItemDoGuia } from './guia-medico-models';
 /** The guide's lookup lists. */
 @Service()
 export class GuiaMedicoBuscaAvancadaService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
 
   getEstados(): Observable<ApiResponse<ItemDoGuia[]>> {
@@ -34,7 +34,7 @@ export class GuiaMedicoBuscaAvancadaService {
   }
 
   private obter<T>(caminho: string, headers = {}): Observable<ApiResponse<T[]>> {
-    return this.http.get<ApiResponse<T[]>>(this.url(caminho), { headers });
+    return this.api.ler(this.url(caminho), { headers });
   }
 
   private url(caminho: string): string {

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom, pairwise } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { caminhosGuiaMedico } from '../../core/http/caminhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
@@ -24,7 +23,7 @@ import { GuiaMedicoService } from './guia-medico-service';
 export class GuiaMedicoFavoritosService {
   private readonly avisoService = inject(AvisoService);
   private readonly guiaMedicoService = inject(GuiaMedicoService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
@@ -50,13 +49,9 @@ export class GuiaMedicoFavoritosService {
     const leitura = (this.ultimaLeitura = {});
     const { url, params } = await this.fonte();
     const { data, value, hasNotifications } = await firstValueFrom(
-      this.http.get<Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>>(
-        url,
-        {
-          params,
-          headers: semAvisos(),
-        },
-      ),
+      this.api.semEnvelope.ler<
+        Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>
+      >(url, { params, headers: semAvisos() }),
     );
     if (hasNotifications) throw new Error('Os favoritos foram recusados');
     const favoritos = value ?? data ?? [];
@@ -111,9 +106,7 @@ export class GuiaMedicoFavoritosService {
     const par = { codigoCredenciado, codigoEndereco };
     return this.alterar(par, async ({ url, ...opcoes }) => {
       const { data } = await firstValueFrom(
-        this.http
-          .post<ApiResponse<FavoritoGuiaMedico>>(url, par, opcoes)
-          .pipe(exigirEscritaAceita()),
+        this.api.enviar<FavoritoGuiaMedico>(url, par, opcoes).pipe(exigirEscritaAceita()),
       );
       this.trocar(par, { ...par, idFavorito: data.idFavorito });
     });
@@ -121,7 +114,7 @@ export class GuiaMedicoFavoritosService {
 
   private remover(favorito: FavoritoGuiaMedico): Promise<void> {
     return this.alterar(favorito, async ({ url, ...opcoes }) => {
-      const pedido = this.http.delete<ApiResponse>(`${url}/${favorito.idFavorito}`, opcoes);
+      const pedido = this.api.apagar<unknown>(`${url}/${favorito.idFavorito}`, opcoes);
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.trocar(favorito);
     });
@@ -174,10 +167,10 @@ export class GuiaMedicoFavoritosService {
     const { favoritos, favoritosOnline } = caminhosGuiaMedico;
     return habilitarDadosOnline
       ? {
-          url: environment.apiUrl + favoritosOnline,
+          url: favoritosOnline,
           params: { carteira: this.selecao.carteiraStore },
         }
-      : { url: environment.apiUrl + favoritos, params: {} };
+      : { url: favoritos, params: {} };
   }
 }
 

@@ -1,11 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, type Signal, computed, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { secoesDaArea } from '../../core/cms/secoes-da-area';
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { opcional } from '../../core/http/nova-tentativa';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
@@ -20,7 +18,7 @@ import type { EspecialidadeGuiaMedico, QualificacaoGuiaMedico } from './guia-med
 export class GuiaMedicoService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly busca = inject(GuiaMedicoAzureSearchService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private especialidades?: EspecialidadeGuiaMedico[];
   private qualificacoes?: QualificacaoGuiaMedico[];
 
@@ -54,9 +52,7 @@ export class GuiaMedicoService {
       const { nacional } = await this.obterConfiguracao();
       const caminho = nacional ? 'GuiaMedico/qualificacoes-online' : 'cms/qualificacoes';
       const { data, hasNotifications } = await firstValueFrom(
-        this.http.get<ApiResponse<QualificacaoGuiaMedico[] | null>>(environment.apiUrl + caminho, {
-          headers: semAvisos(),
-        }),
+        this.api.ler<QualificacaoGuiaMedico[] | null>(caminho, { headers: semAvisos() }),
       );
       if (hasNotifications) throw new Error('As qualificações foram recusadas');
       this.qualificacoes = data ?? [];

@@ -1,9 +1,10 @@
-import { HttpClient, HttpParams } from '@angular/common/http';
+import { HttpParams } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { CacheService } from '../../core/http/cache-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
@@ -32,13 +33,12 @@ export interface PedidoCoparticipacao {
 }
 
 type Parametros = Record<string, string | number | boolean>;
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The insurer's provider guide. */
 @Service()
 export class GuiaMedicoDezevizV2Service {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterPlanos(params: Parametros = {}): Resposta<PlanoGuia[]> {
     return this.lerGuardado('planos', params);
@@ -97,28 +97,24 @@ export class GuiaMedicoDezevizV2Service {
     codigoPlano: string,
     numeroContrato: string,
   ): Resposta<{ indCondicao: string }> {
-    return this.http.get<ApiResponse<{ indCondicao: string } | null>>(
-      `${environment.apiUrl}produto/dezeviz/saude/coparticipacao/sempre`,
-      { params: { codigoPlano, numeroContrato }, headers: semAvisos(false) },
-    );
+    return this.api.ler('produto/dezeviz/saude/coparticipacao/sempre', {
+      params: { codigoPlano, numeroContrato },
+      headers: semAvisos(false),
+    });
   }
 
   obterCoparticipacaoGuiaMedico(
     pedido: PedidoCoparticipacao,
   ): Resposta<{ valCopart: number | string | null }[]> {
-    return this.http.post<ApiResponse<{ valCopart: number | string | null }[] | null>>(
-      `${environment.apiUrl}produto/dezeviz/saude/coparticipacao`,
-      pedido,
-      { headers: semAvisos(false) },
-    );
+    return this.api.enviar('produto/dezeviz/saude/coparticipacao', pedido, {
+      headers: semAvisos(false),
+    });
   }
 
   obterGuiaImpresso(pedido: Parametros, hideLoading = false): Resposta<{ url?: string }> {
-    return this.http.post<ApiResponse<{ url?: string } | null>>(
-      url('rede-credenciada/pdf'),
-      pedido,
-      { headers: semAvisos(hideLoading, false) },
-    );
+    return this.api.enviar(url('rede-credenciada/pdf'), pedido, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   obterListaPrestadoresFavoritos(): Resposta<PrestadorGuia[]> {
@@ -126,13 +122,13 @@ export class GuiaMedicoDezevizV2Service {
   }
 
   favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
-    return this.http
-      .post<ApiResponse>(urlDoFavorito(codigoBusca), codigoBusca)
+    return this.api
+      .enviar<unknown>(urlDoFavorito(codigoBusca), codigoBusca)
       .pipe(exigirEscritaAceita());
   }
 
   desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
-    return this.http.delete<ApiResponse>(urlDoFavorito(codigoBusca)).pipe(exigirEscritaAceita());
+    return this.api.apagar<unknown>(urlDoFavorito(codigoBusca)).pipe(exigirEscritaAceita());
   }
 
   /** After how many minutes a result list shows the survey; never with 0 or less. */
@@ -141,7 +137,7 @@ export class GuiaMedicoDezevizV2Service {
   }
 
   private ler<T>(caminho: string, params: Parametros = {}, headers = {}): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(url(caminho), { params, headers });
+    return this.api.ler(url(caminho), { params, headers });
   }
 
   /** Each page, provider and person has an answer of its own in the cache. */

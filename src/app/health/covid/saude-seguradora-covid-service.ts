@@ -1,23 +1,16 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
 
 @Service()
 export class SaudeSeguradoraCovidService {
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** The number at which a doctor gives advice, day and night. */
-  getTelefoneTeleorientacaoSaude(hideloading = false): Observable<ApiResponse<string | null>> {
+  getTelefoneTeleorientacaoSaude(hideloading = false): Resposta<string> {
     const url = `${environment.apiUrl}produto/dezeviz/saude/teleorientacao/telefone`;
-    const request = this.http.get<ApiResponse<string | null>>(url, {
-      headers: semAvisos(hideloading, false),
-    });
-    return this.cache.loadFromObservable(url, request);
+    return this.api.lerDoCache(url, { headers: semAvisos(hideloading, false) });
   }
 }

@@ -1,18 +1,15 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 
 @Service()
 export class CheckUpOdontoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterCheckUpOdonto(carteira: string): Observable<ApiResponse<ResultadoCheckUpOdonto[]>> {
-    return this.http.get<ApiResponse<ResultadoCheckUpOdonto[]>>(
-      `${environment.apiUrl}produto/dezeviz/odonto/check-up-odonto/${carteira}`,
-    );
+    return this.api.ler(`produto/dezeviz/odonto/check-up-odonto/${carteira}`);
   }
 }

@@ -1,21 +1,17 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { caminhosSaude } from '../../core/http/caminhos';
 import type { PrescricaoEletronica } from './prescricao-eletronica';
 
 @Service()
 export class PrescricaoEletronicaService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Of a card; without one, the member's own. The newest first. */
   listar(carteira = ''): Observable<ApiResponse<PrescricaoEletronica[]>> {
-    return this.http.get<ApiResponse<PrescricaoEletronica[]>>(
-      environment.apiUrl + caminhosSaude.prescricoes,
-      { params: { carteira } },
-    );
+    return this.api.ler(caminhosSaude.prescricoes, { params: { carteira } });
   }
 }

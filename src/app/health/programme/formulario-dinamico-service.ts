@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
 import { ArquivosService } from '../../core/device/arquivos-service';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { caminhosSaude } from '../../core/http/caminhos';
 import type {
@@ -16,41 +15,35 @@ import type {
 @Service()
 export class FormularioDinamicoService {
   private readonly arquivosService = inject(ArquivosService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterFormularioDinamico(id: number) {
-    return this.http.get<FormularioDinamico | null>(
-      `${environment.apiUrl}${caminhosSaude.formulario}/${id}`,
-    );
+    return this.api.semEnvelope.ler<FormularioDinamico | null>(`${caminhosSaude.formulario}/${id}`);
   }
 
   /** The answer holds what is wrong, and is empty when nothing is. */
   submeterFormularioDinamico(corpo: RespostasDoFormulario) {
-    return this.http.post<string[] | null>(
-      environment.apiUrl + caminhosSaude.respostasFormulario,
-      corpo,
-      {
-        headers: semAvisos(false),
-      },
-    );
+    return this.api.semEnvelope.enviar<string[] | null>(caminhosSaude.respostasFormulario, corpo, {
+      headers: semAvisos(false),
+    });
   }
 
   cadastrarPacienteNoSistemaMV(corpo: object) {
-    return this.http.post<{ pCdPaciente?: number; pTxMensagem?: string }>(
-      environment.apiUrl + caminhosSaude.cadastroPaciente,
+    return this.api.semEnvelope.enviar<{ pCdPaciente?: number; pTxMensagem?: string }>(
+      caminhosSaude.cadastroPaciente,
       corpo,
     );
   }
 
   buscarFormulariosPendentes(carteira: string) {
-    return this.http.get<FormularioPendente[] | null>(
-      `${environment.apiUrl}${caminhosSaude.formulariosPendentes}/${carteira}`,
+    return this.api.semEnvelope.ler<FormularioPendente[] | null>(
+      `${caminhosSaude.formulariosPendentes}/${carteira}`,
     );
   }
 
   buscarOrientacoesBeneficiario(carteira: string) {
-    return this.http.get<Orientacao[] | null>(
-      `${environment.apiUrl}${caminhosSaude.orientacoes}/${carteira}`,
+    return this.api.semEnvelope.ler<Orientacao[] | null>(
+      `${caminhosSaude.orientacoes}/${carteira}`,
     );
   }
 

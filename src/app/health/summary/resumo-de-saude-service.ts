@@ -1,15 +1,14 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import type { Acompanhamentos, PeriodoResumoDeSaude, ResumoDeSaude } from './resumo-de-saude';
 
 /** The care that a patient of the insurer has had. */
 @Service()
 export class ResumoDeSaudeService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   obterResumoDeSaude(cpf: string) {
     return this.get<ResumoDeSaude>(cpf);
@@ -28,8 +27,6 @@ export class ResumoDeSaudeService {
   }
 
   private get<T>(caminho: string, params?: Record<string, string>): Observable<ApiResponse<T>> {
-    return this.http.get<ApiResponse<T>>(`${environment.apiUrl}Produto/resumo-saude/${caminho}`, {
-      params,
-    });
+    return this.api.ler(`Produto/resumo-saude/${caminho}`, { params });
   }
 }

@@ -1,8 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type {
   LeituraImagemResultado,
@@ -14,14 +14,14 @@ import type {
 /** Exam orders whose codes the back end reads from a photo. Its answers have no envelope. */
 @Service()
 export class NovoTranscricaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   downloadMapaCidades() {
-    return this.http.get<{ arquivoBase64?: string } | null>(url('downloadMapaCidades'));
+    return this.api.semEnvelope.ler<{ arquivoBase64?: string } | null>(url('downloadMapaCidades'));
   }
 
   downloadTabelaCBHPM() {
-    return this.http.get<{ arquivoBase64?: string }>(url('downloadTabelaCBHPM'));
+    return this.api.semEnvelope.ler<{ arquivoBase64?: string }>(url('downloadTabelaCBHPM'));
   }
 
   obterPrestadores(termo: string, tipoPrestador: number): Observable<ProfissionalSolicitante[]> {
@@ -37,11 +37,14 @@ export class NovoTranscricaoService {
     nomeArquivo: string;
     nomeBeneficiario?: string;
   }) {
-    return this.http.post<LeituraImagemResultado>(url('obterProcedimentosLeituraImagem'), corpo);
+    return this.api.semEnvelope.enviar<LeituraImagemResultado>(
+      url('obterProcedimentosLeituraImagem'),
+      corpo,
+    );
   }
 
   incluirProtocoloSpSadt(corpo: ProtocoloSpSadt) {
-    return this.http.post<{ valido?: boolean; mensagem?: string } | null>(
+    return this.api.semEnvelope.enviar<{ valido?: boolean; mensagem?: string } | null>(
       url('incluirProtocoloSpSadt'),
       corpo,
       { headers: semAvisos(false) },
@@ -54,10 +57,10 @@ export class NovoTranscricaoService {
       tenant: environment.tenant,
       ...semAvisos(),
     };
-    return this.http.get<T[]>(url(caminho), { headers });
+    return this.api.semEnvelope.ler(url(caminho), { headers });
   }
 }
 
 function url(caminho: string): string {
-  return `${environment.apiUrl}Produto/novatranscricao/${caminho}`;
+  return `Produto/novatranscricao/${caminho}`;
 }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import type {
@@ -17,23 +17,23 @@ import type {
 @Service()
 export class TranscricaoExamesService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getAbrangencias(): Observable<ApiResponse<AbrangenciaTranscricao[]>> {
-    return this.http.get<ApiResponse<AbrangenciaTranscricao[]>>(`${this.url}/abrangencias`);
+    return this.api.ler(`${this.url}/abrangencias`);
   }
 
   getRequisitosArquivos(): Observable<ApiResponse<RequisitosArquivos>> {
-    const request = this.http.get<ApiResponse<RequisitosArquivos>>(`${this.url}/requisitos-anexos`);
+    const request = this.api.ler<RequisitosArquivos>(`${this.url}/requisitos-anexos`);
     return this.cache.loadFromObservable('getRequisitosArquivos', request);
   }
 
   getTranscricoesExames(numeroCarteira: string): Observable<ApiResponse<TranscricaoExame[]>> {
-    return this.http.get<ApiResponse<TranscricaoExame[]>>(`${this.url}/${numeroCarteira}`);
+    return this.api.ler(`${this.url}/${numeroCarteira}`);
   }
 
   solicitarTranscricaoExame(corpo: SolicitacaoTranscricaoExame) {
-    return this.http.post<ApiResponse<{ numeroProtocolo?: string } | null>>(this.url, corpo, {
+    return this.api.enviar<{ numeroProtocolo?: string } | null>(this.url, corpo, {
       headers: semAvisos(false),
     });
   }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map, retry, switchMap, timeout } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { AuthService } from '../../core/session/auth-service';
 import type { FormularioPagamento } from '../../products/pagamento/alteracao-pagamento';
@@ -24,15 +23,15 @@ const PRAZO = 30_000;
 @Service()
 export class PagamentoVidaService {
   private readonly authService = inject(AuthService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getPermiteAlterarFaturaVida(
     numero: string,
     certificado = '',
     proposta = '',
   ): Observable<AlteracaoFormaPagamento | null> {
-    return this.http
-      .get<ApolicesAlteraveis | null>(this.url('permite-alterar/'))
+    return this.api.semEnvelope
+      .ler<ApolicesAlteraveis | null>(this.url('permite-alterar/'))
       .pipe(map((resposta) => mapFormaPagamentoVida(resposta, numero, certificado, proposta)));
   }
 
@@ -59,18 +58,20 @@ export class PagamentoVidaService {
   ): Observable<AlteracaoProcessada> {
     const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
     const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
-    return this.http.post<string | number | ApiResponse | null>(this.url(forma), corpo).pipe(
-      switchMap((id) => {
-        if (typeof id === 'object') throw new EscritaRecusada(id);
-        return this.http
-          .get<AlteracaoProcessada>(this.url(`${forma}/${encodeURIComponent(id)}`))
-          .pipe(timeout(CONSULTA), retry({ delay: PAUSA }));
-      }),
-      timeout(PRAZO),
-    );
+    return this.api.semEnvelope
+      .enviar<string | number | ApiResponse | null>(this.url(forma), corpo)
+      .pipe(
+        switchMap((id) => {
+          if (typeof id === 'object') throw new EscritaRecusada(id);
+          return this.api.semEnvelope
+            .ler<AlteracaoProcessada>(this.url(`${forma}/${encodeURIComponent(id)}`))
+            .pipe(timeout(CONSULTA), retry({ delay: PAUSA }));
+        }),
+        timeout(PRAZO),
+      );
   }
 
   private url(caminho: string): string {
-    return `${environment.apiUrl}Produto/dezeviz/vida/alterar-fatura/${caminho}`;
+    return `Produto/dezeviz/vida/alterar-fatura/${caminho}`;
   }
 }

@@ -1,27 +1,22 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { BuscaDeDocumento } from './catalogo-de-documentos';
 
 /** The letters and certificates that the insurer issues. */
 @Service()
 export class DocumentsService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** No `data` when the contract has no such document. */
   getDocumentsPaperLess(
     search: BuscaDeDocumento,
     hideLoading = false,
     hideError = false,
-  ): Observable<ApiResponse<{ url: string } | null>> {
-    return this.http.post<ApiResponse<{ url: string } | null>>(
-      `${environment.apiUrl}Produto/dezeviz/saude/documentos/carta`,
-      search,
-      { headers: semAvisos(hideLoading, hideError) },
-    );
+  ): Resposta<{ url: string }> {
+    return this.api.enviar('Produto/dezeviz/saude/documentos/carta', search, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 }

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
+import { ApiService } from '../../core/http/api-service';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaMeses } from '../../core/models/mes';
 import type { Dayjs } from '../../core/text/dayjs';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 
 export interface Aniversariante {
   nome: string;
@@ -15,12 +15,12 @@ export interface Aniversariante {
 
 @Service()
 export class AniversarianteService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   /** January is 1. */
   buscarAniversariantes(mes: number): Observable<Aniversariante[]> {
     return this.api
-      .lerEmCache<Aniversariante[]>(`Singular/aniversariantes/${mes}`)
+      .lerDoCache<Aniversariante[]>(`Singular/aniversariantes/${mes}`)
       .pipe(map(exigirLista));
   }
 

@@ -2,10 +2,10 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { FiltroAutorizacoes } from '../../core/state/autorizacoes-filtro-store-service';
 import { lerDia } from '../../core/text/dia';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 
 export interface AutorizacaoDoCooperado {
   guia: string;
@@ -36,7 +36,7 @@ const CAMINHO = 'Produto/vestra/autorizacoes/cooperado';
 /** The authorisations of a doctor's patients. */
 @Service()
 export class AutorizacaoCooperadoService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   obterAutorizacoes(
     { dataInicio, dataFim, situacoes }: FiltroAutorizacoes,
@@ -54,13 +54,13 @@ export class AutorizacaoCooperadoService {
         situacao: situacoes?.map(({ model }) => model.valor) ?? [],
         pagina,
       },
-      semAvisos(false),
+      { headers: semAvisos(false) },
     );
   }
 
   obterProcedimentosPorAutorizacoes(
     guia: string,
   ): Observable<ApiResponse<ProcedimentoDoCooperado[] | null>> {
-    return this.api.lerEmCache(`${CAMINHO}/procedimento/${guia}`);
+    return this.api.lerDoCache(`${CAMINHO}/procedimento/${guia}`);
   }
 }

@@ -2,14 +2,14 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 import type { Enquete, EnqueteRespostaUsuario } from './enquete';
 
 @Service()
 export class EnquetesService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   obterEnquetesPorSecao(idSecao: number): Observable<ApiResponse<Enquete[] | null>> {
     return this.api.ler(`Cms/enquetes/obter-enquetes-por-secao/${idSecao}`);
@@ -22,7 +22,9 @@ export class EnquetesService {
   adicionarRespostaUsuario(
     resposta: EnqueteRespostaUsuario,
   ): Observable<ApiResponse<EnqueteRespostaUsuario>> {
-    return this.api.enviar('Cms/enquetes/adicionar-resposta-usuario', resposta, semAvisos(false));
+    return this.api.enviar('Cms/enquetes/adicionar-resposta-usuario', resposta, {
+      headers: semAvisos(false),
+    });
   }
 
   deletarRespostasUsuario(id: number): Observable<ApiResponse> {

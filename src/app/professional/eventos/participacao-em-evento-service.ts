@@ -3,6 +3,7 @@ import { type Observable, map, of, switchMap, tap } from 'rxjs';
 
 import { EventoService } from '../../core/cms/evento-service';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
 import type {
@@ -13,8 +14,6 @@ import type {
 } from '../../core/models/evento';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
-
 export type Presenca = 'sim' | 'talvez' | 'nao';
 
 const CHAVE = 'eventos';
@@ -25,7 +24,7 @@ export class ParticipacaoEmEventoService {
   private readonly authService = inject(AuthService);
   private readonly eventoService = inject(EventoService);
 
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   /** Keeps them for the pages that open one of them. */
   listar(momento?: string): Observable<Evento[]> {
@@ -46,7 +45,7 @@ export class ParticipacaoEmEventoService {
   obterGaleria(
     idEvento: number,
   ): Observable<ApiResponse<{ url: string; urlThumbnail?: string }[] | null>> {
-    return this.api.lerEmCache(`Cms/Galeria/galeria-evento/${idEvento}`);
+    return this.api.lerDoCache(`Cms/Galeria/galeria-evento/${idEvento}`);
   }
 
   confimarPresenca(
@@ -134,7 +133,7 @@ export class ParticipacaoEmEventoService {
   /** The kept events are out of date after any write, also one whose answer got lost. */
   private gravar<T>(caminho: string, corpo: object): Observable<ApiResponse<T>> {
     return this.api
-      .enviar<T>(`Cms/${caminho}`, corpo, semAvisos(false))
+      .enviar<T>(`Cms/${caminho}`, corpo, { headers: semAvisos(false) })
       .pipe(tap({ next: esquecerEventos, error: esquecerEventos }));
   }
 }

@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 import type { Valor } from '../shared/valor';
 
 export interface ExtratoEmPdf {
@@ -35,27 +35,29 @@ export interface ExtratoInss {
 /** The doctor's statements other than that of the production. */
 @Service()
 export class ExtratosService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   getExtratoCotaCapital(): Observable<ApiResponse<ListaDeExtratos | null>> {
-    return this.api.lerEmCache('Profissional/extrato-cotacapital', semAvisos(false));
+    return this.api.lerDoCache('Profissional/extrato-cotacapital', { headers: semAvisos(false) });
   }
 
   obterExtratoIrpf(): Observable<ApiResponse<ListaDeExtratos | null>> {
-    return this.api.lerEmCache('Profissional/extrato-irpf', semAvisos(false));
+    return this.api.lerDoCache('Profissional/extrato-irpf', { headers: semAvisos(false) });
   }
 
   getExtratoInss(periodo: string): Observable<ApiResponse<ExtratoInss | null>> {
-    return this.api.lerEmCache(`Profissional/extrato-inss/${periodo}`, semAvisos(false));
+    return this.api.lerDoCache(`Profissional/extrato-inss/${periodo}`, {
+      headers: semAvisos(false),
+    });
   }
 
   obterCompetencias(): Observable<ApiResponse<string[] | null>> {
-    return this.api.lerEmCache('Profissional/demonstrativo-ise/competencias');
+    return this.api.lerDoCache('Profissional/demonstrativo-ise/competencias');
   }
 
   obterDemonstrativoPDF(
     competencia: string,
   ): Observable<ApiResponse<{ arquivoBase64: string; nome: string } | null>> {
-    return this.api.lerEmCache(`Profissional/demonstrativo-ise/${competencia.replace('/', '')}`);
+    return this.api.lerDoCache(`Profissional/demonstrativo-ise/${competencia.replace('/', '')}`);
   }
 }

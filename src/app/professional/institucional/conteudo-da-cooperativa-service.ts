@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
+import { ApiService } from '../../core/http/api-service';
 
 export interface DocumentoDaCooperativa {
   /** HTML. */
@@ -29,12 +29,12 @@ export interface RelatorioDeGestao {
 /** What the cooperative publishes about itself for its doctors. */
 @Service()
 export class ConteudoDaCooperativaService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   obterDocumento(
     nome: 'codigo-conduta' | 'idss',
   ): Observable<ApiResponse<DocumentoDaCooperativa | null>> {
-    return this.api.lerEmCache(`Cms/${nome}`);
+    return this.api.lerDoCache(`Cms/${nome}`);
   }
 
   obterDiretoria(): Observable<ApiResponse<OrgaoDaCooperativa[] | null>> {
@@ -42,14 +42,14 @@ export class ConteudoDaCooperativaService {
   }
 
   getPeriods(): Observable<ApiResponse<string[] | null>> {
-    return this.api.lerEmCache('Cms/gestaoVista/periodos');
+    return this.api.lerDoCache('Cms/gestaoVista/periodos');
   }
 
   getReports(periodo: string): Observable<ApiResponse<RelatorioDeGestao[] | null>> {
-    return this.api.lerEmCache(`Cms/gestaoVista/${periodo}`);
+    return this.api.lerDoCache(`Cms/gestaoVista/${periodo}`);
   }
 
   getReport(id: string): Observable<ApiResponse<RelatorioDeGestao | null>> {
-    return this.api.lerEmCache(`Cms/gestaoVista-detalhe/${encodeURIComponent(id)}`);
+    return this.api.lerDoCache(`Cms/gestaoVista-detalhe/${encodeURIComponent(id)}`);
   }
 }

@@ -2,10 +2,10 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { caminhos } from '../../core/http/caminhos';
 import { dayjs, lerData } from '../../core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 import type { Valor } from '../shared/valor';
 
 export const TIPOS_DE_ATENDIMENTO = [
@@ -71,7 +71,7 @@ export function erroDoPeriodo({ dtIni, dtFim }: PreviaProducaoFiltro): string | 
 
 @Service()
 export class PreviaProducaoService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   /** Without dates, of the last thirty days or of today alone. */
   obterPreviasProducao(

@@ -3,16 +3,16 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';
 
 @Service()
 export class QuizService {
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   private quizes: Quiz[] = [];
 
@@ -34,23 +34,25 @@ export class QuizService {
   }
 
   responder(respostasUsuario: RespostasUsuarioQuiz): Observable<ApiResponse> {
-    return this.api.enviar('Cms/quiz/respostas', respostasUsuario, semAvisos(false)).pipe(
-      exigirEscritaAceita(),
-      tap(() => {
-        this.quizes = this.quizes.map((quiz) =>
-          quiz.idQuiz === respostasUsuario.idQuiz
-            ? {
-                ...quiz,
-                respostasUsuario,
-                iniciado: true,
-                respondido: respostasUsuario.idsRespostas.length >= quiz.perguntas.length,
-              }
-            : quiz,
-        );
-      }),
-      // Accepted, whatever else the answer holds.
-      map(() => ({ data: true })),
-    );
+    return this.api
+      .enviar('Cms/quiz/respostas', respostasUsuario, { headers: semAvisos(false) })
+      .pipe(
+        exigirEscritaAceita(),
+        tap(() => {
+          this.quizes = this.quizes.map((quiz) =>
+            quiz.idQuiz === respostasUsuario.idQuiz
+              ? {
+                  ...quiz,
+                  respostasUsuario,
+                  iniciado: true,
+                  respondido: respostasUsuario.idsRespostas.length >= quiz.perguntas.length,
+                }
+              : quiz,
+          );
+        }),
+        // Accepted, whatever else the answer holds.
+        map(() => ({ data: true })),
+      );
   }
 }
 

@@ -1,18 +1,14 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { ApiProfissionalService } from '../shared/api-profissional-service';
 import type { InscricaoSorteio, Sorteio } from './sorteio';
 
 @Service()
 export class SorteiosService {
-  private readonly httpClient = inject(HttpClient);
-
-  private readonly api = inject(ApiProfissionalService);
+  private readonly api = inject(ApiService);
 
   obterPorId(id: number): Observable<ApiResponse<Sorteio | null>> {
     return this.api.ler(`Cms/sorteios/${id}`);
@@ -29,17 +25,15 @@ export class SorteiosService {
   }
 
   enviarInscricao(inscricao: InscricaoSorteio): Observable<ApiResponse<{ id?: number }>> {
-    return this.api.enviar(
-      `Cms/sorteios/${inscricao.idSorteio}/Inscricoes`,
-      inscricao,
-      semAvisos(false),
-    );
+    return this.api.enviar(`Cms/sorteios/${inscricao.idSorteio}/Inscricoes`, inscricao, {
+      headers: semAvisos(false),
+    });
   }
 
   /** Whether the doctor is signed up. This answer has no envelope. */
   verificarUsuario(id: number): Observable<boolean> {
-    return this.httpClient
-      .get(`${environment.apiUrl}Cms/sorteios/${id}/verificar-inscricao`)
+    return this.api.semEnvelope
+      .ler(`Cms/sorteios/${id}/verificar-inscricao`)
       .pipe(map((resposta: unknown) => resposta === true));
   }
 }

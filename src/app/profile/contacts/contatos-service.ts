@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { caminhos } from '../../core/http/caminhos';
 
 export type TipoAlteracao = 'email' | 'telefone';
@@ -34,21 +33,21 @@ type Contatos = ApiResponse<DadoContatoDezeviz[] | null>;
 /** The e-mails and phones by which the insurer reaches the member. */
 @Service()
 export class ContatosService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getDadosContatoDezevizEmail(): Observable<Contatos> {
-    return this.http.get<Contatos>(environment.apiUrl + caminhos.contatosEmail);
+    return this.api.semEnvelope.ler(caminhos.contatosEmail);
   }
 
   getDadosContatoDezevizTelefone(): Observable<Contatos> {
-    return this.http.get<Contatos>(environment.apiUrl + caminhos.contatosTelefone);
+    return this.api.semEnvelope.ler(caminhos.contatosTelefone);
   }
 
   putDadosContatoDezevizEmail(contato: DadoContatoDezeviz): Observable<ApiResponse> {
-    return this.http.put<ApiResponse>(environment.apiUrl + caminhos.contatosEmail, contato);
+    return this.api.mudar(caminhos.contatosEmail, contato);
   }
 
   putDadosContatoDezevizTelefone(contato: DadoContatoDezeviz): Observable<ApiResponse> {
-    return this.http.put<ApiResponse>(environment.apiUrl + caminhos.contatosTelefone, contato);
+    return this.api.mudar(caminhos.contatosTelefone, contato);
   }
 }

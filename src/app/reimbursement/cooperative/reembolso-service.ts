@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
+import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
 import { caminhosReembolso } from '../../core/http/caminhos';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
-import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
   BancoDaLista,
@@ -70,17 +70,17 @@ export const CATEGORIAS_CONFERIDAS: Record<number, string | undefined> = {
 /** Reimbursements and previews of a cooperative's health plan. */
 @Service()
 export class ReembolsoService implements ServicoDeSaude {
-  private readonly chamadas = inject(ChamadasService);
+  private readonly api = inject(ApiService).emSilencio;
 
   buscarMensagens(chave: ChaveDaMensagem, numero: 1 | 2 = 1): Resposta<Mensagem | null> {
-    return this.chamadas.ler(caminho.mensagens, { chave, numero: String(numero) });
+    return this.api.ler(caminho.mensagens, { params: { chave, numero: String(numero) } });
   }
 
   validarProcedimento(corpo: {
     data: string;
     valor: string;
   }): Resposta<AvisoDoProcedimento[] | null> {
-    return this.chamadas.enviar(caminho.validarProcedimento, corpo);
+    return this.api.enviar(caminho.validarProcedimento, corpo);
   }
 
   /** Answers what is wrong with the documents of that kind. */
@@ -92,7 +92,7 @@ export class ReembolsoService implements ServicoDeSaude {
     const e = (tipo: TipoDocumentoAnexo) => categoria === CATEGORIAS_CONFERIDAS[tipo];
     const recibo = e(TipoDocumentoAnexo.ReciboNotaFiscal);
     const fda = e(TipoDocumentoAnexo.FDAProtocolo);
-    return this.chamadas.enviar('Produto/vestra/saude/reembolsos/status-anexo', {
+    return this.api.enviar('Produto/vestra/saude/reembolsos/status-anexo', {
       indTipoReembolso,
       codProcedimento,
       notaFiscal: recibo,
@@ -105,89 +105,91 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   buscarMembrosEquipe(): Resposta<FuncaoNaEquipe[]> {
-    return this.chamadas.lerDoCache(caminho.membrosEquipe);
+    return this.api.lerDoCache(caminho.membrosEquipe);
   }
 
   /** Empty for a provider who is not on record. */
   buscarDadosPorCpfCnpj(
     documento: string,
   ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[] | null> {
-    return this.chamadas.ler(`${caminho.prestador}/${documento}`);
+    return this.api.ler(`${caminho.prestador}/${documento}`);
   }
 
   getTiposProcedimento(): Resposta<TipoProcedimento[]> {
-    return this.chamadas.ler(caminho.tiposProcedimento);
+    return this.api.ler(caminho.tiposProcedimento);
   }
 
   getTiposProcedimentoPreviaOutros(): Resposta<TipoProcedimento[]> {
-    return this.chamadas.ler(caminho.tiposPrevia);
+    return this.api.ler(caminho.tiposPrevia);
   }
 
   getTipoProcedimentoPreviaConsultaMedica(): Resposta<TipoProcedimento> {
-    return this.chamadas.ler(caminho.tipoPreviaConsulta);
+    return this.api.ler(caminho.tipoPreviaConsulta);
   }
 
   getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
-    return this.chamadas.lerDoCache(`${caminho.especialidades}/${procedimento}`);
+    return this.api.lerDoCache(`${caminho.especialidades}/${procedimento}`);
   }
 
   getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {
-    return this.chamadas.ler(caminho.conselhos, {
-      codigoTipoProcedimento: String(procedimento),
-      ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+    return this.api.ler(caminho.conselhos, {
+      params: {
+        codigoTipoProcedimento: String(procedimento),
+        ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+      },
     });
   }
 
   getEnderecoPorCep(cep: string): Resposta<EnderecoPrestador | null> {
-    return this.chamadas.ler(`${caminho.endereco}/${cep}`);
+    return this.api.ler(`${caminho.endereco}/${cep}`);
   }
 
   getTiposPagamento(): Resposta<TipoPagamento[]> {
-    return this.chamadas.lerDoCache(caminho.tiposPagamento);
+    return this.api.lerDoCache(caminho.tiposPagamento);
   }
 
   getBancos(): Resposta<BancoDaLista[]> {
-    return this.chamadas.lerDoCache(caminho.bancos);
+    return this.api.lerDoCache(caminho.bancos);
   }
 
   getSituacoesReembolso(): Resposta<SituacaoReembolso[]> {
-    return this.chamadas.lerDoCache(caminho.situacoesReembolso);
+    return this.api.lerDoCache(caminho.situacoesReembolso);
   }
 
   getSituacoesPrevia(): Resposta<SituacaoReembolso[]> {
-    return this.chamadas.lerDoCache(caminho.situacoesPrevia);
+    return this.api.lerDoCache(caminho.situacoesPrevia);
   }
 
   getReembolsos(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
-    return this.chamadas.enviar(caminho.listarReembolsos, filtro);
+    return this.api.enviar(caminho.listarReembolsos, filtro);
   }
 
   getPreviasReembolso(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
-    return this.chamadas.enviar(caminho.listarPrevias, filtro);
+    return this.api.enviar(caminho.listarPrevias, filtro);
   }
 
   getReembolso(numero: Codigo): Resposta<Reembolso> {
-    return this.chamadas.ler(`${caminho.reembolsos}/${segmentos(numero)}`);
+    return this.api.ler(`${caminho.reembolsos}/${segmentos(numero)}`);
   }
 
   getPreviaReembolso(numero: Codigo): Resposta<PreviaReembolso> {
-    return this.chamadas.ler(`${caminho.previas}/${segmentos(numero)}`);
+    return this.api.ler(`${caminho.previas}/${segmentos(numero)}`);
   }
 
   postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
-    return this.chamadas.enviar(caminho.reembolsos, solicitacao);
+    return this.api.enviar(caminho.reembolsos, solicitacao);
   }
 
   postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
-    return this.chamadas.enviar(caminho.previas, previa);
+    return this.api.enviar(caminho.previas, previa);
   }
 
   postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
-    return this.chamadas.enviar(caminho.calcularPrevia, consulta);
+    return this.api.enviar(caminho.calcularPrevia, consulta);
   }
 
   cancelarReembolso(cancelamento: object): Resposta<unknown> {
-    return this.chamadas.enviar(caminho.cancelarReembolso, cancelamento);
+    return this.api.enviar(caminho.cancelarReembolso, cancelamento);
   }
 
   getTelefoneOuvidoria(): Resposta<string> {
@@ -199,37 +201,37 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   obterCarteirinhaPeloCpf(cpf: string): Resposta<string | null> {
-    return this.chamadas.enviar(caminho.carteirinha, { cpf });
+    return this.api.enviar(caminho.carteirinha, { cpf });
   }
 
   buscaIdAgrupador(carteirinha: string): Resposta<{ idAgrupadorBiometria: string }> {
-    return this.chamadas.ler(caminho.agrupadorBiometria, { carteirinha });
+    return this.api.ler(caminho.agrupadorBiometria, { params: { carteirinha } });
   }
 
   buscaPossuiReembolso(
     cpf: string,
     numeroCarteira: string,
   ): Resposta<{ reembolso: boolean; mensagem?: string } | null> {
-    return this.chamadas.enviar(caminho.possuiReembolso, { cpf, numeroCarteira });
+    return this.api.enviar(caminho.possuiReembolso, { cpf, numeroCarteira });
   }
 
   getProcedimentosTabelaReembolso(
     termo: string,
   ): Resposta<{ itemMedico: string; nomeItem: string }[]> {
-    return this.chamadas.ler(caminho.tabelaProcedimentos, { termo });
+    return this.api.ler(caminho.tabelaProcedimentos, { params: { termo } });
   }
 
   getTiposAtendimentoTabelaReembolso(): Resposta<{ codigo: Codigo; descricao: string }[]> {
-    return this.chamadas.ler(caminho.tabelaAtendimentos);
+    return this.api.ler(caminho.tabelaAtendimentos);
   }
 
   postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela | null> {
-    return this.chamadas.enviar(caminho.tabelaCalculo, corpo);
+    return this.api.enviar(caminho.tabelaCalculo, corpo);
   }
 
   private ouvidoria(dado: 'telefone' | 'link'): Resposta<string> {
-    return dadosSeHouver(
-      this.chamadas.lerDoCache<Record<typeof dado, string>>(caminho.ouvidoria),
-    ).pipe(map((ouvidoria) => ({ data: ouvidoria[dado] })));
+    return dadosSeHouver(this.api.lerDoCache<Record<typeof dado, string>>(caminho.ouvidoria)).pipe(
+      map((ouvidoria) => ({ data: ouvidoria[dado] })),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
+import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
 import type { Codigo, Conselho, TipoPagamento, TipoProcedimento } from '../shared/reembolso';
 import type {
   DetalhePreviaOdonto,
@@ -15,41 +15,41 @@ const PREVIA = 'Produto/dezeviz/odonto/previa/';
 /** Reimbursements and previews of the dental line. Their lists are `OdontoService`'s. */
 @Service()
 export class OdontoReembolsoService {
-  private readonly chamadas = inject(ChamadasService);
+  private readonly api = inject(ApiService).emSilencio;
 
   postReembolsoOdonto(solicitacao: object): Resposta<{ protocoloANS: string } | null> {
-    return this.chamadas.enviar(`${REEMBOLSOS}solicitar`, solicitacao);
+    return this.api.enviar(`${REEMBOLSOS}solicitar`, solicitacao);
   }
 
   postPreviaReembolsoOdonto(previa: object): Resposta<{ protocoloANS: string } | null> {
-    return this.chamadas.enviar(`${PREVIA}solicitar`, previa);
+    return this.api.enviar(`${PREVIA}solicitar`, previa);
   }
 
   getDetalheReembolsoOdonto(numero: Codigo): Resposta<DetalheReembolsoOdonto> {
-    return this.chamadas.ler(REEMBOLSOS + segmentos('detalhar', numero));
+    return this.api.ler(REEMBOLSOS + segmentos('detalhar', numero));
   }
 
   getDetalhePreviaOdonto(numero: Codigo): Resposta<DetalhePreviaOdonto> {
-    return this.chamadas.ler(PREVIA + segmentos('detalhar', numero));
+    return this.api.ler(PREVIA + segmentos('detalhar', numero));
   }
 
   getConselhosReembolsoOdonto(): Resposta<Conselho[]> {
-    return this.chamadas.ler(`${REEMBOLSOS}conselhos`);
+    return this.api.ler(`${REEMBOLSOS}conselhos`);
   }
 
   getTiposProcedimentoReembolsoOdonto(): Resposta<TipoProcedimento[]> {
-    return this.chamadas.lerDoCache(`${REEMBOLSOS}tipos-procedimento`);
+    return this.api.lerDoCache(`${REEMBOLSOS}tipos-procedimento`);
   }
 
   getFavorecidosReembolsoOdonto(): Resposta<FavorecidoOdonto[]> {
-    return this.chamadas.ler(`${REEMBOLSOS}favorecidos`);
+    return this.api.ler(`${REEMBOLSOS}favorecidos`);
   }
 
   getPacientesReembolsoOdonto(): Resposta<PacienteOdonto[]> {
-    return this.chamadas.lerDoCache(`${REEMBOLSOS}pacientes`);
+    return this.api.lerDoCache(`${REEMBOLSOS}pacientes`);
   }
 
   getTiposPagamentoReembolsoOdonto(): Resposta<TipoPagamento[]> {
-    return this.chamadas.lerDoCache(`${REEMBOLSOS}tipospagamento`);
+    return this.api.lerDoCache(`${REEMBOLSOS}tipospagamento`);
   }
 }

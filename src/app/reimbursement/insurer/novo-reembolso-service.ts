@@ -4,13 +4,13 @@ import { filter, firstValueFrom } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+import { dadosDe } from '../../core/http/consulta';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Guard } from '../../core/navigation/rota';
 import { ModalService } from '../../core/overlays/modal-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { dadosDe } from '../shared/chamadas';
 import { avisar, perguntar } from '../shared/perguntar';
 import { RAIZ_SEGURADORA } from '../shared/raiz';
 import type { Codigo } from '../shared/reembolso';

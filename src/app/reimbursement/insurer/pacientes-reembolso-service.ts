@@ -2,17 +2,19 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type ResourceRef, Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { catchError, map } from 'rxjs';
 
+import { type Resposta } from '../../core/http/api-service';
 import {
   CodigoErro,
   FuncionalidadeCodigoErro,
   ProdutoCodigoErro,
 } from '../../core/http/codigo-erro';
+import { consulta, listaDe } from '../../core/http/consulta';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
-import { FalhaComCodigo, type Resposta, consulta, listaDe } from '../shared/chamadas';
+import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
@@ -87,7 +89,7 @@ export class PacienteDaPagina {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly service = inject(PacientesReembolsoService);
 
-  readonly recurso: ResourceRef<PacienteReembolso[] | undefined>;
+  readonly recurso: ResourceRef<PacienteReembolso[] | null | undefined>;
   readonly lista = computed(() => listaDe(this.recurso));
   readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista()));
   /** A grown-up dependant was chosen, who has to ask for himself. */

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
+import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
 import type { Banco } from '../../core/models/conta-bancaria';
-import { ChamadasService, type Resposta, segmentos } from '../shared/chamadas';
 import type {
   BancoDaLista,
   CalculoPreviaReembolso,
@@ -37,120 +37,120 @@ export function comoBancos(bancos: readonly BancoDaLista[] | null | undefined): 
 /** Reimbursements and previews of the insurer's health line. */
 @Service()
 export class SaudeSeguradoraReembolsoService {
-  private readonly chamadas = inject(ChamadasService);
+  private readonly api = inject(ApiService).emSilencio;
 
   getTiposProcedimento(numContrato?: string): Resposta<TipoProcedimento[]> {
-    return this.chamadas.lerDoCache(
-      `${R}tiposprocedimento`,
-      numContrato ? { numContrato } : undefined,
-    );
+    return this.api.lerDoCache(`${R}tiposprocedimento`, {
+      params: numContrato ? { numContrato } : undefined,
+    });
   }
 
   getTiposProcedimentoPreviaOutros(): Resposta<TipoProcedimento[]> {
-    return this.chamadas.lerDoCache(`${R}tiposprocedimento/previa/outros`);
+    return this.api.lerDoCache(`${R}tiposprocedimento/previa/outros`);
   }
 
   getTiposAnexoEssenciaisReembolso(): Resposta<TipoAnexo[]> {
-    return this.chamadas.ler(`${R}anexos/essenciais`);
+    return this.api.ler(`${R}anexos/essenciais`);
   }
 
   getTiposAnexoPendenciaReembolso(): Resposta<TipoAnexo[]> {
-    return this.chamadas.ler('Produto/dezeviz/saude/reembolso/tiposAnexo');
+    return this.api.ler('Produto/dezeviz/saude/reembolso/tiposAnexo');
   }
 
   getTiposPagamento(): Resposta<TipoPagamento[]> {
-    return this.chamadas.lerDoCache(`${R}tipospagamento`);
+    return this.api.lerDoCache(`${R}tipospagamento`);
   }
 
   getBancos(): Resposta<BancoDaLista[]> {
-    return this.chamadas.lerDoCache(`${R}bancos`);
+    return this.api.lerDoCache(`${R}bancos`);
   }
 
   getCids(): Resposta<Cid[]> {
-    return this.chamadas.lerDoCache(`${R}cids`);
+    return this.api.lerDoCache(`${R}cids`);
   }
 
   getFavorecidos(carteiraPaciente: string): Resposta<{ segurado: PacienteReembolso }[]> {
-    return this.chamadas.ler(`${R}favorecidos`, { carteiraPaciente });
+    return this.api.ler(`${R}favorecidos`, { params: { carteiraPaciente } });
   }
 
   getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
-    return this.chamadas.lerDoCache(`${R}especialidades/tiposprocedimento/${procedimento}`);
+    return this.api.lerDoCache(`${R}especialidades/tiposprocedimento/${procedimento}`);
   }
 
   getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {
-    return this.chamadas.ler(`${R}conselhos`, {
-      codigoTipoProcedimento: String(procedimento),
-      ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+    return this.api.ler(`${R}conselhos`, {
+      params: {
+        codigoTipoProcedimento: String(procedimento),
+        ...(cbo && { codigoCboEspecialidade: String(cbo) }),
+      },
     });
   }
 
   getLinkTabelaReembolso(): Resposta<string> {
-    return this.chamadas.lerDoCache(`${R}links/tabelareembolso`);
+    return this.api.lerDoCache(`${R}links/tabelareembolso`);
   }
 
   getLinkOuvidora(): Resposta<string> {
-    return this.chamadas.lerDoCache(`${R}links/ouvidoria`);
+    return this.api.lerDoCache(`${R}links/ouvidoria`);
   }
 
   getTelefoneOuvidoria(): Resposta<string> {
-    return this.chamadas.lerDoCache(`${R}telefones/atendimento`);
+    return this.api.lerDoCache(`${R}telefones/atendimento`);
   }
 
   getSolicitacoesBloqueadas(): Resposta<boolean> {
-    return this.chamadas.ler(`${R}solicitacoesbloqueadas`);
+    return this.api.ler(`${R}solicitacoesbloqueadas`);
   }
 
   getConfiguracaoSaudeReembolso(): Resposta<{
     linkInstrucaoDocumentos?: string;
     linkPsicologiaOnline?: string;
   } | null> {
-    return this.chamadas.ler('cms/saude/reembolso/configuracao');
+    return this.api.ler('cms/saude/reembolso/configuracao');
   }
 
   getSituacoesReembolso(): Resposta<SituacaoReembolso[]> {
-    return this.chamadas.ler(`${CMS}situacoes`);
+    return this.api.ler(`${CMS}situacoes`);
   }
 
   getSituacoesPrevia(): Resposta<SituacaoReembolso[]> {
-    return this.chamadas.ler(`${CMS}previas/situacoes`);
+    return this.api.ler(`${CMS}previas/situacoes`);
   }
 
   getReembolsos(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
-    return this.chamadas.enviar(R + segmentos('listar', codFamilia), filtro);
+    return this.api.enviar(R + segmentos('listar', codFamilia), filtro);
   }
 
   getPreviasReembolso(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
-    return this.chamadas.enviar(R + segmentos('previas', 'listar', codFamilia), filtro);
+    return this.api.enviar(R + segmentos('previas', 'listar', codFamilia), filtro);
   }
 
   getReembolso(numero: Codigo, codFamilia = ''): Resposta<Reembolso> {
-    return this.chamadas.ler(R + segmentos('detalhar', numero, codFamilia));
+    return this.api.ler(R + segmentos('detalhar', numero, codFamilia));
   }
 
   getPreviaReembolso(numero: Codigo, codFamilia = ''): Resposta<PreviaReembolso> {
-    return this.chamadas.ler(R + segmentos('previas', 'detalhar', numero, codFamilia));
+    return this.api.ler(R + segmentos('previas', 'detalhar', numero, codFamilia));
   }
 
   getPacientesPreviaReembolso(
     cpfSelecionado?: string,
   ): Resposta<{ segurado: PacienteReembolso; seguradoContrato?: SeguradoContrato }[]> {
-    return this.chamadas.lerDoCache(
-      `${R}previas/pacientes`,
-      cpfSelecionado ? { cpfSelecionado } : undefined,
-    );
+    return this.api.lerDoCache(`${R}previas/pacientes`, {
+      params: cpfSelecionado ? { cpfSelecionado } : undefined,
+    });
   }
 
   postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
-    return this.chamadas.enviar(`${R}solicitacoes`, solicitacao);
+    return this.api.enviar(`${R}solicitacoes`, solicitacao);
   }
 
   postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
-    return this.chamadas.enviar(`${R}previas/solicitacoes`, previa);
+    return this.api.enviar(`${R}previas/solicitacoes`, previa);
   }
 
   postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
-    return this.chamadas.enviar(`${R}previas/calculos`, consulta);
+    return this.api.enviar(`${R}previas/calculos`, consulta);
   }
 
   /** Accepted with the code 0. */
@@ -158,14 +158,14 @@ export class SaudeSeguradoraReembolsoService {
     numero: Codigo,
     solucao: { protocoloAns: string; comentario: string },
   ): Resposta<{ codigo: Codigo } | null> {
-    return this.chamadas.enviar(R + segmentos(numero, 'solucaopendencia'), solucao);
+    return this.api.enviar(R + segmentos(numero, 'solucaopendencia'), solucao);
   }
 
   postArquivoAnexoReembolso(anexos: object): Resposta<unknown> {
-    return this.chamadas.enviar('Produto/dezeviz/saude/reembolso/arquivoAnexo', anexos);
+    return this.api.enviar('Produto/dezeviz/saude/reembolso/arquivoAnexo', anexos);
   }
 
   cancelarReembolso(cancelamento: object): Resposta<unknown> {
-    return this.chamadas.enviar(`${R}cancelarReembolso`, cancelamento);
+    return this.api.enviar(`${R}cancelarReembolso`, cancelamento);
   }
 }

@@ -1,7 +1,6 @@
+import { type Resposta } from '../../core/http/api-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
-import type { Resposta } from './chamadas';
-
 /** For answers that only inform. */
 export const IMPREVISTO =
   'Não foi possível carregar essa informação no momento. Lamentamos o imprevisto.';

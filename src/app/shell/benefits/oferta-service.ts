@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { CacheService } from '../../core/http/cache-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
@@ -17,12 +15,10 @@ import type {
 } from './oferta';
 import type { TipoOferta } from './tipo-oferta';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** Programmes, partners, the store and the club, and the offer that a list opens. */
 @Service()
 export class OfertaService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private dataView?: Oferta;
 
@@ -58,10 +54,7 @@ export class OfertaService {
   /** The record keeps the address. */
   pushEnviarSolicitacaoCadastroPrograma(programa: Oferta, email: string): Resposta<string> {
     programa.emailSolicitante = email;
-    return this.http.post<ApiResponse<string | null>>(
-      this.url('solicitar-cadastro-programa'),
-      programa,
-    );
+    return this.api.enviar(this.url('solicitar-cadastro-programa'), programa);
   }
 
   getClubeVantagens(): Resposta<ClubeVantagemItem[]> {
@@ -99,7 +92,7 @@ export class OfertaService {
   }
 
   private ler<T>(caminho: string, headers = {}): Resposta<T> {
-    return this.http.get<ApiResponse<T | null>>(this.url(caminho), { headers });
+    return this.api.ler(this.url(caminho), { headers });
   }
 
   private lerGuardado<T>(caminho: string): Resposta<T> {

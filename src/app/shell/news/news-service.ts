@@ -1,21 +1,17 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
-import { CacheService } from '../../core/http/cache-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
 import type { PopupNovidade } from './popup-novidade';
 
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 /** What the back end has to tell members. */
 @Service()
 export class NewsService {
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly url = `${environment.apiUrl}Cms/novidades`;
 
   /** One page; an empty one after the last. */
@@ -33,16 +29,13 @@ export class NewsService {
       ...(idTenant && { idTenant }),
     };
     const headers = semAvisos(hideloading, false);
-    return this.http.get<ApiResponse<Novidade[] | null>>(this.url, { params, headers });
+    return this.api.ler(this.url, { params, headers });
   }
 
   getNew(id: number | string, hideloading = false): Resposta<NovidadeCompleta> {
     const url = `${this.url}/${encodeURIComponent(id)}`;
     const headers = semAvisos(hideloading, false);
-    return this.cache.loadFromObservable(
-      url,
-      this.http.get<ApiResponse<NovidadeCompleta | null>>(url, { headers }),
-    );
+    return this.api.lerDoCache(url, { headers });
   }
 
   /** The one that stands above the others. Options without `hideloading` show the loading sign. */
@@ -51,31 +44,26 @@ export class NewsService {
       hideloading: true,
     },
   ): Resposta<Novidade> {
-    return this.http.get<ApiResponse<Novidade | null>>(
-      `${environment.apiUrl}Cms/destaque-novidade`,
-      {
-        params: { ...(idTenant && { idTenant }) },
-        headers: { hideloading: String(hideloading) },
-      },
-    );
+    return this.api.ler('Cms/destaque-novidade', {
+      params: { ...(idTenant && { idTenant }) },
+      headers: { hideloading: String(hideloading) },
+    });
   }
 
   getCategories(): Resposta<CategoriaNovidade[]> {
-    return this.http.get<ApiResponse<CategoriaNovidade[] | null>>(
-      `${environment.apiUrl}Cms/categorias`,
-    );
+    return this.api.ler('Cms/categorias');
   }
 
   getPopupNovidade(): Resposta<PopupNovidade> {
     const semAviso = String(ehSeguradora());
-    return this.http.get<ApiResponse<PopupNovidade | null>>(`${this.url}/popup`, {
+    return this.api.ler(`${this.url}/popup`, {
       headers: { hideloading: semAviso, hideError: semAviso },
     });
   }
 
   /** The member has seen it; the record says how often, and whether it may come again. */
   visualizacaoPopupNovidade(popup: PopupNovidade): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(`${this.url}/popup/visualizacao/${popup.idPopup}`, popup, {
+    return this.api.enviar(`${this.url}/popup/visualizacao/${popup.idPopup}`, popup, {
       headers: semAvisos(true, false),
     });
   }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora, environment } from '../../core/config/environment';
+import { ehSeguradora } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService } from '../../core/http/api-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
 
@@ -12,7 +12,7 @@ type Resposta<T> = Observable<ApiResponse<T[] | null>>;
 /** The highlights, and the last of them that a page has loaded or chosen, for the next page. */
 @Service()
 export class ProdutoDestaqueService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   private selecionado?: ProdutoDestaque;
   private lista: ProdutoDestaque[] = [];
@@ -43,9 +43,7 @@ export class ProdutoDestaqueService {
   }
 
   getCategoriasDestaqueSingular(): Resposta<CategoriaDestaque> {
-    return this.http.get<ApiResponse<CategoriaDestaque[] | null>>(
-      `${environment.apiUrl}Cms/destaques-vestra/categorias`,
-    );
+    return this.api.ler('Cms/destaques-vestra/categorias');
   }
 
   setProdutoSelecionado(produto: ProdutoDestaque | undefined): void {
@@ -66,9 +64,9 @@ export class ProdutoDestaqueService {
 
   private ler(caminho: string, params: Record<string, string | number>): Resposta<ProdutoDestaque> {
     const semAviso = String(ehSeguradora());
-    return this.http.get<ApiResponse<ProdutoDestaque[] | null>>(
-      `${environment.apiUrl}Cms/${caminho}`,
-      { params, headers: { hideloading: semAviso, hideError: semAviso } },
-    );
+    return this.api.ler(`Cms/${caminho}`, {
+      params,
+      headers: { hideloading: semAviso, hideError: semAviso },
+    });
   }
 }

@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import type { Notificacao } from '../../core/models/notificacao';
@@ -30,16 +28,14 @@ export class NotificacaoService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly doMembro = inject(ArmazenamentoDoMembro);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly notificacaoStore = inject(NotificacaoStore);
 
-  getNotificacoes(
-    dataRegistro?: string | null,
-  ): Observable<ApiResponse<RegistroNotificacao[] | null>> {
-    return this.http.get<ApiResponse<RegistroNotificacao[] | null>>(
-      `${environment.apiUrl}Notificacao/notificacoes`,
-      { headers: semAvisos(), params: dataRegistro ? { dataRegistro } : {} },
-    );
+  getNotificacoes(dataRegistro?: string | null): Resposta<RegistroNotificacao[]> {
+    return this.api.ler('Notificacao/notificacoes', {
+      headers: semAvisos(),
+      params: dataRegistro ? { dataRegistro } : {},
+    });
   }
 
   /** Gives the records that were new, once they are in the store. */

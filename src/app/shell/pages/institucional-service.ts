@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, switchMap } from 'rxjs';
+import { defer, switchMap } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { CacheService } from '../../core/http/cache-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 
@@ -32,14 +31,15 @@ export interface InstitucionalContato {
 @Service()
 export class InstitucionalService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** `forcar` asks the back end again. */
-  get(forcar = false): Observable<ApiResponse<Institucional | null>> {
+  get(forcar = false): Resposta<Institucional> {
     const url = `${environment.apiUrl}Cms/institucional`;
-    const request = this.http.get<ApiResponse<Institucional | null>>(url, { headers: semAvisos() });
     return defer(async () => {
       if (forcar) await this.cache.renew(url);
-    }).pipe(switchMap(() => this.cache.loadFromObservable(url, request)));
+    }).pipe(
+      switchMap(() => this.api.lerDoCache<Institucional | null>(url, { headers: semAvisos() })),
+    );
   }
 }

@@ -1,13 +1,10 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
@@ -16,9 +13,6 @@ import type {
   DadosUsuarioTeleconsulta,
   SolicitacaoConsultaProfissional,
 } from './consulta-profissional';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 export const TELECONSULTA_PROFISSIONAL = '/professional/teleconsulta/historico';
 
 /** The sections of doctors' teleconsultations. */
@@ -28,8 +22,7 @@ export const FUNCIONALIDADE = 71;
 @Service()
 export class TeleconsultaProfissionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   async podeConcluir(): Promise<boolean> {
     const secoes = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PROFISSIONAL);
@@ -40,30 +33,24 @@ export class TeleconsultaProfissionalService {
   }
 
   solicitarConsulta(solicitacao: SolicitacaoConsultaProfissional): Resposta<unknown> {
-    return this.http.post<ApiResponse>(url('nova-consulta'), solicitacao, opcoes());
+    return this.api.enviar(url('nova-consulta'), solicitacao, opcoes());
   }
 
   obterConsultas(): Resposta<ConsultaProfissional[]> {
-    return this.http.get<ApiResponse<ConsultaProfissional[]>>(url('consultas'), opcoes());
+    return this.api.ler(url('consultas'), opcoes());
   }
 
   obterDadosUsuario(carteira: string): Resposta<DadosUsuarioTeleconsulta> {
-    return this.http.get<ApiResponse<DadosUsuarioTeleconsulta>>(
-      url(`dados-usuario/${encodeURIComponent(carteira)}`),
-      opcoes(),
-    );
+    return this.api.ler(url(`dados-usuario/${encodeURIComponent(carteira)}`), opcoes());
   }
 
   concluirAtendimento(conclusao: { numeroGuiaOperadora?: string }): Resposta<boolean> {
-    return this.http.post<ApiResponse<boolean>>(url('finalizar-consulta'), conclusao, opcoes());
+    return this.api.enviar(url('finalizar-consulta'), conclusao, opcoes());
   }
 
   getSituacoesTeleconsulta(): Resposta<BadgeSituacaoTeleconsulta[]> {
     const endereco = url('badges-situacao');
-    return this.cache.loadFromObservable(
-      endereco,
-      this.http.get<ApiResponse<BadgeSituacaoTeleconsulta[]>>(endereco, { headers: semAvisos() }),
-    );
+    return this.api.lerDoCache(endereco, { headers: semAvisos() });
   }
 }
 

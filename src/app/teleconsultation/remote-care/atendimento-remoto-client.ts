@@ -1,10 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { CacheService } from '../../core/http/cache-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { Secao } from '../../core/models/secao';
 import type {
@@ -13,9 +10,6 @@ import type {
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
 } from './atendimento-remoto';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
-
 const SAUDE = 'Produto/dezeviz/saude/';
 const REMOTO = `${SAUDE}atendimento-remoto`;
 const UM_DIA = 86_400;
@@ -23,8 +17,7 @@ const UM_DIA = 86_400;
 /** The calls of the insurer's care at a distance. */
 @Service()
 export class AtendimentoRemotoClient {
-  private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getAtendimentoRemotoSaude(hideLoading = false): Resposta<CategoriaAtendimentoRemoto[]> {
     return this.guardado(`${REMOTO}?cpf=`, semAvisos(hideLoading, false));
@@ -36,11 +29,9 @@ export class AtendimentoRemotoClient {
     paciente?: PacienteAtendimentoRemoto,
     chatFleury = false,
   ): Resposta<string> {
-    return this.http.post<ApiResponse<string>>(
-      url(`${REMOTO}/programas/${programa}`),
-      paciente ?? null,
-      { params: { chatFleury } },
-    );
+    return this.api.enviar(url(`${REMOTO}/programas/${programa}`), paciente ?? null, {
+      params: { chatFleury },
+    });
   }
 
   getPacientesAtendimentoRemotoSaude(programa: number): Resposta<PacienteAtendimentoRemoto[]> {
@@ -48,23 +39,17 @@ export class AtendimentoRemotoClient {
   }
 
   GetHistoricoAtendimentosPAFleury(): Resposta<AtendimentoFichaClinica[]> {
-    return this.http.get<ApiResponse<AtendimentoFichaClinica[]>>(url(`${REMOTO}/ficha-clinica`));
+    return this.api.ler(url(`${REMOTO}/ficha-clinica`));
   }
 
   GetLinkDownloadAtendimentoPAFleury(chave: string): Resposta<{ url_download: string }> {
-    return this.http.get<ApiResponse<{ url_download: string }>>(
-      url(`${REMOTO}/ficha-clinica/download`),
-      { params: { chave } },
-    );
+    return this.api.ler(url(`${REMOTO}/ficha-clinica/download`), { params: { chave } });
   }
 
   GetLinkDownloadTodosAtendimentoPAFleury(
     documentos: DocumentoFichaClinica[],
   ): Resposta<DocumentoFichaClinica[]> {
-    return this.http.post<ApiResponse<DocumentoFichaClinica[]>>(
-      url(`${REMOTO}/ficha-clinica/download-todos`),
-      documentos,
-    );
+    return this.api.enviar(url(`${REMOTO}/ficha-clinica/download-todos`), documentos);
   }
 
   /** `data` is true for members whose employer has an emergency care of its own. */
@@ -87,8 +72,7 @@ export class AtendimentoRemotoClient {
     headers?: Record<string, string>,
     ttl?: number,
   ): Resposta<T> {
-    const pedido = this.http.get<ApiResponse<T>>(url(caminho), { headers });
-    return this.cache.loadFromObservable(url(caminho), pedido, undefined, ttl);
+    return this.api.lerDoCache(url(caminho), { headers, segundos: ttl });
   }
 }
 

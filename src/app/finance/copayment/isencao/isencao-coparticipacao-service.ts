@@ -1,9 +1,6 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhosFinanceiro } from '../../../core/http/caminhos';
 import type {
@@ -15,27 +12,19 @@ import type {
 /** Requests to be let off the co-payment of a visit to an emergency room. */
 @Service()
 export class IsencaoCoparticipacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
-  obterIsencaoCoparticipacao(
-    numeroCarteira: string,
-    ano: string,
-  ): Observable<ApiResponse<MesDeIsencoes[] | null>> {
-    return this.http.get<ApiResponse<MesDeIsencoes[] | null>>(this.url, {
-      params: { numeroCarteira, ano },
-      headers: semAvisos(),
-    });
+  obterIsencaoCoparticipacao(numeroCarteira: string, ano: string): Resposta<MesDeIsencoes[]> {
+    return this.api.ler(this.url, { params: { numeroCarteira, ano }, headers: semAvisos() });
   }
 
   solicitarIsencaoCoparticipacao(
     solicitacao: SolicitacaoIsencaoCoparticipacao,
-  ): Observable<ApiResponse<IsencaoCoparticipacao | null>> {
-    return this.http.post<ApiResponse<IsencaoCoparticipacao | null>>(this.url, solicitacao, {
-      headers: semAvisos(),
-    });
+  ): Resposta<IsencaoCoparticipacao> {
+    return this.api.enviar(this.url, solicitacao, { headers: semAvisos() });
   }
 
   private get url(): string {
-    return environment.apiUrl + caminhosFinanceiro.isencaoCoparticipacao;
+    return caminhosFinanceiro.isencaoCoparticipacao;
   }
 }

@@ -1,17 +1,13 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import type { Relatorio } from '../relatorio';
-
-type Resposta<T> = Observable<ApiResponse<T | null>>;
 
 /** The report of what the insured have used, and what share of it they paid. */
 @Service()
 export class RelatorioUtilizacaoCoparticipacaoService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** The days as "DD/MM/YYYY". */
   getPorPeriodo(ramo: string, dataInicial: string, dataFinal: string): Resposta<Relatorio> {
@@ -27,6 +23,6 @@ export class RelatorioUtilizacaoCoparticipacaoService {
   }
 
   private ler<T>(caminho: string, params: Record<string, string | number>): Observable<T> {
-    return this.http.get<T>(`${environment.apiUrl}Relatorio/utilizacao/${caminho}`, { params });
+    return this.api.semEnvelope.ler(`Relatorio/utilizacao/${caminho}`, { params });
   }
 }

@@ -1,9 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -34,8 +32,8 @@ export interface UnidadeVestra {
 @Service()
 export class VestraMaisProximaService {
   private readonly armazenamento = inject(ArmazenamentoService);
-  private readonly http = inject(HttpClient);
-  private readonly url = `${environment.apiUrl}VestraMaisProxima/`;
+  private readonly api = inject(ApiService);
+  private readonly url = 'VestraMaisProxima/';
 
   /** What the city search has handed to the entry page. */
   readonly cidade = signal<CidadeVestra | undefined>(undefined);
@@ -66,6 +64,6 @@ export class VestraMaisProximaService {
 
   private listar<T>(caminho: string, params = {}): Observable<T[]> {
     const opcoes = { params, headers: semAvisos() };
-    return itensDe(this.http.get<ApiResponse<T[] | null>>(this.url + caminho, opcoes));
+    return itensDe(this.api.ler<T[] | null>(this.url + caminho, opcoes));
   }
 }

@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { CacheService } from '../../../core/http/cache-service';
 import { itensDe } from '../../shared/itens-de';
@@ -37,7 +37,7 @@ export const REGISTROS_POR_PAGINA = 10;
 @Service()
 export class GuiaMedicoCorvinaService {
   private readonly cache = inject(CacheService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly url = `${environment.apiUrl}GuiaMedico/`;
 
   ObterCidadesGuiaMedicoCorvina(): Observable<{ codigo: CodigoCorvina; nome: string }[] | null> {
@@ -126,9 +126,7 @@ export class GuiaMedicoCorvinaService {
     return itensDe(this.pedir<DiaLivreCorvina[] | null>('agenda/dias-horario', filtro));
   }
 
-  AgendarConsultaCorvina(
-    agendamento: AgendamentoCorvina,
-  ): Observable<ApiResponse<{ id: number } | null>> {
+  AgendarConsultaCorvina(agendamento: AgendamentoCorvina): Resposta<{ id: number }> {
     return this.pedir('agendamento', agendamento);
   }
 
@@ -143,7 +141,7 @@ export class GuiaMedicoCorvinaService {
   }
 
   private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {
-    return this.http.request<ApiResponse<T>>(body ? 'POST' : 'GET', this.url + caminho, {
+    return this.api.pedir(body ? 'POST' : 'GET', this.url + caminho, {
       body,
       headers: semAvisos(),
     });

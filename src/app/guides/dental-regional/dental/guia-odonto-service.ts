@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { StringUtils } from '../../../core/text/string-utils';
 import { itensDe } from '../../shared/itens-de';
@@ -25,8 +24,8 @@ export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] |
 /** The dental network. Its pages show their own loading signs; a refused list is a failure. */
 @Service()
 export class GuiaOdontoService {
-  private readonly http = inject(HttpClient);
-  private readonly url = `${environment.apiUrl}guiaodonto/`;
+  private readonly api = inject(ApiService);
+  private readonly url = 'guiaodonto/';
 
   /** Without a card, that of the member. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
@@ -67,9 +66,9 @@ export class GuiaOdontoService {
     return this.listar('planos-atendidos', { rede });
   }
 
-  obterGuiaImpresso(filtro: FiltroGuiaOdonto): Observable<ApiResponse<{ url?: string } | null>> {
+  obterGuiaImpresso(filtro: FiltroGuiaOdonto): Resposta<{ url?: string }> {
     const { codigoPlano, codigoAreaAtuacao, latitude, longitude, codigoQualificacao } = filtro;
-    return this.http.post<ApiResponse<{ url?: string } | null>>(`${this.url}guia-impresso-pdf`, {
+    return this.api.enviar(`${this.url}guia-impresso-pdf`, {
       codigoPlano,
       codigoAreaAtuacao,
       latitude,
@@ -93,6 +92,9 @@ export class GuiaOdontoService {
       ([, valor]) => valor !== undefined && valor !== null,
     );
     const params = Object.fromEntries(dados) as Record<string, string | number>;
-    return this.http.get<T>(this.url + caminho, { params, headers: semAvisos(true, false) });
+    return this.api.semEnvelope.ler(this.url + caminho, {
+      params,
+      headers: semAvisos(true, false),
+    });
   }
 }

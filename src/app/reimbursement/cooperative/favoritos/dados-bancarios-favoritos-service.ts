@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import type { ContaBancaria } from '../../../core/models/conta-bancaria';
-import { ChamadasService, type Resposta } from '../../shared/chamadas';
 import type { Codigo } from '../../shared/reembolso';
 import {
   type Associado,
@@ -27,23 +27,23 @@ export function comoDadoBancario(conta: ContaBancaria): Conta {
 /** The bank accounts that a member keeps at the cooperative. */
 @Service()
 export class DadosBancariosFavoritosService {
-  private readonly chamadas = inject(ChamadasService);
+  private readonly api = inject(ApiService).emSilencio;
 
   buscarDadosBancariosFavoritos(
     cpf: string,
     carteirinha: string,
   ): Resposta<DadoBancarioFavorito[] | null> {
-    return this.chamadas.ler(`${CAMINHO}/${cpf}`, { carteirinha });
+    return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
   }
 
   criarDadoBancarioFavorito(corpo: Associado & Conta): Resposta<RetornoDoFavorito | null> {
-    return this.chamadas.enviar(CAMINHO, corpo);
+    return this.api.enviar(CAMINHO, corpo);
   }
 
   excluirDadoBancarioFavorito(
     corpo: Associado & { idConta: Codigo },
   ): Resposta<RetornoDoFavorito | null> {
-    return this.chamadas.enviar(`${CAMINHO}/excluir`, corpo);
+    return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 
   /** This call alone spells the agency's digit with a capital. */
@@ -51,7 +51,7 @@ export class DadosBancariosFavoritosService {
     dvAgencia,
     ...conta
   }: Conta): Resposta<{ status?: string; msg?: string[] } | null> {
-    return this.chamadas.enviar(`${FAVORITOS}validar-dado-bancario`, {
+    return this.api.enviar(`${FAVORITOS}validar-dado-bancario`, {
       ...conta,
       DvAgencia: dvAgencia,
     });

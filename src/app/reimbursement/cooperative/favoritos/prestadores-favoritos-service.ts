@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ChamadasService, type Resposta } from '../../shared/chamadas';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import type { Codigo } from '../../shared/reembolso';
 import {
   type Associado,
@@ -14,22 +14,22 @@ const CAMINHO = `${FAVORITOS}prestador-favorito`;
 /** The providers that a member keeps at the cooperative. */
 @Service()
 export class PrestadoresFavoritosService {
-  private readonly chamadas = inject(ChamadasService);
+  private readonly api = inject(ApiService).emSilencio;
 
   buscaPrestadoresFavoritos(
     cpf: string,
     carteirinha: string,
   ): Resposta<PrestadorFavorito[] | null> {
-    return this.chamadas.ler(`${CAMINHO}/${cpf}`, { carteirinha });
+    return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
   }
 
   adicionarPrestadorFavorito(corpo: Associado & object): Resposta<RetornoDoFavorito | null> {
-    return this.chamadas.enviar(CAMINHO, corpo);
+    return this.api.enviar(CAMINHO, corpo);
   }
 
   deletarPrestadorFavorito(
     corpo: Associado & { idExecutante: Codigo },
   ): Resposta<RetornoDoFavorito | null> {
-    return this.chamadas.enviar(`${CAMINHO}/excluir`, corpo);
+    return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 }

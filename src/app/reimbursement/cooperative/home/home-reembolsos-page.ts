@@ -2,6 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { consultaPor, valorDe } from '../../../core/http/consulta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
@@ -9,7 +10,6 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/d
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { aoChegar } from '../../shared/campos';
-import { consultaPor, valorDe } from '../../shared/chamadas';
 import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';
 import {
   type Entrada,

@@ -2,10 +2,10 @@ import { Component, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { switchMap } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { consulta, listaDe } from '../../../core/http/consulta';
+import { soDados } from '../../../core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { obrigatorio } from '../../shared/campos';
-import { consulta, listaDe } from '../../shared/chamadas';
 import { PreviaDeConsultaComponent } from '../../shared/previa-de-consulta/previa-de-consulta-component';
 import { corpoDaEspecialidade } from '../../shared/procedimento/procedimento';
 import type { Especialidade } from '../../shared/reembolso';
@@ -50,7 +50,7 @@ export class SolicitarPreviaReembolsoConsultaPage {
   protected readonly contexto = new ContextoDaCooperativa();
   protected readonly especialidade = obrigatorio<Especialidade>();
   protected readonly especialidades = consulta(() =>
-    dadosSeHouver(this.service.getTipoProcedimentoPreviaConsultaMedica()).pipe(
+    soDados(this.service.getTipoProcedimentoPreviaConsultaMedica()).pipe(
       switchMap(({ codigo }) => this.service.getEspecialidades(codigo)),
     ),
   );

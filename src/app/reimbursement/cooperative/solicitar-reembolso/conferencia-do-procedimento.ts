@@ -1,8 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
 
+import { dadosDe } from '../../../core/http/consulta';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { diaDe } from '../../shared/campos';
-import { dadosDe } from '../../shared/chamadas';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { mesmoCodigo } from '../../shared/reembolso';
 import { numeroDe } from '../../shared/valores';

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, model } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
+import { consulta, listaDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { obrigatorio, valorValidator } from '../../shared/campos';
-import { consulta, listaDe } from '../../shared/chamadas';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { perguntar } from '../../shared/perguntar';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';

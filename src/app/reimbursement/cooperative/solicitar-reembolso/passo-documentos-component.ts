@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
+import { dadosDe } from '../../../core/http/consulta';
 import { TipoDocumentoAnexo } from '../../../core/models/tipo-documento-anexo';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { aoChegar, pedir } from '../../shared/campos';
-import { dadosDe } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';

@@ -2,13 +2,13 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
+import { consultaPor, listaDe } from '../../../core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { formatarCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { aoChegar } from '../../shared/campos';
-import { consultaPor, listaDe } from '../../shared/chamadas';
 import { IMPREVISTO } from '../../shared/envio';
 import { avisar } from '../../shared/perguntar';
 import { Prestador } from '../../shared/prestador/prestador';

@@ -1,10 +1,10 @@
 import { computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
+import { consulta, consultaPor } from '../../../core/http/consulta';
 import { AuthService } from '../../../core/session/auth-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { obrigatorio } from '../../shared/campos';
-import { consulta, consultaPor } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { type Favorecido, Pagamento } from '../../shared/pagamento/pagamento';
 import { Prestador } from '../../shared/prestador/prestador';

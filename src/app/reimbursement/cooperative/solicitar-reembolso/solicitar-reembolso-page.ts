@@ -11,12 +11,13 @@ import {
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { type Resposta } from '../../../core/http/api-service';
+import { consultaPor, dadosDe, valorDe } from '../../../core/http/consulta';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { aoChegar, campo } from '../../shared/campos';
-import { type Resposta, consultaPor, dadosDe, valorDe } from '../../shared/chamadas';
 import { aceito } from '../../shared/envio';
 import { pagamentoDe } from '../../shared/pagamento/pagamento';
 import { avisar } from '../../shared/perguntar';

@@ -13,6 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { switchMap, timer } from 'rxjs';
 
+import { consulta, consultaPor, listaDe } from '../../../core/http/consulta';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import type { Dayjs } from '../../../core/text/dayjs';
@@ -27,7 +28,6 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { diaDe, obrigatorio } from '../../shared/campos';
-import { consulta, consultaPor, listaDe } from '../../shared/chamadas';
 import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';

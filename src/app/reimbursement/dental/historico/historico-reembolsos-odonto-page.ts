@@ -5,7 +5,7 @@ import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { digitos } from '../../../core/text/digitos';
 import { OdontoService } from '../../../products/odonto-service';
@@ -183,12 +183,12 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     titulo: tipo,
   }: RegistroOdonto): Observable<Descricao> {
     if (segmento === 'previa') {
-      return dadosSeHouver(this.service.getDetalhePreviaOdonto(numero)).pipe(
+      return soDados(this.service.getDetalhePreviaOdonto(numero)).pipe(
         map((detalhe) => descreverPreviaOdonto(registro, detalhe)),
       );
     }
     return forkJoin([
-      dadosSeHouver(this.service.getDetalheReembolsoOdonto(numero)),
+      soDados(this.service.getDetalheReembolsoOdonto(numero)),
       dadosOuNada(this.saudeService.getBancos()),
     ]).pipe(
       map(([detalhe, bancos]) => descreverReembolsoOdonto(registro, tipo, detalhe, bancos ?? [])),

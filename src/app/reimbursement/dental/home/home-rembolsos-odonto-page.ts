@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { consulta, listaDe } from '../../../core/http/consulta';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
@@ -12,7 +13,6 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { aoChegar } from '../../shared/campos';
-import { consulta, listaDe } from '../../shared/chamadas';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
 import { RAIZ_ODONTO } from '../../shared/raiz';

@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
+import { consulta, listaDe, valorDe } from '../../../core/http/consulta';
 import { AuthService } from '../../../core/session/auth-service';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aoChegar, obrigatorio, sinalDe } from '../../shared/campos';
-import { consulta, listaDe, valorDe } from '../../shared/chamadas';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';

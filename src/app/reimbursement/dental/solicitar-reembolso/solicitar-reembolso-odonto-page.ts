@@ -6,6 +6,7 @@ import {
   type ValidationErrors,
 } from '@angular/forms';
 
+import { consulta, listaDe, valorDe } from '../../../core/http/consulta';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { AuthService } from '../../../core/session/auth-service';
 import { dayjs } from '../../../core/text/dayjs';
@@ -23,7 +24,6 @@ import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { campo, obrigatorio, pedir } from '../../shared/campos';
-import { consulta, listaDe, valorDe } from '../../shared/chamadas';
 import { Documentos, comoEnviados } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';

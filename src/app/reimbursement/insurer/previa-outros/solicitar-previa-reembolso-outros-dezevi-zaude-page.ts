@@ -1,11 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
+import { consulta, consultaPor, listaDe } from '../../../core/http/consulta';
 import { AuthService } from '../../../core/session/auth-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
-import { consulta, consultaPor, listaDe } from '../../shared/chamadas';
 import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';

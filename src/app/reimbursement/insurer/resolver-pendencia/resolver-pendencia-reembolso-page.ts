@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
+import { consulta, valorDe } from '../../../core/http/consulta';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -18,7 +19,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { obrigatorio } from '../../shared/campos';
-import { consulta, valorDe } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { Envio, aceito } from '../../shared/envio';
@@ -56,7 +56,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
 
   protected readonly historico = `${RAIZ_SEGURADORA}/historico`;
   protected readonly tipos = consulta(() => this.service.getTiposAnexoPendenciaReembolso());
-  protected readonly documentos = new Documentos(() => valorDe(this.tipos));
+  protected readonly documentos = new Documentos(() => valorDe(this.tipos) ?? undefined);
   protected readonly envio = new Envio();
   protected readonly enviado = signal(false);
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { consultaPor, listaDe, valorDe } from '../../../core/http/consulta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
@@ -9,7 +10,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { aoChegar } from '../../shared/campos';
-import { consultaPor, listaDe, valorDe } from '../../shared/chamadas';
 import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';
 import { avisar } from '../../shared/perguntar';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';

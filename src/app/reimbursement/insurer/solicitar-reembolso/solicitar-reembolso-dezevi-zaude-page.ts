@@ -13,6 +13,8 @@ import { map, switchMap } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { type Resposta } from '../../../core/http/api-service';
+import { consulta, consultaPor, valorDe } from '../../../core/http/consulta';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
@@ -21,7 +23,6 @@ import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/pa
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { aoChegar } from '../../shared/campos';
-import { type Resposta, consulta, consultaPor, valorDe } from '../../shared/chamadas';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';

@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { type Recarregavel } from '../../../core/http/consulta';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';
@@ -12,7 +13,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import type { Recarregavel } from '../chamadas';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import {
   EsperaDosDadosComponent,

@@ -1,8 +1,9 @@
 import { Component, computed, input } from '@angular/core';
 
+import { type Recarregavel } from '../../../core/http/consulta';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FalhaComCodigo, type Recarregavel } from '../chamadas';
+import { FalhaComCodigo } from '../falha-com-codigo';
 
 export function estaoProntos(dados: readonly Recarregavel[]): boolean {
   return dados.every((recurso) => !['loading', 'reloading', 'error'].includes(recurso.status()));

@@ -8,6 +8,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
+import { type Recarregavel, consulta, consultaPor, listaDe } from '../../../core/http/consulta';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
@@ -22,7 +23,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { type Recarregavel, consulta, consultaPor, listaDe } from '../chamadas';
 import { DetalheDeSaudeComponent } from '../detalhe/detalhe-de-saude-component';
 import {
   EsperaDosDadosComponent,

@@ -3,6 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 
 import { ContaBancariaService } from '../../../core/cms/conta-bancaria-service';
+import { listaDe, valorDe } from '../../../core/http/consulta';
 import type { ContaBancaria } from '../../../core/models/conta-bancaria';
 import { formatarCpf } from '../../../core/text/cpf';
 import { digitos } from '../../../core/text/digitos';
@@ -10,7 +11,6 @@ import { cpfValidator, whitespaceValidator } from '../../../core/text/validators
 import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { aoChegar, manterNaLista, obrigatorio, pedir, sinalDe } from '../campos';
-import { listaDe, valorDe } from '../chamadas';
 import {
   type BancoDaLista,
   type Codigo,
@@ -31,8 +31,8 @@ export interface Favorecido {
 
 interface Opcoes {
   favorecidos: Signal<Favorecido[] | undefined>;
-  tipos: ResourceRef<TipoPagamento[] | undefined>;
-  bancos: ResourceRef<BancoDaLista[] | undefined>;
+  tipos: ResourceRef<TipoPagamento[] | null | undefined>;
+  bancos: ResourceRef<BancoDaLista[] | null | undefined>;
   /** The dental line knows its payees by their cards. */
   semCpf?: boolean;
 }

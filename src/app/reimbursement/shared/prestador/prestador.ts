@@ -3,18 +3,19 @@ import { type ResourceRef, computed, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { catchError, map, of, throwError } from 'rxjs';
 
+import { type Resposta } from '../../../core/http/api-service';
+import { consultaPor, listaDe, valorDe } from '../../../core/http/consulta';
 import { formatarCep } from '../../../core/text/cep';
 import { digitos } from '../../../core/text/digitos';
 import { cepValidator, whitespaceValidator } from '../../../core/text/validators';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { aoChegar, documentoValidator, obrigatorio, pedir, travar } from '../campos';
-import { type Resposta, consultaPor, listaDe, valorDe } from '../chamadas';
 import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
 import { formatarDocumento, linhasDoEndereco } from '../valores';
 
 interface Opcoes {
-  conselhos: ResourceRef<Conselho[] | undefined>;
+  conselhos: ResourceRef<Conselho[] | null | undefined>;
   endereco: (cep: string) => Resposta<EnderecoPrestador | null>;
   /** The address of a page that finds postcodes. */
   linkDoCep?: () => Resposta<string | null>;

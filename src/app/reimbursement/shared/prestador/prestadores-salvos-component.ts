@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
 
+import { listaDe, valorDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { digitos } from '../../../core/text/digitos';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
-import { listaDe, valorDe } from '../chamadas';
 import { perguntar } from '../perguntar';
 import { linhasDoEndereco } from '../valores';
 import { Prestador } from './prestador';

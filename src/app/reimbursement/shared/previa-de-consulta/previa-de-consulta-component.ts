@@ -3,6 +3,8 @@ import { type AbstractControl, FormRecord, ReactiveFormsModule } from '@angular/
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { type Resposta } from '../../../core/http/api-service';
+import { type Recarregavel } from '../../../core/http/consulta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
@@ -13,7 +15,6 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { diaDe, obrigatorio } from '../campos';
-import type { Recarregavel, Resposta } from '../chamadas';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { Envio, IMPREVISTO, aceito } from '../envio';
 import {

@@ -3,6 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { distinctUntilChanged, of, startWith } from 'rxjs';
 
+import { type Resposta } from '../../../core/http/api-service';
+import { consultaPor, valorDe } from '../../../core/http/consulta';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
@@ -17,7 +19,6 @@ import {
   ultimoAnoValidator,
   valorValidator,
 } from '../campos';
-import { type Resposta, consultaPor, valorDe } from '../chamadas';
 import {
   type Codigo,
   type Especialidade,

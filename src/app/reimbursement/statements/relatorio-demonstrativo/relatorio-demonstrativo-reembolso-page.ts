@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { consulta, valorDe } from '../../../core/http/consulta';
 import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
@@ -11,7 +12,6 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { consulta, valorDe } from '../../shared/chamadas';
 import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
 
 const SEGURO_SAUDE = '1';

@@ -1,10 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhos } from '../../../core/http/caminhos';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -19,7 +18,7 @@ export class AcessoDeMenorService {
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly encerramentoService = inject(EncerramentoService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
 
   /** A check that fails lets the member through. */
@@ -45,9 +44,7 @@ export class AcessoDeMenorService {
 
   private async estaBloqueado(): Promise<boolean> {
     const { data } = await firstValueFrom(
-      this.http.get<ApiResponse<boolean | null>>(environment.apiUrl + caminhos.acessoMenor, {
-        headers: semAvisos(),
-      }),
+      this.api.ler<boolean | null>(caminhos.acessoMenor, { headers: semAvisos() }),
     );
     return !!data;
   }

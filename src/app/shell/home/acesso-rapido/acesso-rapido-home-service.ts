@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, filter, switchMap } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import type { CatalogoAcessoRapido } from './acesso-rapido';
@@ -12,7 +11,7 @@ import type { CatalogoAcessoRapido } from './acesso-rapido';
 @Service()
 export class AcessoRapidoHomeService {
   private readonly areasAppStore = inject(AreasAppStoreService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   /** Asks once the member's products are known, and again when they change. It doesn't end by itself. */
   get({ idTenant }: { idTenant?: number } = {}): Observable<
@@ -21,13 +20,10 @@ export class AcessoRapidoHomeService {
     return this.areasAppStore.select('areas').pipe(
       filter((areas) => !!areas),
       switchMap((areas) =>
-        this.http.get<ApiResponse<CatalogoAcessoRapido | null>>(
-          `${environment.apiUrl}Comum/acesso-rapido`,
-          {
-            headers: semAvisos(true, false),
-            params: { idsRamosDezeviz: areas.join(), ...(idTenant && { idTenant }) },
-          },
-        ),
+        this.api.ler<CatalogoAcessoRapido | null>('Comum/acesso-rapido', {
+          headers: semAvisos(true, false),
+          params: { idsRamosDezeviz: areas.join(), ...(idTenant && { idTenant }) },
+        }),
       ),
     );
   }

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, of } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 
 export interface GlossarioItem {
   titulo: string;
@@ -17,8 +16,8 @@ type Resposta = Observable<ApiResponse<GlossarioItem[] | null>>;
 
 @Service()
 export class GlossariosService {
-  private readonly http = inject(HttpClient);
-  private readonly url = `${environment.apiUrl}Cms/glossarios`;
+  private readonly api = inject(ApiService);
+  private readonly url = 'Cms/glossarios';
 
   /** One page; an empty one after the last. */
   getGlossarios(pagina = 1, hideloading = 'true'): Resposta {
@@ -33,9 +32,6 @@ export class GlossariosService {
   }
 
   private ler(url: string, params: Record<string, string | number>, hideloading: string): Resposta {
-    return this.http.get<ApiResponse<GlossarioItem[] | null>>(url, {
-      params,
-      headers: { hideloading },
-    });
+    return this.api.ler(url, { params, headers: { hideloading } });
   }
 }

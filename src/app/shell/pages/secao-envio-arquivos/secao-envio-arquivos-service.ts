@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 
 /** A file that the back end has already been sent. */
@@ -14,13 +13,11 @@ export interface DocumentoEnviado {
 
 @Service()
 export class SecaoEnvioArquivosService {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   enviar(idSecao: number, documentos: DocumentoEnviado[]): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(
-      `${environment.apiUrl}cms/secoes/${idSecao}/envio-arquivo`,
-      documentos,
-      { headers: semAvisos() },
-    );
+    return this.api.enviar(`cms/secoes/${idSecao}/envio-arquivo`, documentos, {
+      headers: semAvisos(),
+    });
   }
 }

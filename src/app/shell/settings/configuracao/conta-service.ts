@@ -1,11 +1,10 @@
-import { HttpClient } from '@angular/common/http';
 import { Injector, Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { ehDispositivo } from '../../../core/device/plataforma';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhos } from '../../../core/http/caminhos';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
@@ -32,7 +31,7 @@ export class ContaService {
   private readonly authService = inject(AuthService);
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly eventLoggerService = inject(EventLoggerService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
 
@@ -102,12 +101,8 @@ export class ContaService {
     const cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
     try {
       await firstValueFrom(
-        this.http
-          .post<ApiResponse>(
-            environment.apiUrl + caminhos.excluirConta,
-            {},
-            { headers: semAvisos(false) },
-          )
+        this.api
+          .enviar<unknown>(caminhos.excluirConta, {}, { headers: semAvisos(false) })
           .pipe(exigirEscritaAceita()),
       );
     } catch (erro) {

@@ -1,5 +1,6 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type {
   Codigo,
   DataAgendaTeleconsulta,
@@ -7,7 +8,7 @@ import type {
   FiltroAgendaHorariosTeleconsulta,
   HorarioTeleconsulta,
 } from '../models/escolhas';
-import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento, modalidadeDe } from './cliente-agendamento';
 
 @Service()
 export class AgendaMedicoService extends ClienteAgendamento {

@@ -1,11 +1,12 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type {
   AtendimentoTipoTeleconsulta,
   Codigo,
   FiltroServicoTeleconsulta,
 } from '../models/escolhas';
-import { ClienteAgendamento, ESPERA_LONGA, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 
 @Service()
 export class AtendimentoTipoService extends ClienteAgendamento {

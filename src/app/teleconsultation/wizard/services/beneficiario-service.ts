@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
 
-import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+import type { Resposta } from '../../../core/http/api-service';
+import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class BeneficiarioService extends ClienteAgendamento {

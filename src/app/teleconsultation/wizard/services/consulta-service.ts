@@ -1,5 +1,6 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import type {
   AtendimentoTeleconsulta,
@@ -13,7 +14,7 @@ import {
   type RespostaSolicitacao,
   type SolicitacaoTeleconsulta,
 } from '../models/solicitacao-teleconsulta';
-import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class ConsultaService extends ClienteAgendamento {

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type { EspecialidadeTeleconsulta } from '../models/escolhas';
-import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento, modalidadeDe } from './cliente-agendamento';
 
 @Service()
 export class EspecialidadeService extends ClienteAgendamento {

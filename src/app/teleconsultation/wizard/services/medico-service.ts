@@ -1,12 +1,13 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type {
   Codigo,
   FiltroMedicoTeleconsulta,
   LocalMedicoReferencia,
   MedicoTeleconsulta,
 } from '../models/escolhas';
-import { ClienteAgendamento, modalidadeDe, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento, modalidadeDe } from './cliente-agendamento';
 
 @Service()
 export class MedicoService extends ClienteAgendamento {

@@ -1,8 +1,9 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type { Pergunta } from '../models/pergunta';
 import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
-import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class QuestionarioService extends ClienteAgendamento {

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type { Codigo, FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
-import { ClienteAgendamento, ESPERA_LONGA, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 
 @Service()
 export class ServicoService extends ClienteAgendamento {

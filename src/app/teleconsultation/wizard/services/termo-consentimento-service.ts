@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
+import type { Resposta } from '../../../core/http/api-service';
 import type { Codigo } from '../models/escolhas';
-import { ClienteAgendamento, type Resposta } from './cliente-agendamento';
+import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class TermoConsentimentoService extends ClienteAgendamento {

@@ -1,9 +1,8 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { StatusConexao } from '../../shared/gateway/modelos';
@@ -22,7 +21,7 @@ export function logoDoServico(chave: string): string {
 export class GadgetsService {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly gadgetsStore = inject(GadgetsStore);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   getServicos(hideloading = 'true'): Leitura<ServicoGadget[] | null> {
     return this.bemEstarApi.getRecurso('zad-iziro/catalogo/servicos', '', null, { hideloading });
@@ -64,23 +63,12 @@ export class GadgetsService {
     );
   }
 
-  getDataUltimaAtualizacaoAppleHealthkit(
-    hideloading = 'true',
-  ): Observable<ApiResponse<string | null>> {
-    return this.http.get<ApiResponse<string | null>>(environment.apiUrl + ULTIMA_ATUALIZACAO, {
-      headers: { hideloading },
-    });
+  getDataUltimaAtualizacaoAppleHealthkit(hideloading = 'true'): Resposta<string> {
+    return this.api.ler(ULTIMA_ATUALIZACAO, { headers: { hideloading } });
   }
 
-  postDataUltimaAtualizacaoAppleHealthkit(
-    data: string,
-    hideloading = 'true',
-  ): Observable<ApiResponse<string | null>> {
-    return this.http.post<ApiResponse<string | null>>(
-      environment.apiUrl + ULTIMA_ATUALIZACAO,
-      { data },
-      { headers: { hideloading } },
-    );
+  postDataUltimaAtualizacaoAppleHealthkit(data: string, hideloading = 'true'): Resposta<string> {
+    return this.api.enviar(ULTIMA_ATUALIZACAO, { data }, { headers: { hideloading } });
   }
 
   /** Fills the store, and says whether it could. Never fails. */

@@ -1,4 +1,3 @@
-import { HttpClient } from '@angular/common/http';
 import { inject } from '@angular/core';
 import {
   type Observable,
@@ -14,6 +13,7 @@ import {
 
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { CacheService } from '../../../core/http/cache-service';
 import { caminhosBemEstar } from '../../../core/http/caminhos';
@@ -53,7 +53,7 @@ const SEM_TOKEN: ApiResponse = {
 
 /** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
 export abstract class RecursosBemEstar {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly guardado = inject(TokenGuardado);
   private pedidoDeToken?: Observable<boolean>;
@@ -172,7 +172,7 @@ export abstract class RecursosBemEstar {
       switchMap((valido) => {
         if (!valido) return of(SEM_TOKEN as ApiResponse<T>);
         const { body, query, headers } = montar();
-        return this.http.request<ApiResponse<T>>(metodo, environment.apiUrl + path, {
+        return this.api.pedir<T>(metodo, path, {
           body,
           params: comoTextos(semVazios(query)),
           headers: comoCabecalhos(headers),
@@ -187,19 +187,12 @@ export abstract class RecursosBemEstar {
   }
 
   private get<T>(path: string, query: Consulta, headers?: Cabecalhos | null) {
-    return this.http.get<ApiResponse<T>>(environment.apiUrl + path, {
-      params: comoTextos(query),
-      headers: comoCabecalhos(headers),
-    });
+    return this.api.ler<T>(path, { params: comoTextos(query), headers: comoCabecalhos(headers) });
   }
 
   private pedirToken(): Observable<boolean> {
-    const pedido: Observable<boolean> = this.http
-      .post<ApiResponse<{ token?: string } | null>>(
-        environment.apiUrl + caminhosBemEstar.token,
-        {},
-        { headers: semAvisos() },
-      )
+    const pedido: Observable<boolean> = this.api
+      .enviar<{ token?: string } | null>(caminhosBemEstar.token, {}, { headers: semAvisos() })
       .pipe(
         map(({ data }) => {
           // After a log-out it is the token of somebody who has left.

@@ -1,8 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { type Observable, catchError, filter, map, of, startWith, switchMap } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
+import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { extractBracketId } from '../../../core/text/extract-bracket-id';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
@@ -12,7 +11,7 @@ import { GIF_TRANSPARENTE } from './imagens';
 @Pipe({ name: 'bemEstarImageFromKeyInMarkdown' })
 export class BemEstarImageFromKeyInMarkdownPipe implements PipeTransform {
   private readonly bemEstarApi = inject(BemEstarApiService);
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   transform(texto: string | null | undefined, reserva?: string): Observable<string> {
     const chave = extractBracketId(texto);
@@ -29,8 +28,8 @@ export class BemEstarImageFromKeyInMarkdownPipe implements PipeTransform {
       switchMap((resposta) => {
         const id = resposta?.data?.midias?.[0]?.id;
         if (!id) return of(null);
-        const url = `${environment.apiUrl}zad-iziro/midias/${encodeURIComponent(id)}/binario`;
-        return this.http.get(url, { responseType: 'blob', headers: semAvisos() });
+        const url = `zad-iziro/midias/${encodeURIComponent(id)}/binario`;
+        return this.api.lerArquivo(url, { headers: semAvisos() });
       }),
       switchMap((arquivo) => (arquivo?.size ? comoDataUrl(arquivo) : of(''))),
     );

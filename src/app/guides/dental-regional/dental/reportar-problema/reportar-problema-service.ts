@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../../../core/config/environment';
 import type { ApiResponse } from '../../../../core/http/api-response';
+import { ApiService, type Resposta } from '../../../../core/http/api-service';
 import { semAvisos } from '../../../../core/http/cabecalhos';
 import { digitos } from '../../../../core/text/digitos';
 import type {
@@ -16,20 +16,17 @@ import type {
 /** Tells the insurer what is wrong with a provider. */
 @Service()
 export class ReportarProblemaService {
-  private readonly http = inject(HttpClient);
-  private readonly url = `${environment.apiUrl}Produto/dezeviz/report-notification`;
+  private readonly api = inject(ApiService);
+  private readonly url = 'Produto/dezeviz/report-notification';
   private readonly opcoes = { headers: semAvisos(true, false) };
 
-  obterTiposProblemas(produto: string): Observable<ApiResponse<MotivoDeReport[] | null>> {
-    return this.http.get<ApiResponse<MotivoDeReport[] | null>>(
-      `${this.url}/issuesType/${produto}`,
-      this.opcoes,
-    );
+  obterTiposProblemas(produto: string): Resposta<MotivoDeReport[]> {
+    return this.api.ler(`${this.url}/issuesType/${produto}`, this.opcoes);
   }
 
   /** An answer with notifications says that the same report is there already. */
   enviarReport(report: ReportDePrestador): Observable<ApiResponse> {
-    return this.http.post<ApiResponse>(this.url, report, this.opcoes);
+    return this.api.enviar(this.url, report, this.opcoes);
   }
 }
 

@@ -1,15 +1,15 @@
-import { HttpClient } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '../../../../core/config/environment';
+import { ApiService } from '../../../../core/http/api-service';
 import { semAvisos } from '../../../../core/http/cabecalhos';
 import type { Id } from '../registros';
 
 /** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */
 @Service()
 export class GuiaDezevizApi {
-  private readonly http = inject(HttpClient);
+  private readonly api = inject(ApiService);
 
   pedir<T = unknown>(
     metodo: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
@@ -18,6 +18,6 @@ export class GuiaDezevizApi {
   ): Observable<T> {
     const url = environment.apiUrlGuiaMedicoDezeviz + caminho.map(encodeURIComponent).join('/');
     const headers = { 'Content-Type': 'application/json', ...semAvisos() };
-    return this.http.request<T>(metodo, url, { ...dados, headers });
+    return this.api.semEnvelope.pedir(metodo, url, { ...dados, headers });
   }
 }

@@ -1,0 +1,30 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
+
+import { ApiService } from '../http/api-service';
+import { semAvisos } from '../http/cabecalhos';
+
+const RAIZ = 'produto/vestra/';
+
+type Token = { token?: string } | null;
+
+/** The tokens by which partners know a card, or the cooperative. */
+@Service()
+export class TokensDoCartaoService {
+  private readonly api = inject(ApiService);
+
+  gerarToken(carteira: string): Observable<string | undefined> {
+    return this.api
+      .ler<Token>(`${RAIZ}cartaovirtual/token-atendimento/${encodeURIComponent(carteira)}`, {
+        params: { carteira },
+        headers: { ...semAvisos(false), carteiraSelecionada: carteira },
+      })
+      .pipe(map(({ data }) => data?.token));
+  }
+
+  gerarTokenSingular(): Observable<string | undefined> {
+    return this.api
+      .lerDoCache<Token>(`${RAIZ}token-singular`, { headers: semAvisos(false) })
+      .pipe(map(({ data }) => data?.token));
+  }
+}

@@ -1,0 +1,2 @@
+/** Its message is the code that the member reads to the service desk. */
+export class FalhaComCodigo extends Error {}
