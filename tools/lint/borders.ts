@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { dirname, join, relative, resolve, sep } from 'node:path';
+import { join, relative, sep } from 'node:path';
 
 import type { Rule } from 'eslint';
 
-import { type Import, importVisitor } from './imports.ts';
+import { type Import, importVisitor, targetOf } from './imports.ts';
 
 /** Keeps the folders of src/app/ apart, and says how a thing is reached instead. */
 export const borders: Rule.RuleModule = {
@@ -16,8 +16,9 @@ export const borders: Rule.RuleModule = {
     const file = inApp(app, context.filename);
     return {
       ...importVisitor((found) => {
-        const message = found.source.startsWith('.')
-          ? faultOfFile(file, resolve(dirname(context.filename), found.source), app, found)
+        const target = targetOf(context.cwd, context.filename, found.source);
+        const message = target
+          ? faultOfFile(file, target, app, found)
           : faultOfPackage(file, found.source);
         if (message) context.report({ node: found.node, message });
       }),
@@ -32,8 +33,19 @@ export const borders: Rule.RuleModule = {
 
 const appFolder = join(sep, 'src', 'app', sep);
 
+/** Of core/, from the ground up: a folder knows only those below it. */
+const floors = [
+  ...['config', 'models', 'text', 'storage', 'state', 'http', 'settings', 'overlays', 'device'],
+  ...['navigation', 'session', 'member', 'cms', 'start', 'pipeline'],
+];
+
+/** What the floors below core/device/ and the start need of the phone. */
+const phoneElsewhere =
+  /^core\/(config\/pl(ataforma|ugin)|storage\/armazenamento-seguro-service|http\/rede-service|start\/push-service)\b/;
+
 function faultOfPackage(from: string, name: string): string | undefined {
-  if (!/^@(capacitor|capgo)\b/.test(name) || from.startsWith('core/device/')) return undefined;
+  if (!/^@(capacitor|capgo)\b/.test(name)) return undefined;
+  if (from.startsWith('core/device/') || phoneElsewhere.test(from)) return undefined;
   return "Only core/device/ speaks to the phone's plugins: use its service, or add one there.";
 }
 
@@ -57,6 +69,7 @@ function faultOfFile(
   if (isList(from) && !lazy && !typeOnly && holdsComponent(target)) {
     return "Pages and overlays load on first use: () => import('./…').then((m) => m.…).";
   }
+  if (here === 'core' && there === 'core' && !isTest(from)) return faultOfFloor(from, to);
   if (here === there || here === '' || there === 'core') return undefined;
   if (here === 'core') {
     return 'core/ knows neither ui/ nor the areas: declare a port in core/ (an InjectionToken with a harmless default) and fill it in app.config.ts.';
@@ -68,6 +81,13 @@ function faultOfFile(
   if (!isList(to) && !holdsComponent(target)) return undefined;
   if (lazy && from.endsWith('.routes.ts')) return undefined;
   return `${there}/ keeps its pages and components to itself: go there by its route, or move what two areas show to ui/.`;
+}
+
+function faultOfFloor(from: string, to: string): string | undefined {
+  const [here, there] = [from, to].map((file) => file.split('/')[1]);
+  return floors.indexOf(there) > floors.indexOf(here)
+    ? `core/${there}/ stands above core/${here}/: move what both need down, or this file up.`
+    : undefined;
 }
 
 /** The path under src/app/, with "/" on every system. */

@@ -1,9 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { dirname, relative, resolve } from 'node:path';
+import { dirname, relative } from 'node:path';
 
 import type { Rule } from 'eslint';
 
-import { importVisitor } from './imports.ts';
+import { importVisitor, targetOf } from './imports.ts';
 
 /**
  * Refuses an import that leads back to its own file. Types and what loads on first use make no
@@ -12,10 +12,10 @@ import { importVisitor } from './imports.ts';
 export const circles: Rule.RuleModule = {
   meta: { type: 'problem', schema: [] },
   create(context) {
-    const file = context.filename;
+    const { cwd, filename: file } = context;
     return importVisitor(({ node, source, lazy, typeOnly }) => {
-      if (lazy || typeOnly || !source.startsWith('.')) return;
-      const way = wayBack(fileOf(resolve(dirname(file), source)), file);
+      const target = lazy || typeOnly ? undefined : targetOf(cwd, file, source);
+      const way = target && wayBack(cwd, fileOf(target), file);
       if (!way) return;
       const names = way.map((step) => relative(dirname(file), step)).join(' → ');
       const message = `A circle of imports: ${names}. Move what both ends need to a file of its own, or import only the type.`;
@@ -24,7 +24,7 @@ export const circles: Rule.RuleModule = {
   },
 };
 
-function wayBack(start: string, end: string): string[] | undefined {
+function wayBack(cwd: string, start: string, end: string): string[] | undefined {
   const cameFrom = new Map([[start, '']]);
   for (const file of cameFrom.keys()) {
     if (file === end) {
@@ -32,7 +32,7 @@ function wayBack(start: string, end: string): string[] | undefined {
       for (let step = file; step; step = cameFrom.get(step) ?? '') way.unshift(step);
       return way;
     }
-    for (const next of importsOf(file)) if (!cameFrom.has(next)) cameFrom.set(next, file);
+    for (const next of importsOf(cwd, file)) if (!cameFrom.has(next)) cameFrom.set(next, file);
   }
   return undefined;
 }
@@ -41,15 +41,16 @@ const known = new Map<string, string[]>();
 
 /** Reads what formatted code looks like; a parser would take many times as long. */
 const importPattern =
-  /^(?:import\s+(?!type\b)(?:([\w$*{},\s]+?)\s+from\s+)?|export\s+(?!type\b)(\*[\w\s]*|\{[^}]*\})\s+from\s+)'(\.[^']*)'/gm;
+  /^(?:import\s+(?!type\b)(?:([\w$*{},\s]+?)\s+from\s+)?|export\s+(?!type\b)(\*[\w\s]*|\{[^}]*\})\s+from\s+)'([.#][^']*)'/gm;
 
-function importsOf(file: string): string[] {
+function importsOf(cwd: string, file: string): string[] {
   let imports = known.get(file);
   if (!imports) {
     const text = existsSync(file) ? readFileSync(file, 'utf8') : '';
     imports = [...text.matchAll(importPattern)]
       .filter(([, imported, exported]) => !onlyTypes(imported ?? exported ?? ''))
-      .map(([, , , source]) => fileOf(resolve(dirname(file), source)));
+      .flatMap(([, , , source]) => targetOf(cwd, file, source) ?? [])
+      .map(fileOf);
     known.set(file, imports);
   }
   return imports;

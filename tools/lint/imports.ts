@@ -1,3 +1,5 @@
+import { dirname, join, resolve } from 'node:path';
+
 import type { Rule } from 'eslint';
 
 export interface Import {
@@ -27,6 +29,13 @@ export function importVisitor(found: (imported: Import) => void): Rule.RuleListe
     ExportAllDeclaration: (node) => visit(node, node.source),
     ImportExpression: (node) => visit(node, node.source),
   };
+}
+
+/** The file that an import names, perhaps without its ending; nothing for a package. */
+export function targetOf(cwd: string, file: string, source: string): string | undefined {
+  if (source.startsWith('.')) return resolve(dirname(file), source);
+  // The short names of package.json.
+  return /^#(core|ui)\//.test(source) ? join(cwd, 'src', 'app', source.slice(1)) : undefined;
 }
 
 function importedName(part: object): string | undefined {

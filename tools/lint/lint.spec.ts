@@ -42,6 +42,8 @@ describe('refuses', () => {
   it.each([
     ['core/http/x.ts', `export { CardService } from '../../cards/card-service';`, 'declare a port'],
     ['core/http/x.ts', `import type { H } from '../../ui/display/header-component';`, 'a port'],
+    ['core/http/x.ts', `export { s } from '#ui/display/header-component';`, 'a port'],
+    ['core/text/x.ts', `export { store } from '#core/state/store';`, 'core/state/ stands above'],
     ['core/http/x.ts', component('X'), 'core/ holds no pages or components'],
     ['core/http/x.ts', `import { Camera } from '@capacitor/camera';`, 'Only core/device/'],
     ['cards/x.ts', `import { Health } from '@capgo/capacitor-pedometer';`, 'Only core/device/'],
@@ -79,7 +81,8 @@ describe('refuses', () => {
 
 it.each([
   ['core/device/camera-service.ts', `export { Camera } from '@capacitor/camera';`],
-  ['cards/x.ts', `export { store } from '../core/state/store';`],
+  ['cards/x.ts', `export { store } from '#core/state/store';`],
+  ['core/http/x.ts', `export { store } from '../state/store';`],
   ['cards/x.ts', `export { HeaderComponent } from '../ui/display/header-component';`],
   ['guides/x.ts', `export { CardService } from '../cards/card-service';`],
   ['guides/x.ts', `export type { OverlayEventDetail } from '@ionic/angular';`],
