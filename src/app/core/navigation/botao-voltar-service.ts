@@ -7,19 +7,11 @@ import { ehSeguradora } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import { DispositivoService } from '../device/dispositivo-service';
 import { ModalController } from '../overlays/modal-controller';
+import { PRIORIDADE_DA_PAGINA, PRIORIDADE_DO_VOLTAR } from '../overlays/prioridades-do-voltar';
 import { lerListaLocal } from '../storage/local-json';
 import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';
-
-/** Before Ionic's own handlers, which then do not run. */
-export const PRIORIDADE_DO_VOLTAR = 9999;
-
-/** For a window, while it is open. */
-export const PRIORIDADE_DA_JANELA = PRIORIDADE_DO_VOLTAR + 1;
-
-/** For the page's own back button, which the phone's then stands for. The fixed targets come first. */
-export const PRIORIDADE_DA_PAGINA = PRIORIDADE_DO_VOLTAR - 1;
 
 /** Answers the back button of Android phones. It never closes the app. */
 @Service()

@@ -1,6 +1,6 @@
 import type { Platform } from '@ionic/angular/platform';
 
-import { PRIORIDADE_DA_JANELA } from '../navigation/botao-voltar-service';
+import { PRIORIDADE_DA_JANELA } from './prioridades-do-voltar';
 
 /**
  * Lets the phone's and the browser's back button close a window, not the page beneath it. One that has to

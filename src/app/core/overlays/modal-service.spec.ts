@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { environment } from '../config/environment';
-import { PRIORIDADE_DO_VOLTAR } from '../navigation/botao-voltar-service';
+import { PRIORIDADE_DO_VOLTAR } from './prioridades-do-voltar';
 import { CONTEUDOS_MODAL } from './conteudo-modal';
 import { ModalService } from './modal-service';
 

@@ -20,7 +20,7 @@ import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
 import type { Secao } from '../../../core/models/secao';
 import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { PRIORIDADE_DA_JANELA } from '../../../core/navigation/botao-voltar-service';
+import { PRIORIDADE_DA_JANELA } from '../../../core/overlays/prioridades-do-voltar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';

@@ -20,7 +20,7 @@ import { type Subscription, first } from 'rxjs';
 
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import type { Plano } from '../../../core/models/plano';
-import { PRIORIDADE_DA_JANELA } from '../../../core/navigation/botao-voltar-service';
+import { PRIORIDADE_DA_JANELA } from '../../../core/overlays/prioridades-do-voltar';
 import { SaudeSingularService } from '../../../core/state/saude-singular-service';
 import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';

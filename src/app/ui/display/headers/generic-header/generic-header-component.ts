@@ -19,7 +19,7 @@ import type { AbstractControl } from '@angular/forms';
 import { ehSeguradora, environment } from '../../../../core/config/environment';
 import type { EnvioUnico } from '../../../../core/http/envio-unico';
 import { LoaderService, deixarLivreDurante } from '../../../../core/http/loader-service';
-import { PRIORIDADE_DA_PAGINA } from '../../../../core/navigation/botao-voltar-service';
+import { PRIORIDADE_DA_PAGINA } from '../../../../core/overlays/prioridades-do-voltar';
 import { FormulariosAbertos } from '../../../../core/navigation/formularios-abertos';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
