@@ -3,11 +3,11 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
-import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
 import {
-  ImpressaoDigitalService,
+  ArmazenamentoSeguroService,
   type PedidoImpressaoDigital,
-} from '../../core/device/impressao-digital-service';
+} from '../../core/device/armazenamento-seguro-service';
+import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

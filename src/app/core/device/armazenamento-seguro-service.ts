@@ -3,9 +3,19 @@ import { type UseStore, createStore, del, get, set } from 'idb-keyval';
 
 import { comPrazo } from '../storage/com-prazo';
 import { ErroDispositivo } from './erro-dispositivo';
-import type { PedidoImpressaoDigital } from './impressao-digital-service';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
+
+/** What the phone says when it asks whether its owner is there. */
+export interface PedidoImpressaoDigital {
+  titulo: string;
+  descricao: string;
+  /** What leads to another way in, on iOS. */
+  botaoAlternativo?: string;
+  botaoCancelar?: string;
+  /** Whether the phone's own code will do as well. */
+  aceitarSenhaDoAparelho?: boolean;
+}
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 

@@ -1,18 +1,9 @@
 import { Service } from '@angular/core';
 
+import type { PedidoImpressaoDigital } from './armazenamento-seguro-service';
 import { ErroDispositivo } from './erro-dispositivo';
 import { ehDispositivo } from './plataforma';
 import { executar } from './plugin';
-
-export interface PedidoImpressaoDigital {
-  titulo: string;
-  descricao: string;
-  /** What leads to another way in, on iOS. */
-  botaoAlternativo?: string;
-  botaoCancelar?: string;
-  /** Whether the phone's own code will do as well. */
-  aceitarSenhaDoAparelho?: boolean;
-}
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 
