@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs';
-import { join, relative, sep } from 'node:path';
+import { readFileSync, readdirSync } from 'node:fs';
+import { dirname, join, relative, sep } from 'node:path';
 
 import type { Rule } from 'eslint';
 
@@ -78,6 +78,12 @@ function faultOfFile(
   if (here === 'ui') {
     return 'ui/ knows no area: it takes what it needs as an input, or from a service in core/.';
   }
+  if (here === 'lines') {
+    return 'lines/ stands under the areas and knows none of them: move what it needs into lines/.';
+  }
+  if (!isTest(from) && areasLeaningOn(app, here).has(there)) {
+    return `${there}/ leans on ${here}/ already: move what both need to lines/ or core/.`;
+  }
   if (!isList(to) && !holdsComponent(target)) return undefined;
   if (lazy && from.endsWith('.routes.ts')) return undefined;
   return `${there}/ keeps its pages and components to itself: go there by its route, or move what two areas show to ui/.`;
@@ -88,6 +94,28 @@ function faultOfFloor(from: string, to: string): string | undefined {
   return floors.indexOf(there) > floors.indexOf(here)
     ? `core/${there}/ stands above core/${here}/: move what both need down, or this file up.`
     : undefined;
+}
+
+/** Area by area, who imports something of it. */
+const leaning = new Map<string, Map<string, Set<string>>>();
+
+function areasLeaningOn(app: string, area: string): Set<string> {
+  let areas = leaning.get(app);
+  if (!areas) {
+    areas = new Map();
+    for (const file of readdirSync(app, { recursive: true, encoding: 'utf8' })) {
+      if (!/(?<!\.spec|\.examples)\.ts$/.test(file)) continue;
+      const from = file.split(sep).join('/');
+      for (const [, source] of readFileSync(join(app, file), 'utf8').matchAll(
+        /'(\.\.?\/[^']+)'/g,
+      )) {
+        const there = folderOf(inApp(app, join(app, dirname(file), source)));
+        areas.set(there, (areas.get(there) ?? new Set()).add(folderOf(from)));
+      }
+    }
+    leaning.set(app, areas);
+  }
+  return areas.get(area) ?? new Set();
 }
 
 /** The path under src/app/, with "/" on every system. */

@@ -18,6 +18,10 @@ beforeAll(() => {
   write('src/app/cards/card-page.ts', component('CardPage'));
   write('src/app/cards/card-service.ts', 'export class CardService {}\n');
   write('src/app/cards/overlays.ts', 'export const overlays = [];\n');
+  write(
+    'src/app/health/plan.ts',
+    `export type { CardService as Plan } from '../cards/card-service';\n`,
+  );
   write('src/app/guides/guide-page.ts', component('GuidePage'));
   write('src/app/ui/display/header-component.ts', component('HeaderComponent'));
   write('src/app/core/state/store.ts', 'export const store = 1;\n');
@@ -51,6 +55,12 @@ describe('refuses', () => {
     ['guides/x.ts', `import { CardPage } from '../cards/card-page';`, 'cards/ keeps its pages'],
     ['guides/x.ts', `export const x = import('../cards/card-page');`, 'cards/ keeps its pages'],
     ['guides/x.ts', `import { overlays } from '../cards/overlays';`, 'cards/ keeps its pages'],
+    ['lines/x.ts', `export { CardService } from '../cards/card-service';`, 'under the areas'],
+    [
+      'cards/x.ts',
+      `export type { Plan } from '../health/plan';`,
+      'health/ leans on cards/ already',
+    ],
     ['guides/guides.routes.ts', `import { GuidePage } from './guide-page';`, 'load on first use'],
     ['guides/overlays.ts', `import { GuidePage } from './guide-page';`, 'load on first use'],
     ['app.routes.ts', `import { GuidePage } from './guides/guide-page';`, 'load on first use'],
