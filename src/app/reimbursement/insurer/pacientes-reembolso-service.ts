@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type ResourceRef, Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { catchError, map } from 'rxjs';
 
-import { type Resposta } from '../../core/http/api-service';
+import type { Resposta } from '../../core/http/api-service';
 import {
   CodigoErro,
   FuncionalidadeCodigoErro,

@@ -1,4 +1,4 @@
-import { type Resposta } from '../../core/http/api-service';
+import type { Resposta } from '../../core/http/api-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
 /** For answers that only inform. */

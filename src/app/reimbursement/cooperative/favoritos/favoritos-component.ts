@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';

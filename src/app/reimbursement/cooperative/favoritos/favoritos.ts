@@ -1,4 +1,4 @@
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { aceito } from '../../shared/envio';
 import type { Codigo } from '../../shared/reembolso';

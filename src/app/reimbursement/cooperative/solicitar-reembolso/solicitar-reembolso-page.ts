@@ -11,7 +11,7 @@ import {
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { consultaPor, dadosDe, valorDe } from '../../../core/http/consulta';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';

@@ -13,7 +13,7 @@ import { map, switchMap } from 'rxjs';
 
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { consulta, consultaPor, valorDe } from '../../../core/http/consulta';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../core/session/auth-service';

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { type Recarregavel } from '../../../core/http/consulta';
+import type { Recarregavel } from '../../../core/http/consulta';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';

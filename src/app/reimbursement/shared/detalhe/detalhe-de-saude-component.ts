@@ -5,7 +5,7 @@ import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 import { ArchiveService } from '../../../core/cms/archive-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { valorDe } from '../../../core/http/consulta';
 import { dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';

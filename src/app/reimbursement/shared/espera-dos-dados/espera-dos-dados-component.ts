@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type Recarregavel } from '../../../core/http/consulta';
+import type { Recarregavel } from '../../../core/http/consulta';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { FalhaComCodigo } from '../falha-com-codigo';

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type Recarregavel } from '../../../core/http/consulta';
+import type { Recarregavel } from '../../../core/http/consulta';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 
 /** Offers to ask again for those lists of a form that could not be loaded. */

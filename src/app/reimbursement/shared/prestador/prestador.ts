@@ -3,7 +3,7 @@ import { type ResourceRef, computed, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { catchError, map, of, throwError } from 'rxjs';
 
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { consultaPor, listaDe, valorDe } from '../../../core/http/consulta';
 import { formatarCep } from '../../../core/text/cep';
 import { digitos } from '../../../core/text/digitos';

@@ -3,8 +3,8 @@ import { type AbstractControl, FormRecord, ReactiveFormsModule } from '@angular/
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { type Resposta } from '../../../core/http/api-service';
-import { type Recarregavel } from '../../../core/http/consulta';
+import type { Resposta } from '../../../core/http/api-service';
+import type { Recarregavel } from '../../../core/http/consulta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';

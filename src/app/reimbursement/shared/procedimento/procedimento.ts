@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { distinctUntilChanged, of, startWith } from 'rxjs';
 
-import { type Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '../../../core/http/api-service';
 import { consultaPor, valorDe } from '../../../core/http/consulta';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
