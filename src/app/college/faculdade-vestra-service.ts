@@ -10,6 +10,7 @@ import type {
   AvisoDisponibilidadeCursoSolicitacao,
   SolucaoCustomizadaSolicitacao,
 } from './solicitacoes';
+
 const headers = semAvisos(true, false);
 
 /** The college's part of the back end. Its pages and buttons show by themselves that they wait. */

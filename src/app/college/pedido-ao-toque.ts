@@ -1,8 +1,8 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, finalize } from 'rxjs';
+import { finalize } from 'rxjs';
 
-import type { ApiResponse } from '../core/http/api-response';
+import type { Resposta } from '../core/http/api-service';
 import { motivoDaFalha } from '../core/http/motivo-da-falha';
 import { AvisoService } from '../core/overlays/aviso-service';
 
@@ -14,11 +14,7 @@ export class PedidoAoToque {
   /** The id of what was tapped, until its answer is there. */
   readonly emCurso = signal<number | undefined>(undefined);
 
-  abrir<T>(
-    id: number,
-    pedido: Observable<ApiResponse<T | null>>,
-    usar: (dados: T) => unknown,
-  ): void {
+  abrir<T>(id: number, pedido: Resposta<T>, usar: (dados: T) => unknown): void {
     if (this.emCurso() !== undefined) return;
     this.emCurso.set(id);
     pedido

@@ -2,8 +2,7 @@ import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
 import { ArchiveService } from '../core/cms/archive-service';
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService } from '../core/http/api-service';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
@@ -13,6 +12,7 @@ import { ModalService } from '../core/overlays/modal-service';
 import { lerData } from '../core/text/dayjs';
 import { periodoAnterior } from './shared/competencia';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
+
 export const CONFIG_EMITE_EXTRATO = {
   sucesso: {
     titulo: 'Extrato emitido',
@@ -33,28 +33,25 @@ export class ExtratoProducaoMedicaService {
   private readonly archiveService = inject(ArchiveService);
   private readonly modalService = inject(ModalService);
 
-  get(periodo: string): Observable<ApiResponse<ExtratoDaProducao | null>> {
+  get(periodo: string): Resposta<ExtratoDaProducao> {
     return this.api.lerDoCache(`Profissional/producao-medica/${periodo}`, {
       headers: semAvisos(false),
     });
   }
 
-  getServicos(codigoEvento: string): Observable<ApiResponse<ServicoProduzido[] | null>> {
+  getServicos(codigoEvento: string): Resposta<ServicoProduzido[]> {
     return this.api.lerDoCache(
       `Profissional/producao-medica/servicos/${encodeURIComponent(codigoEvento)}`,
     );
   }
 
-  getGuias(
-    codigoEvento: string,
-    idServico: string,
-  ): Observable<ApiResponse<GuiaProduzida[] | null>> {
+  getGuias(codigoEvento: string, idServico: string): Resposta<GuiaProduzida[]> {
     const servico = [codigoEvento, idServico].map(encodeURIComponent).join('/');
     return this.api.lerDoCache(`Profissional/producao-medica/guias/${servico}`);
   }
 
   /** A link to the file, or its content. */
-  emitirExtratoPdf(periodo: string): Observable<ApiResponse<string | null>> {
+  emitirExtratoPdf(periodo: string): Resposta<string> {
     return this.api.lerDoCache(`profissional/producao-medica-pdf/${periodo}`);
   }
 

@@ -3,8 +3,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '../core/cms/area-secao-service';
 import { lerChaves } from '../core/cms/ler-chaves';
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService } from '../core/http/api-service';
+import { ApiService, type Resposta } from '../core/http/api-service';
 import { exigirLista } from '../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
@@ -35,7 +34,7 @@ export class ProfessionalService {
 
   private readonly api = inject(ApiService);
 
-  getExtratos(periodo?: string): Observable<ApiResponse<ResumoExtrato[] | null>> {
+  getExtratos(periodo?: string): Resposta<ResumoExtrato[]> {
     return this.api.ler('Profissional/resumo-extrato' + (periodo ? `?periodo=${periodo}` : ''));
   }
 

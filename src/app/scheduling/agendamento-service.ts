@@ -25,6 +25,7 @@ import type {
   BuscaValidacoes,
   SolicitacaoAgendamento,
 } from './pedidos';
+
 /** Both are off unless given. */
 type Flags = [hideloading?: boolean, hideError?: boolean];
 

@@ -1,6 +1,6 @@
-import { type Observable, map, tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
 import type { Pagina } from '../curso';
@@ -8,7 +8,7 @@ import type { Pagina } from '../curso';
 /** A list whose answers hold their rows under `chave`, and say which page is the last. */
 export function listaDaFaculdade<Chave extends string, T>(
   chave: Chave,
-  pedir: (page: number) => Observable<ApiResponse<Pagina<Chave, T> | null>>,
+  pedir: (page: number) => Resposta<Pagina<Chave, T>>,
 ) {
   let temMais = true;
   return listaPaginada<T>({

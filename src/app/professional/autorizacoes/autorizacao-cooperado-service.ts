@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { FiltroAutorizacoes } from '../../core/state/autorizacoes-filtro-store-service';
 import { lerDia } from '../../core/text/dia';
@@ -42,7 +40,7 @@ export class AutorizacaoCooperadoService {
     { dataInicio, dataFim, situacoes }: FiltroAutorizacoes,
     busca: string,
     pagina: number,
-  ): Observable<ApiResponse<AutorizacaoDoCooperado[] | null>> {
+  ): Resposta<AutorizacaoDoCooperado[]> {
     return this.api.enviar(
       CAMINHO,
       {
@@ -58,9 +56,7 @@ export class AutorizacaoCooperadoService {
     );
   }
 
-  obterProcedimentosPorAutorizacoes(
-    guia: string,
-  ): Observable<ApiResponse<ProcedimentoDoCooperado[] | null>> {
+  obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoDoCooperado[]> {
     return this.api.lerDoCache(`${CAMINHO}/procedimento/${guia}`);
   }
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { Enquete, EnqueteRespostaUsuario } from './enquete';
@@ -11,11 +11,11 @@ import type { Enquete, EnqueteRespostaUsuario } from './enquete';
 export class EnquetesService {
   private readonly api = inject(ApiService);
 
-  obterEnquetesPorSecao(idSecao: number): Observable<ApiResponse<Enquete[] | null>> {
+  obterEnquetesPorSecao(idSecao: number): Resposta<Enquete[]> {
     return this.api.ler(`Cms/enquetes/obter-enquetes-por-secao/${idSecao}`);
   }
 
-  obterEnquete(id: number): Observable<ApiResponse<Enquete | null>> {
+  obterEnquete(id: number): Resposta<Enquete> {
     return this.api.ler(`Cms/enquetes/obter-enquete/${id}`);
   }
 

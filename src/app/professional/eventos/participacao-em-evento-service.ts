@@ -3,7 +3,7 @@ import { type Observable, map, of, switchMap, tap } from 'rxjs';
 
 import { EventoService } from '../../core/cms/evento-service';
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
 import type {
@@ -14,6 +14,7 @@ import type {
 } from '../../core/models/evento';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
+
 export type Presenca = 'sim' | 'talvez' | 'nao';
 
 const CHAVE = 'eventos';
@@ -42,9 +43,7 @@ export class ParticipacaoEmEventoService {
     return guardado ? of(guardado) : this.listar().pipe(map(procurar));
   }
 
-  obterGaleria(
-    idEvento: number,
-  ): Observable<ApiResponse<{ url: string; urlThumbnail?: string }[] | null>> {
+  obterGaleria(idEvento: number): Resposta<{ url: string; urlThumbnail?: string }[]> {
     return this.api.lerDoCache(`Cms/Galeria/galeria-evento/${idEvento}`);
   }
 
@@ -66,11 +65,11 @@ export class ParticipacaoEmEventoService {
     });
   }
 
-  obterPerguntasPai(idFormulario: number): Observable<ApiResponse<PerguntaDoEvento[] | null>> {
+  obterPerguntasPai(idFormulario: number): Resposta<PerguntaDoEvento[]> {
     return this.api.ler(`Cms/Evento/evento-formulario-pergunta-pai/${idFormulario}`);
   }
 
-  obterPerguntasFilha(idResposta: number): Observable<ApiResponse<PerguntaDoEvento[] | null>> {
+  obterPerguntasFilha(idResposta: number): Resposta<PerguntaDoEvento[]> {
     return this.api.ler(`Cms/Evento/evento-formulario-pergunta-filha/${idResposta}`);
   }
 
@@ -109,7 +108,7 @@ export class ParticipacaoEmEventoService {
     });
   }
 
-  buscarVoucher(idFormulario: number): Observable<ApiResponse<VoucherDoEvento | null>> {
+  buscarVoucher(idFormulario: number): Resposta<VoucherDoEvento> {
     return this.api.ler(`Cms/EventoUsuarioVoucher/buscar-voucher/${idFormulario}`);
   }
 

@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { Valor } from '../shared/valor';
 
@@ -37,27 +35,25 @@ export interface ExtratoInss {
 export class ExtratosService {
   private readonly api = inject(ApiService);
 
-  getExtratoCotaCapital(): Observable<ApiResponse<ListaDeExtratos | null>> {
+  getExtratoCotaCapital(): Resposta<ListaDeExtratos> {
     return this.api.lerDoCache('Profissional/extrato-cotacapital', { headers: semAvisos(false) });
   }
 
-  obterExtratoIrpf(): Observable<ApiResponse<ListaDeExtratos | null>> {
+  obterExtratoIrpf(): Resposta<ListaDeExtratos> {
     return this.api.lerDoCache('Profissional/extrato-irpf', { headers: semAvisos(false) });
   }
 
-  getExtratoInss(periodo: string): Observable<ApiResponse<ExtratoInss | null>> {
+  getExtratoInss(periodo: string): Resposta<ExtratoInss> {
     return this.api.lerDoCache(`Profissional/extrato-inss/${periodo}`, {
       headers: semAvisos(false),
     });
   }
 
-  obterCompetencias(): Observable<ApiResponse<string[] | null>> {
+  obterCompetencias(): Resposta<string[]> {
     return this.api.lerDoCache('Profissional/demonstrativo-ise/competencias');
   }
 
-  obterDemonstrativoPDF(
-    competencia: string,
-  ): Observable<ApiResponse<{ arquivoBase64: string; nome: string } | null>> {
+  obterDemonstrativoPDF(competencia: string): Resposta<{ arquivoBase64: string; nome: string }> {
     return this.api.lerDoCache(`Profissional/demonstrativo-ise/${competencia.replace('/', '')}`);
   }
 }

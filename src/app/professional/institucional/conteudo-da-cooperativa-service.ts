@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 
 export interface DocumentoDaCooperativa {
   /** HTML. */
@@ -31,25 +29,23 @@ export interface RelatorioDeGestao {
 export class ConteudoDaCooperativaService {
   private readonly api = inject(ApiService);
 
-  obterDocumento(
-    nome: 'codigo-conduta' | 'idss',
-  ): Observable<ApiResponse<DocumentoDaCooperativa | null>> {
+  obterDocumento(nome: 'codigo-conduta' | 'idss'): Resposta<DocumentoDaCooperativa> {
     return this.api.lerDoCache(`Cms/${nome}`);
   }
 
-  obterDiretoria(): Observable<ApiResponse<OrgaoDaCooperativa[] | null>> {
+  obterDiretoria(): Resposta<OrgaoDaCooperativa[]> {
     return this.api.ler('Cms/diretoria-conselhos');
   }
 
-  getPeriods(): Observable<ApiResponse<string[] | null>> {
+  getPeriods(): Resposta<string[]> {
     return this.api.lerDoCache('Cms/gestaoVista/periodos');
   }
 
-  getReports(periodo: string): Observable<ApiResponse<RelatorioDeGestao[] | null>> {
+  getReports(periodo: string): Resposta<RelatorioDeGestao[]> {
     return this.api.lerDoCache(`Cms/gestaoVista/${periodo}`);
   }
 
-  getReport(id: string): Observable<ApiResponse<RelatorioDeGestao | null>> {
+  getReport(id: string): Resposta<RelatorioDeGestao> {
     return this.api.lerDoCache(`Cms/gestaoVista-detalhe/${encodeURIComponent(id)}`);
   }
 }

@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { caminhos } from '../../core/http/caminhos';
 import { dayjs, lerData } from '../../core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
@@ -77,7 +75,7 @@ export class PreviaProducaoService {
   obterPreviasProducao(
     { dtIni, dtFim, tipoAtendimento }: PreviaProducaoFiltro,
     soHoje: boolean,
-  ): Observable<ApiResponse<PreviaProducao | null>> {
+  ): Resposta<PreviaProducao> {
     const dias =
       dtIni && dtFim
         ? [dtIni, dtFim].map((dia) => lerData(dia, 'DD/MM/YYYY'))

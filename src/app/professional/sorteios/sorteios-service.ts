@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { InscricaoSorteio, Sorteio } from './sorteio';
 
@@ -10,17 +10,15 @@ import type { InscricaoSorteio, Sorteio } from './sorteio';
 export class SorteiosService {
   private readonly api = inject(ApiService);
 
-  obterPorId(id: number): Observable<ApiResponse<Sorteio | null>> {
+  obterPorId(id: number): Resposta<Sorteio> {
     return this.api.ler(`Cms/sorteios/${id}`);
   }
 
-  listarSorteios(finalizados: boolean, pagina: number): Observable<ApiResponse<Sorteio[] | null>> {
+  listarSorteios(finalizados: boolean, pagina: number): Resposta<Sorteio[]> {
     return this.api.ler(`Cms/sorteios/?finalizados=${finalizados}&pagina=${pagina}`);
   }
 
-  listarGanhadores(
-    id: number,
-  ): Observable<ApiResponse<{ nome: string; premio?: string }[] | null>> {
+  listarGanhadores(id: number): Resposta<{ nome: string; premio?: string }[]> {
     return this.api.ler(`Cms/sorteios/${id}/Ganhadores`);
   }
 

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
-import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { AuthService } from '../../core/session/auth-service';
@@ -115,7 +115,7 @@ export class RevisaoService {
   }
 }
 
-async function exigir<T>(pedido: Observable<ApiResponse<T | null>>): Promise<T> {
+async function exigir<T>(pedido: Resposta<T>): Promise<T> {
   const resposta = await firstValueFrom(pedido);
   if (resposta.hasNotifications || !resposta.data) throw new EscritaRecusada(resposta);
   return resposta.data;

@@ -2,12 +2,12 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, map, of } from 'rxjs';
+import { map, of } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { NavegacaoService, type Registros } from '../../core/navigation/navegacao-service';
@@ -170,7 +170,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
   /** Each line loads and fails by itself, and only for whoever has it. */
   private listar<T>(
     area: AreaInternaApp,
-    pedir: () => Observable<ApiResponse<T[] | null>>,
+    pedir: () => Resposta<T[]>,
     entrada: (item: T) => Entrada | undefined,
   ) {
     const temTela = environment.tenant === 'dezeviz' || area === AreaInternaApp.ODONTO;

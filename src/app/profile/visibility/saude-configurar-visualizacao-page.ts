@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
 import { AuthService } from '../../core/session/auth-service';
@@ -113,7 +113,7 @@ export class SaudeConfigurarVisualizacaoPage {
   private async salvar<T>(
     recurso: { value(): T | undefined; set(valor: T | undefined): void },
     mudanca: NoInfer<Partial<T>>,
-    gravar: (registro: T) => Observable<ApiResponse<T | null>>,
+    gravar: (registro: T) => Resposta<T>,
   ): Promise<void> {
     const antes = recurso.value();
     if (!antes || this.envio.enviando()) return;

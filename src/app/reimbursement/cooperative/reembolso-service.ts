@@ -72,14 +72,11 @@ export const CATEGORIAS_CONFERIDAS: Record<number, string | undefined> = {
 export class ReembolsoService implements ServicoDeSaude {
   private readonly api = inject(ApiService).emSilencio;
 
-  buscarMensagens(chave: ChaveDaMensagem, numero: 1 | 2 = 1): Resposta<Mensagem | null> {
+  buscarMensagens(chave: ChaveDaMensagem, numero: 1 | 2 = 1): Resposta<Mensagem> {
     return this.api.ler(caminho.mensagens, { params: { chave, numero: String(numero) } });
   }
 
-  validarProcedimento(corpo: {
-    data: string;
-    valor: string;
-  }): Resposta<AvisoDoProcedimento[] | null> {
+  validarProcedimento(corpo: { data: string; valor: string }): Resposta<AvisoDoProcedimento[]> {
     return this.api.enviar(caminho.validarProcedimento, corpo);
   }
 
@@ -88,7 +85,7 @@ export class ReembolsoService implements ServicoDeSaude {
     categoria: string,
     indTipoReembolso: string,
     codProcedimento: Codigo,
-  ): Resposta<{ mensagem: string }[] | null> {
+  ): Resposta<{ mensagem: string }[]> {
     const e = (tipo: TipoDocumentoAnexo) => categoria === CATEGORIAS_CONFERIDAS[tipo];
     const recibo = e(TipoDocumentoAnexo.ReciboNotaFiscal);
     const fda = e(TipoDocumentoAnexo.FDAProtocolo);
@@ -111,7 +108,7 @@ export class ReembolsoService implements ServicoDeSaude {
   /** Empty for a provider who is not on record. */
   buscarDadosPorCpfCnpj(
     documento: string,
-  ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[] | null> {
+  ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[]> {
     return this.api.ler(`${caminho.prestador}/${documento}`);
   }
 
@@ -140,7 +137,7 @@ export class ReembolsoService implements ServicoDeSaude {
     });
   }
 
-  getEnderecoPorCep(cep: string): Resposta<EnderecoPrestador | null> {
+  getEnderecoPorCep(cep: string): Resposta<EnderecoPrestador> {
     return this.api.ler(`${caminho.endereco}/${cep}`);
   }
 
@@ -176,15 +173,15 @@ export class ReembolsoService implements ServicoDeSaude {
     return this.api.ler(`${caminho.previas}/${segmentos(numero)}`);
   }
 
-  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
+  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita> {
     return this.api.enviar(caminho.reembolsos, solicitacao);
   }
 
-  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
+  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita> {
     return this.api.enviar(caminho.previas, previa);
   }
 
-  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
+  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso> {
     return this.api.enviar(caminho.calcularPrevia, consulta);
   }
 
@@ -200,7 +197,7 @@ export class ReembolsoService implements ServicoDeSaude {
     return this.ouvidoria('link');
   }
 
-  obterCarteirinhaPeloCpf(cpf: string): Resposta<string | null> {
+  obterCarteirinhaPeloCpf(cpf: string): Resposta<string> {
     return this.api.enviar(caminho.carteirinha, { cpf });
   }
 
@@ -211,7 +208,7 @@ export class ReembolsoService implements ServicoDeSaude {
   buscaPossuiReembolso(
     cpf: string,
     numeroCarteira: string,
-  ): Resposta<{ reembolso: boolean; mensagem?: string } | null> {
+  ): Resposta<{ reembolso: boolean; mensagem?: string }> {
     return this.api.enviar(caminho.possuiReembolso, { cpf, numeroCarteira });
   }
 
@@ -225,7 +222,7 @@ export class ReembolsoService implements ServicoDeSaude {
     return this.api.ler(caminho.tabelaAtendimentos);
   }
 
-  postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela | null> {
+  postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela> {
     return this.api.enviar(caminho.tabelaCalculo, corpo);
   }
 

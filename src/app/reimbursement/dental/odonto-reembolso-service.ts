@@ -17,11 +17,11 @@ const PREVIA = 'Produto/dezeviz/odonto/previa/';
 export class OdontoReembolsoService {
   private readonly api = inject(ApiService).emSilencio;
 
-  postReembolsoOdonto(solicitacao: object): Resposta<{ protocoloANS: string } | null> {
+  postReembolsoOdonto(solicitacao: object): Resposta<{ protocoloANS: string }> {
     return this.api.enviar(`${REEMBOLSOS}solicitar`, solicitacao);
   }
 
-  postPreviaReembolsoOdonto(previa: object): Resposta<{ protocoloANS: string } | null> {
+  postPreviaReembolsoOdonto(previa: object): Resposta<{ protocoloANS: string }> {
     return this.api.enviar(`${PREVIA}solicitar`, previa);
   }
 

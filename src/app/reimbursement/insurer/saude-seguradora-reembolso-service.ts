@@ -105,7 +105,7 @@ export class SaudeSeguradoraReembolsoService {
   getConfiguracaoSaudeReembolso(): Resposta<{
     linkInstrucaoDocumentos?: string;
     linkPsicologiaOnline?: string;
-  } | null> {
+  }> {
     return this.api.ler('cms/saude/reembolso/configuracao');
   }
 
@@ -141,15 +141,15 @@ export class SaudeSeguradoraReembolsoService {
     });
   }
 
-  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita | null> {
+  postReembolso(solicitacao: object): Resposta<SolicitacaoAceita> {
     return this.api.enviar(`${R}solicitacoes`, solicitacao);
   }
 
-  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita | null> {
+  postPreviaReembolso(previa: object): Resposta<SolicitacaoAceita> {
     return this.api.enviar(`${R}previas/solicitacoes`, previa);
   }
 
-  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso | null> {
+  postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso> {
     return this.api.enviar(`${R}previas/calculos`, consulta);
   }
 
@@ -157,7 +157,7 @@ export class SaudeSeguradoraReembolsoService {
   postSolucaoPendenciaReembolso(
     numero: Codigo,
     solucao: { protocoloAns: string; comentario: string },
-  ): Resposta<{ codigo: Codigo } | null> {
+  ): Resposta<{ codigo: Codigo }> {
     return this.api.enviar(R + segmentos(numero, 'solucaopendencia'), solucao);
   }
 

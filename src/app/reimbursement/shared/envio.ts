@@ -1,12 +1,13 @@
 import type { Resposta } from '../../core/http/api-service';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
+
 /** For answers that only inform. */
 export const IMPREVISTO =
   'Não foi possível carregar essa informação no momento. Lamentamos o imprevisto.';
 
 /** The data of an accepted write. */
-export async function aceito<T>(resposta: Resposta<T | null>): Promise<T> {
+export async function aceito<T>(resposta: Resposta<T>): Promise<T> {
   return (await respostaAceita(resposta)).data as T;
 }
 

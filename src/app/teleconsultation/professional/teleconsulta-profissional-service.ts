@@ -13,6 +13,7 @@ import type {
   DadosUsuarioTeleconsulta,
   SolicitacaoConsultaProfissional,
 } from './consulta-profissional';
+
 export const TELECONSULTA_PROFISSIONAL = '/professional/teleconsulta/historico';
 
 /** The sections of doctors' teleconsultations. */

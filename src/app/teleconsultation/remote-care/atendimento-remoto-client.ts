@@ -10,6 +10,7 @@ import type {
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
 } from './atendimento-remoto';
+
 const SAUDE = 'Produto/dezeviz/saude/';
 const REMOTO = `${SAUDE}atendimento-remoto`;
 const UM_DIA = 86_400;

@@ -1,8 +1,9 @@
 import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, type Subscription, of, switchMap, timer } from 'rxjs';
+import { type Subscription, of, switchMap, timer } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { InputCodeDezevizComponent } from '../../../ui/controls/input-code-dezeviz/input-code-dezeviz-component';
 
 const CODIGO_INVALIDO = 'Código inválido.';
@@ -26,7 +27,7 @@ export class ConferenciaDeCodigoComponent {
   private readonly aoFechar = inject(DestroyRef);
 
   /** Accepted, an answer may hold another code to carry on. */
-  readonly conferir = input.required<(codigo: string) => Observable<ApiResponse<string | null>>>();
+  readonly conferir = input.required<(codigo: string) => Resposta<string>>();
   readonly aceito = output<string>();
   readonly erro = output<string>();
 

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { aoReabrir } from '../../../core/navigation/ao-voltar';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -129,7 +130,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     this.onReenviar(!this.porSms());
   }
 
-  protected readonly conferir = (codigo: string): Observable<ApiResponse<string | null>> => {
+  protected readonly conferir = (codigo: string): Resposta<string> => {
     this.toastDezevizService.dismiss();
     const cpf = this.envio.usuario()?.cpf ?? '';
     const canal = this.envio.tipoContato();

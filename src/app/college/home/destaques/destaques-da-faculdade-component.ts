@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, map, of } from 'rxjs';
+import { catchError, map, of } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';
@@ -49,7 +49,7 @@ export class DestaquesDaFaculdadeComponent {
 }
 
 /** Nothing while it loads. */
-function lerDestaques(pedido: Observable<ApiResponse<ProdutoDestaque[] | null>>) {
+function lerDestaques(pedido: Resposta<ProdutoDestaque[]>) {
   return toSignal(
     pedido.pipe(
       map(({ data }) => data?.filter((destaque) => destaque?.titulo) ?? []),

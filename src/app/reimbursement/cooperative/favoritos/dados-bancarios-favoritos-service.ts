@@ -32,17 +32,15 @@ export class DadosBancariosFavoritosService {
   buscarDadosBancariosFavoritos(
     cpf: string,
     carteirinha: string,
-  ): Resposta<DadoBancarioFavorito[] | null> {
+  ): Resposta<DadoBancarioFavorito[]> {
     return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
   }
 
-  criarDadoBancarioFavorito(corpo: Associado & Conta): Resposta<RetornoDoFavorito | null> {
+  criarDadoBancarioFavorito(corpo: Associado & Conta): Resposta<RetornoDoFavorito> {
     return this.api.enviar(CAMINHO, corpo);
   }
 
-  excluirDadoBancarioFavorito(
-    corpo: Associado & { idConta: Codigo },
-  ): Resposta<RetornoDoFavorito | null> {
+  excluirDadoBancarioFavorito(corpo: Associado & { idConta: Codigo }): Resposta<RetornoDoFavorito> {
     return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 
@@ -50,7 +48,7 @@ export class DadosBancariosFavoritosService {
   validarDadoBancario({
     dvAgencia,
     ...conta
-  }: Conta): Resposta<{ status?: string; msg?: string[] } | null> {
+  }: Conta): Resposta<{ status?: string; msg?: string[] }> {
     return this.api.enviar(`${FAVORITOS}validar-dado-bancario`, {
       ...conta,
       DvAgencia: dvAgencia,

@@ -16,7 +16,7 @@ export interface Favorito {
   titulo: string;
   notas: string[];
   usar: () => void;
-  excluir: () => Resposta<RetornoDoFavorito | null>;
+  excluir: () => Resposta<RetornoDoFavorito>;
 }
 
 /** One kind of favourites: its texts, and how they are listed and added. */
@@ -28,7 +28,7 @@ export interface Favoritos {
   exclusao: { title: string; description: string };
   listar: () => Observable<Favorito[]>;
   /** Nothing while what was typed is not complete. */
-  salvar: () => Resposta<RetornoDoFavorito | null> | undefined;
+  salvar: () => Resposta<RetornoDoFavorito> | undefined;
 }
 
 /** The buttons that keep what was typed as a favourite and fill it in from one, and the sheet to choose in. */

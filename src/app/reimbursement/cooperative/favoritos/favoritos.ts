@@ -39,7 +39,7 @@ export interface DadoBancarioFavorito {
 /** Tells the member how a change of the favourites ended, and whether it was made. */
 export async function relatarFavorito(
   avisoService: AvisoService,
-  resposta: Resposta<RetornoDoFavorito | null>,
+  resposta: Resposta<RetornoDoFavorito>,
 ): Promise<boolean> {
   const retorno = await aceito(resposta).catch(() => undefined);
   const feito = !!retorno && (retorno.codRetorno ?? '0') === '0';

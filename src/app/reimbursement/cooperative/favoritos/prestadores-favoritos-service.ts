@@ -16,20 +16,17 @@ const CAMINHO = `${FAVORITOS}prestador-favorito`;
 export class PrestadoresFavoritosService {
   private readonly api = inject(ApiService).emSilencio;
 
-  buscaPrestadoresFavoritos(
-    cpf: string,
-    carteirinha: string,
-  ): Resposta<PrestadorFavorito[] | null> {
+  buscaPrestadoresFavoritos(cpf: string, carteirinha: string): Resposta<PrestadorFavorito[]> {
     return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
   }
 
-  adicionarPrestadorFavorito(corpo: Associado & object): Resposta<RetornoDoFavorito | null> {
+  adicionarPrestadorFavorito(corpo: Associado & object): Resposta<RetornoDoFavorito> {
     return this.api.enviar(CAMINHO, corpo);
   }
 
   deletarPrestadorFavorito(
     corpo: Associado & { idExecutante: Codigo },
-  ): Resposta<RetornoDoFavorito | null> {
+  ): Resposta<RetornoDoFavorito> {
     return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 }

@@ -16,9 +16,9 @@ import { formatarDocumento, linhasDoEndereco } from '../valores';
 
 interface Opcoes {
   conselhos: ResourceRef<Conselho[] | null | undefined>;
-  endereco: (cep: string) => Resposta<EnderecoPrestador | null>;
+  endereco: (cep: string) => Resposta<EnderecoPrestador>;
   /** The address of a page that finds postcodes. */
-  linkDoCep?: () => Resposta<string | null>;
+  linkDoCep?: () => Resposta<string>;
   /** With the council's state; a company then has neither that nor a number. */
   comUf?: boolean;
   /** Nobody is his own provider. */
@@ -67,7 +67,7 @@ export class Prestador {
   /** Null where the postcode has no address. */
   readonly busca = consultaPor(
     () => (this.cep().length === 8 ? this.cep() : undefined),
-    (cep): Resposta<EnderecoPrestador | null> =>
+    (cep): Resposta<EnderecoPrestador> =>
       this.conhecido && digitos(this.conhecido.cep) === cep
         ? of({ data: this.conhecido })
         : this.buscarEndereco(cep),
@@ -150,7 +150,7 @@ export class Prestador {
     };
   }
 
-  private buscarEndereco(cep: string): Resposta<EnderecoPrestador | null> {
+  private buscarEndereco(cep: string): Resposta<EnderecoPrestador> {
     return this.opcoes.endereco(cep).pipe(
       map((resposta) => ({ data: resposta.data?.cep ? resposta.data : null })),
       catchError((erro: HttpErrorResponse) =>

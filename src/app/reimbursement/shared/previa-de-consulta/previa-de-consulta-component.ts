@@ -59,7 +59,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
 
   /** Takes the day, "YYYY-MM-DD". */
-  readonly calcular = input.required<(dia: string) => Resposta<CalculoPreviaReembolso | null>>();
+  readonly calcular = input.required<(dia: string) => Resposta<CalculoPreviaReembolso>>();
   /** The page's own fields. */
   readonly campos = input<Record<string, AbstractControl>>({});
   readonly dados = input<readonly Recarregavel[]>([]);

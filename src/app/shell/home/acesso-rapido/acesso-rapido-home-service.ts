@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, filter, switchMap } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService } from '../../../core/http/api-service';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import type { CatalogoAcessoRapido } from './acesso-rapido';
@@ -14,9 +13,7 @@ export class AcessoRapidoHomeService {
   private readonly api = inject(ApiService);
 
   /** Asks once the member's products are known, and again when they change. It doesn't end by itself. */
-  get({ idTenant }: { idTenant?: number } = {}): Observable<
-    ApiResponse<CatalogoAcessoRapido | null>
-  > {
+  get({ idTenant }: { idTenant?: number } = {}): Resposta<CatalogoAcessoRapido> {
     return this.areasAppStore.select('areas').pipe(
       filter((areas) => !!areas),
       switchMap((areas) =>

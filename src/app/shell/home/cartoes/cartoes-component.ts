@@ -10,10 +10,10 @@ import {
   untracked,
 } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, map, tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
 import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
@@ -151,7 +151,7 @@ export class CartoesComponent {
    */
   private carregarLinha<T extends object>(
     area: AreaInternaApp,
-    pedir: () => Observable<ApiResponse<T[] | null>>,
+    pedir: () => Resposta<T[]>,
   ): Linha<T> {
     const tem = computed(
       () =>

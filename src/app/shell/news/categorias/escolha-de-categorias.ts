@@ -2,7 +2,7 @@ import { type Resource, type WritableSignal, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import type { CategoriasStore } from './categorias-store';
 
@@ -17,7 +17,7 @@ export interface EscolhaDeCategorias<T extends object> {
 /** For a field of a screen where members choose the categories of a list. */
 export function escolhaDeCategorias<T extends object>(
   store: CategoriasStore<T>,
-  carregar: () => Observable<ApiResponse<T[] | null>>,
+  carregar: () => Resposta<T[]>,
 ): EscolhaDeCategorias<T> {
   const selecionadas = toSignal(store.select('selectedCategories'), { requireSync: true });
   const categorias = rxResource({

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, map } from 'rxjs';
+import { map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { ProtocoloComponent } from '../cards/protocolo/protocolo-component';
 import { EsperaComponent } from '../estados/espera/espera-component';
 
@@ -21,7 +21,7 @@ export class ContatoOuvidoriaComponent {
   readonly rotulo = input.required<string>();
   readonly protocolo = input<string | null>();
   /** Asks for the address of the form. */
-  readonly link = input.required<Observable<ApiResponse<string | null>>>();
+  readonly link = input.required<Resposta<string>>();
 
   protected readonly endereco = rxResource({
     params: () => this.link(),
