@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AuthService } from '../core/session/auth-service';
@@ -24,6 +23,7 @@ import type {
 import type { Reajuste } from './plano-carteira';
 import type { BuscaDeCobertura, PaginaDeCoberturas } from './procedimento-odonto';
 
+const LINHA = 'Produto/dezeviz/odonto/';
 const UM_DIA = 86_400;
 const CHAVE_RESPONSAVEL = 'dadosResponsavelFinanceiroDependentes';
 type Corpo = 'corpoDoBoleto' | 'corpoDoCartao' | 'corpoDoDebito';
@@ -57,12 +57,14 @@ export class OdontoService {
     cpf?: string,
     exibirExcluidos = false,
   ): Resposta<FamiliaOdonto[]> {
-    const url = this.url('odonto/familias');
-    const request = this.api.ler<FamiliaOdonto[] | null>(url, {
+    const caminho = `${LINHA}familias`;
+    const pedido = this.api.ler<FamiliaOdonto[] | null>(caminho, {
       headers: semAvisos(hideLoading, hideError),
       params: { ...(cpf && { cpf }), ...(exibirExcluidos && { exibirExcluidos: 'true' }) },
     });
-    return bypassCache ? request : this.cache.loadFromObservable(url, request, undefined, UM_DIA);
+    return bypassCache
+      ? pedido
+      : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA);
   }
 
   /** Like the other lookups it fails for a member without any family. */
@@ -97,8 +99,10 @@ export class OdontoService {
   }
 
   GetCarteirasOdonto(exibirExcluidos = false): Resposta<CarteiraOdonto[]> {
-    const url = `${this.url('odonto/carteiras')}?exibirExcluidos=${exibirExcluidos}`;
-    return this.api.lerDoCache(url, { segundos: UM_DIA });
+    return this.api.lerDoCache(`${LINHA}carteiras`, {
+      params: { exibirExcluidos },
+      segundos: UM_DIA,
+    });
   }
 
   /** Asked once in a session. */
@@ -110,8 +114,12 @@ export class OdontoService {
       const guardado = lerLocal<ApiResponse<ContratoResponsavelFinanceiro[]>>(CHAVE_RESPONSAVEL);
       if (Array.isArray(guardado?.data) && !guardado.hasNotifications) return of(guardado);
       const { cpf } = this.usuario ?? {};
-      const url = this.url('odonto/responsavel-financeiro');
-      return this.ler<ContratoResponsavelFinanceiro[]>(url, hideLoading, hideError).pipe(
+      const headers = semAvisos(hideLoading, hideError);
+      const pedido = this.api.ler<ContratoResponsavelFinanceiro[] | null>(
+        `${LINHA}responsavel-financeiro`,
+        { headers },
+      );
+      return pedido.pipe(
         map((resposta) => ({ ...resposta, data: comCartoes(resposta.data) })),
         tap((resposta) => {
           // An answer that comes after the log-out must not wait there for the next member.
@@ -126,70 +134,70 @@ export class OdontoService {
     hideLoading = false,
     hideError = false,
   ): Resposta<T> {
-    const url = this.url('produto-odonto/movimentacao/enderecos');
-    const headers = semAvisos(hideLoading, hideError);
-    return this.api.enviar(url, corpo, { headers });
+    return this.api.enviar('Produto/dezeviz/produto-odonto/movimentacao/enderecos', corpo, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   /** Both faces as Base64. */
   obterCarteiraOdontoBase64(
     corpo: BeneficiarioOdonto,
   ): Resposta<{ frente: string; verso: string }> {
-    return this.enviar('odonto/carteira', corpo);
+    return this.api.enviar(`${LINHA}carteira`, corpo);
   }
 
   podeVerFaqOdonto(hideLoading = false): Resposta<boolean> {
-    return this.ler(this.url('odonto/faq'), hideLoading);
+    return this.api.ler(`${LINHA}faq`, { headers: semAvisos(hideLoading, false) });
   }
 
   getSituacoesFatura<T = unknown>(hideLoading = false): Resposta<T[]> {
-    return this.ler(`${environment.apiUrl}Cms/odonto/fatura/situacoes`, hideLoading);
+    return this.api.ler('Cms/odonto/fatura/situacoes', { headers: semAvisos(hideLoading, false) });
   }
 
   getReembolsos<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.ler(this.url(`odonto/reembolsos/listar/${numeroCarteira}`), true);
+    return this.api.ler(`${LINHA}reembolsos/listar/${numeroCarteira}`, {
+      headers: semAvisos(true, false),
+    });
   }
 
   getPrevias<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.ler(this.url(`odonto/previa/listar/${numeroCarteira}`));
+    return this.api.ler(`${LINHA}previa/listar/${numeroCarteira}`);
   }
 
   getSituacoesReembolso<T = unknown>(): Resposta<T[]> {
-    return this.ler(`${environment.apiUrl}Cms/dezeviz/odonto/reembolsos/situacoes`);
+    return this.api.ler('Cms/dezeviz/odonto/reembolsos/situacoes');
   }
 
   getSituacoesPrevia<T = unknown>(): Resposta<T[]> {
-    return this.ler(`${environment.apiUrl}Cms/dezeviz/odonto/reembolsos/previas/situacoes`);
+    return this.api.ler('Cms/dezeviz/odonto/reembolsos/previas/situacoes');
   }
 
   getTiposProcedimentos<T = unknown>(): Resposta<T[]> {
-    return this.ler(this.url('odonto/reembolsos/tipos-procedimento'));
+    return this.api.ler(`${LINHA}reembolsos/tipos-procedimento`);
   }
 
   getPercentualReajuste(numeroCarteira: string): Resposta<{ content?: Reajuste[] }> {
-    return this.ler(this.url(`odonto/percentual-reajuste/${encodeURIComponent(numeroCarteira)}`));
+    return this.api.ler(`${LINHA}percentual-reajuste/${encodeURIComponent(numeroCarteira)}`);
   }
 
   getCoberturaCarencia(corpo: BuscaDeCobertura): Resposta<PaginaDeCoberturas> {
-    return this.enviar('odonto/cobertura-carencia-beneficiario', corpo);
+    return this.api.enviar(`${LINHA}cobertura-carencia-beneficiario`, corpo);
   }
 
   obterAutorizacaoOdontoPedidosGTO<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.ler(this.url(`odonto/autorizacao-gto/${numeroCarteira}`));
+    return this.api.ler(`${LINHA}autorizacao-gto/${numeroCarteira}`);
   }
 
   getSlideOnboardingFuncionalidade<T = unknown>(
     produto: string,
     funcionalidade: string,
   ): Resposta<T[]> {
-    return this.ler(
-      `${environment.apiUrl}cms/onboarding-funcionalidade/${produto}/${funcionalidade}`,
-    );
+    return this.api.ler(`cms/onboarding-funcionalidade/${produto}/${funcionalidade}`);
   }
 
   /** Of the section with this id, whatever its line; the first one counts. */
   getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
-    return this.api.ler(`cms/onboarding-dinamico/${id}`, { headers: semAvisos() });
+    return this.api.emSilencio.ler(`cms/onboarding-dinamico/${id}`);
   }
 
   /** `data` is true for a card whose holder may talk to a doctor by video. */
@@ -197,15 +205,13 @@ export class OdontoService {
     cpf: string,
     numeroCarteira: string,
   ): Resposta<boolean> {
-    const url = this.url(
-      `odonto/teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`,
-    );
-    return this.api.lerDoCache(url, { segundos: UM_DIA });
+    const caminho = `${LINHA}teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`;
+    return this.api.lerDoCache(caminho, { segundos: UM_DIA });
   }
 
   /** `call` is the address of the room. */
   postCallTeleorientacaoMedica<T = { call?: string | null }>(corpo: unknown): Observable<T> {
-    return this.api.semEnvelope.enviar(this.url('odonto/teleorientacao-medica/link-sala'), corpo);
+    return this.api.semEnvelope.enviar(`${LINHA}teleorientacao-medica/link-sala`, corpo);
   }
 
   /** Null without an answer, nothing for a contract without bills. */
@@ -213,7 +219,7 @@ export class OdontoService {
     numeroContrato: string,
   ): Observable<AlteracaoPagamento | null | undefined> {
     return this.api.semEnvelope
-      .ler<TitulosOdonto | null>(this.url('odonto/alterar-fatura/permite-alterar/'))
+      .ler<TitulosOdonto | null>(`${LINHA}alterar-fatura/permite-alterar/`)
       .pipe(
         switchMap(async (resposta) => {
           const { mapFormaPagamento } = await import('./pagamento/forma-pagamento');
@@ -243,26 +249,13 @@ export class OdontoService {
     return defer(() => import('./pagamento/corpos-do-pagamento')).pipe(
       map((corpos) => corpos[corpo](formulario, info, this.usuario ?? { cpf: '' })),
       switchMap((pedido) =>
-        this.enviar<{ protocolo?: string }>(`odonto/alterar-fatura/${forma}`, pedido),
+        this.api.enviar<{ protocolo?: string } | null>(`${LINHA}alterar-fatura/${forma}`, pedido),
       ),
     );
   }
 
   private get usuario(): Usuario | undefined {
     return this.authService.currentUserValue?.usuario;
-  }
-
-  private ler<T>(url: string, hideLoading = false, hideError = false): Resposta<T> {
-    const headers = semAvisos(hideLoading, hideError);
-    return this.api.ler(url, { headers });
-  }
-
-  private enviar<T>(caminho: string, corpo: unknown): Resposta<T> {
-    return this.api.enviar(this.url(caminho), corpo);
-  }
-
-  private url(caminho: string): string {
-    return `${environment.apiUrl}Produto/dezeviz/${caminho}`;
   }
 }
 

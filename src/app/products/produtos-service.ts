@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, filter, map, of } from 'rxjs';
 
-import { ehSeguradora, environment } from '../core/config/environment';
+import { ehSeguradora } from '../core/config/environment';
 import { PlataformaStore } from '../core/config/plataforma-store';
 import { ApiService, type Resposta } from '../core/http/api-service';
+import { semAvisos } from '../core/http/cabecalhos';
 import { caminhos } from '../core/http/caminhos';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
 import { AreasAppStoreService } from '../core/state/areas-app-store-service';
@@ -37,18 +38,17 @@ export class ProdutosService {
   }
 
   getSegurados(): Resposta<DadosSegurado[]> {
-    const url = `${environment.apiUrl}Produto/dezeviz/saude/segurados`;
-    return this.api.lerDoCache(url);
+    return this.api.lerDoCache('Produto/dezeviz/saude/segurados');
   }
 
   obterOfertasProdutos(): Resposta<ProdutoCorretora[]> {
-    const url = `${environment.apiUrl}Oferta/produtos`;
-    return this.api.lerDoCache(url, { headers: { hideError: 'true' } });
+    return this.api.lerDoCache('Oferta/produtos', { headers: semAvisos(false) });
   }
 
   /** `data` is the address at which the broker sells the product to the member; it is new each time. */
   obterInfoCorretoraProdutos(produto: string, utm = '', origem = 'produtos'): Resposta<string> {
-    const url = `${environment.apiUrl}${caminhos.corretora}/${encodeURIComponent(produto)}`;
-    return this.api.ler(url, { params: { origem, utm, t: String(Date.now()) } });
+    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(produto)}`, {
+      params: { origem, utm, t: String(Date.now()) },
+    });
   }
 }

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../core/config/environment';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { Apolice, ApoliceResumo, AssistenciaResidencial } from './apolice';
 
+const LINHA = 'Produto/dezeviz/ramos-elementares/';
 const UM_DIA = 86_400;
 
 /** The insurer's home and liability policies. */
@@ -13,19 +13,19 @@ export class RamosElementaresService {
   private readonly api = inject(ApiService);
 
   GetApolices(): Resposta<ApoliceResumo[]> {
-    return this.guardado(this.url('apolices'), false, UM_DIA);
+    return this.api.lerDoCache(`${LINHA}apolices`, { segundos: UM_DIA });
   }
 
   GetApolice(numero: string): Resposta<Apolice> {
-    return this.guardado(this.url('apolices', numero));
+    return this.api.lerDoCache(LINHA + segmentos('apolices', numero));
   }
 
   GetCarteirasVestra<T = unknown>(): Resposta<T[]> {
-    return this.guardado(`${environment.apiUrl}Produto/vestra/carteiras`);
+    return this.api.lerDoCache('Produto/vestra/carteiras');
   }
 
   GetDadosSolicitacaoAssistenciaResidencial(): Resposta<AssistenciaResidencial> {
-    return this.guardado(this.url('assistencial'));
+    return this.api.lerDoCache(`${LINHA}assistencial`);
   }
 
   GetLinkBaixarApolice(
@@ -33,13 +33,13 @@ export class RamosElementaresService {
     cliente: string,
     hideError = false,
   ): Resposta<{ documento?: { url?: string } }> {
-    const url = this.url('baixarDocumento', 'apolice', apolice, 'cliente', cliente);
-    return this.guardado(url, hideError);
+    const caminho = segmentos('baixarDocumento', 'apolice', apolice, 'cliente', cliente);
+    return this.api.lerDoCache(LINHA + caminho, { headers: semAvisos(false, hideError) });
   }
 
   /** The registration that this line keeps of the member. */
   GetDadosBeneficiario<T = unknown>(id: string): Resposta<T> {
-    return this.api.ler(this.url('dadosCadastrais', id));
+    return this.api.ler(LINHA + segmentos('dadosCadastrais', id));
   }
 
   PutDadosCadastrais<T = unknown>(
@@ -47,18 +47,8 @@ export class RamosElementaresService {
     hideLoading = false,
     hideError = false,
   ): Resposta<T> {
-    const url = this.url('beneficiario', 'dados-principais');
-    const headers = semAvisos(hideLoading, hideError);
-    return this.api.enviar(url, dados, { headers });
-  }
-
-  private guardado<T>(url: string, hideError = false, ttl?: number): Resposta<T> {
-    const headers = semAvisos(false, hideError);
-    return this.api.lerDoCache(url, { headers, segundos: ttl });
-  }
-
-  private url(...segmentos: string[]): string {
-    const caminho = segmentos.map(encodeURIComponent).join('/');
-    return `${environment.apiUrl}Produto/dezeviz/ramos-elementares/${caminho}`;
+    return this.api.enviar(`${LINHA}beneficiario/dados-principais`, dados, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 }

@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { DadosSegurado } from './dados-segurado';
@@ -21,6 +20,7 @@ import type {
   VersoDoCartao,
 } from './saude-seguradora';
 
+const LINHA = 'Produto/dezeviz/saude/';
 const UM_DIA = 86_400;
 
 /** One slide of the onboarding with which an insurer's app begins. */
@@ -41,7 +41,7 @@ export class SaudeSeguradoraService {
     hideError = false,
     todos = false,
   ): Resposta<DadosSegurado[]> {
-    return this.api.ler(this.url('dadossegurados'), {
+    return this.api.ler(`${LINHA}dadossegurados`, {
       headers: semAvisos(hideLoading, hideError),
       params: { todos },
     });
@@ -53,9 +53,9 @@ export class SaudeSeguradoraService {
     hideloading = false,
     todos = false,
   ): Resposta<FamiliaSaude[]> {
-    const url = `${this.url('familias')}?todos=${todos}`;
-    return this.api.lerDoCache(url, {
+    return this.api.lerDoCache(`${LINHA}familias`, {
       headers: semAvisos(hideloading, hideError),
+      params: { todos },
       segundos: UM_DIA,
     });
   }
@@ -85,53 +85,63 @@ export class SaudeSeguradoraService {
   }
 
   GetCarteiras2(): Resposta<CartaoDaSaude[]> {
-    return this.guardado(this.url('carteiras'));
+    return this.api.lerDoCache(`${LINHA}carteiras`);
   }
 
   getDadosSeguradosPorPlano(plano: string): Resposta<DadosSegurado[]> {
-    return this.guardado(this.url(`dadossegurados/${encodeURIComponent(plano)}`));
+    return this.api.lerDoCache(`${LINHA}dadossegurados/${encodeURIComponent(plano)}`);
   }
 
   getEstados(): Resposta<Estado[]> {
-    return this.guardado(this.url('estados'));
+    return this.api.lerDoCache(`${LINHA}estados`);
   }
 
   getListaPaises(): Resposta<Pais[]> {
-    return this.guardado(`${environment.apiUrl}Produto/dezeviz/lista-paises`);
+    return this.api.lerDoCache('Produto/dezeviz/lista-paises');
   }
 
   /** No `data` for a postcode that nobody knows. */
   getEnderecoPorCep(cep: string, hideLoading = false): Resposta<EnderecoDoCep> {
-    return this.ler(this.url(`enderecos/cep/${encodeURIComponent(cep)}`), hideLoading);
+    return this.api.ler(`${LINHA}enderecos/cep/${encodeURIComponent(cep)}`, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   /** Where members look up a postcode that they don't know. */
   getLinkCorreiosBuscaLocalidadeLogradouro(hideLoading = false): Resposta<string> {
-    return this.ler(this.url('links/correios-busca-localidade-logradouro'), hideLoading);
+    return this.api.ler(`${LINHA}links/correios-busca-localidade-logradouro`, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getCepSegurado(): Resposta<EnderecoDoCep> {
-    return this.ler(this.url('busca-cep'));
+    return this.api.ler(`${LINHA}busca-cep`);
   }
 
   getCartaoVirtual(numero: string): Resposta<CarteiraSaudeSeguradora> {
-    return this.guardado(this.url(`carteiras/${encodeURIComponent(numero)}/virtual`));
+    return this.api.lerDoCache(`${LINHA}carteiras/${encodeURIComponent(numero)}/virtual`);
   }
 
   /** Kept for as long as it is valid; a kept one tells the seconds that it has left. */
   getQRCode(numero: string, hideLoading = false): Resposta<QRCodeDoCartao> {
-    const url = this.url(`carteiras/${encodeURIComponent(numero)}/qrcode`);
+    const caminho = `${LINHA}carteiras/${encodeURIComponent(numero)}/qrcode`;
+    const chave = chaveDe(caminho);
     type Guardado = ApiResponse<QRCodeDoCartao> & { fim: number };
-    return defer(() => this.cache.get<Guardado>(url).catch(() => null)).pipe(
+    return defer(() => this.cache.get<Guardado>(chave).catch(() => null)).pipe(
       switchMap((guardado) => {
         const segundosValidade = Math.floor(((guardado?.fim ?? 0) - Date.now()) / 1000);
         if (guardado && segundosValidade > 0) {
           return of({ data: { ...guardado.data, segundosValidade } });
         }
-        return this.ler<QRCodeDoCartao>(url, hideLoading).pipe(
+        const headers = semAvisos(hideLoading, false);
+        return this.api.ler<QRCodeDoCartao | null>(caminho, { headers }).pipe(
           tap((resposta) => {
             const segundos = resposta.data?.segundosValidade ?? 0;
-            void this.cache.set(url, { ...resposta, fim: Date.now() + segundos * 1000 }, segundos);
+            void this.cache.set(
+              chave,
+              { ...resposta, fim: Date.now() + segundos * 1000 },
+              segundos,
+            );
           }),
         );
       }),
@@ -140,67 +150,51 @@ export class SaudeSeguradoraService {
 
   /** The image alone, or with what stands on that face. */
   gerarCartaoFrente(corpo: CarteiraSaudeSeguradora): Resposta<string | FrenteDoCartao> {
-    return this.enviar(this.url('carteiras/imagem/frente'), corpo);
+    return this.api.enviar(`${LINHA}carteiras/imagem/frente`, corpo);
   }
 
   gerarCartaoVersao(corpo: CarteiraSaudeSeguradora): Resposta<string | VersoDoCartao> {
-    return this.enviar(this.url('carteiras/imagem/verso'), corpo);
+    return this.api.enviar(`${LINHA}carteiras/imagem/verso`, corpo);
   }
 
   /** Whether cards come with a token. */
   getExibirToken(): Resposta<boolean> {
-    return this.ler(this.url('carteiras/exibirToken'));
+    return this.api.ler(`${LINHA}carteiras/exibirToken`);
   }
 
   getGuiaLeituraContratual(): Resposta<GuiaLeituraContratual> {
-    return this.ler(this.url('guia-leitura-contratual', 'produto'));
+    return this.api.ler('produto/dezeviz/saude/guia-leitura-contratual');
   }
 
   /** `data` tells the member where it went. */
   enviarGLCDezevizPorEmail(downloadLink: string): Resposta<string> {
-    const url = this.url('guia-leitura-contratual/enviar-email', 'produto');
-    return this.enviar(url, { downloadLink, mensagem: '' });
+    return this.api.enviar('produto/dezeviz/saude/guia-leitura-contratual/enviar-email', {
+      downloadLink,
+      mensagem: '',
+    });
   }
 
   /** What co-payment knows of somebody. */
   obterBeneficiario<T = unknown>(numero: string): Resposta<T> {
-    const caminho = `coparticipacao/beneficiario/${encodeURIComponent(numero)}`;
-    return this.ler(this.url(caminho, 'produto'));
+    const beneficiario = encodeURIComponent(numero);
+    return this.api.ler(`produto/dezeviz/saude/coparticipacao/beneficiario/${beneficiario}`);
   }
 
   getPercentualReajuste(numero: string): Resposta<{ content?: Reajuste[] }> {
-    return this.ler(this.url(`percentual-reajuste/${encodeURIComponent(numero)}`));
+    return this.api.ler(`${LINHA}percentual-reajuste/${encodeURIComponent(numero)}`);
   }
 
   /** `resultado` is the link of the pharmacy benefit, empty for a card without it. */
   getAcessoOmin(numero: string): Observable<{ resultado?: string | null }> {
-    return this.api.semEnvelope.ler(
-      this.url(`omni-medicamentos/obter-link/${encodeURIComponent(numero)}`),
-      { headers: semAvisos() },
-    );
+    const caminho = `${LINHA}omni-medicamentos/obter-link/${encodeURIComponent(numero)}`;
+    return this.api.emSilencio.semEnvelope.ler(caminho);
   }
 
   getSlideOnboardingNew(ramo: string): Resposta<OnboardingSlide[]> {
-    return this.api.ler(`Configuracao/onboarding-ramo/${ramo}`, { headers: semAvisos() });
+    return this.api.emSilencio.ler(`Configuracao/onboarding-ramo/${ramo}`);
   }
 
   getSlideOnboarding(): Resposta<OnboardingSlide[]> {
     return this.api.ler('Configuracao/onboarding-seguros', { headers: semAvisos(false, true) });
-  }
-
-  private ler<T>(url: string, hideLoading = false): Resposta<T> {
-    return this.api.ler(url, { headers: semAvisos(hideLoading, false) });
-  }
-
-  private guardado<T>(url: string): Resposta<T> {
-    return this.cache.loadFromObservable(url, this.ler<T>(url));
-  }
-
-  private enviar<T>(url: string, corpo: unknown): Resposta<T> {
-    return this.api.enviar(url, corpo);
-  }
-
-  private url(caminho: string, raiz = 'Produto'): string {
-    return `${environment.apiUrl}${raiz}/dezeviz/saude/${caminho}`;
   }
 }
