@@ -1,9 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { tap } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import type { ConfigVisibilidade } from '../core/models/config-visibilidade';
 import { AuthService } from '../core/session/auth-service';
@@ -21,8 +19,6 @@ export interface VisibilidadeFamilia {
   permiteConfigLocal?: boolean;
 }
 
-type Resposta = ApiResponse<VisibilidadeFamilia | null>;
-
 const CAMINHO = 'Configuracao/configuracao-visibilidade-familia';
 
 /** Who sees whom on a cooperative's plan, and which minors may use the app. */
@@ -32,20 +28,20 @@ export class ConfigVisibilidadeFamiliaService {
   private readonly cache = inject(CacheService);
   private readonly api = inject(ApiService);
 
-  obterVisibilidadeFamilia(identificadorPlano: string): Observable<Resposta> {
-    return this.api.semEnvelope.ler(`${CAMINHO}/${identificadorPlano}`);
+  obterVisibilidadeFamilia(identificadorPlano: string): Resposta<VisibilidadeFamilia> {
+    return this.api.ler(`${CAMINHO}/${identificadorPlano}`);
   }
 
-  salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Observable<Resposta> {
-    return this.api.semEnvelope.enviar(CAMINHO, registro);
+  salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {
+    return this.api.enviar(CAMINHO, registro);
   }
 
-  bloquearAcessoDependenteMenor(dependente: DependenteLegal): Observable<ApiResponse> {
-    const { apiUrl } = environment;
+  bloquearAcessoDependenteMenor(dependente: DependenteLegal): Resposta<unknown> {
+    const cpf = this.authService.currentUserValue?.usuario.cpf;
     // The list that is kept on the phone would show the old state again.
-    const lista = `${apiUrl}Produto/obter-dependentes-legais/${this.authService.currentUserValue?.usuario.cpf}`;
+    const lista = chaveDe(`Produto/obter-dependentes-legais/${cpf}`);
     return this.api
-      .enviar<unknown>(`${apiUrl}Configuracao/bloquear-acesso-menor`, dependente)
+      .enviar('Configuracao/bloquear-acesso-menor', dependente)
       .pipe(tap(() => void this.cache.remove(lista)));
   }
 }

@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService } from '../core/http/api-service';
+import { ApiService, type Resposta } from '../core/http/api-service';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeUsuario {
@@ -12,8 +10,6 @@ export interface VisibilidadeUsuario {
   cpf: string;
 }
 
-type Resposta = ApiResponse<VisibilidadeUsuario | null>;
-
 const CAMINHO = 'Configuracao/configuracao-visibilidade-usuario';
 
 /** Whether the family on a cooperative's plan sees the member's data. */
@@ -21,11 +17,11 @@ const CAMINHO = 'Configuracao/configuracao-visibilidade-usuario';
 export class ConfigVisibilidadeUsuarioService {
   private readonly api = inject(ApiService);
 
-  obterVisibilidadeUsuario(identificadorPlano: string): Observable<Resposta> {
-    return this.api.semEnvelope.ler(`${CAMINHO}/${identificadorPlano}`);
+  obterVisibilidadeUsuario(identificadorPlano: string): Resposta<VisibilidadeUsuario> {
+    return this.api.ler(`${CAMINHO}/${identificadorPlano}`);
   }
 
-  salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Observable<Resposta> {
-    return this.api.semEnvelope.enviar(CAMINHO, configuracao);
+  salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Resposta<VisibilidadeUsuario> {
+    return this.api.enviar(CAMINHO, configuracao);
   }
 }

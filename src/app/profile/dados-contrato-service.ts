@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../core/config/environment';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { SelecaoBeneficiarioStoreService } from '../core/state/selecao-beneficiario-store-service';
 
@@ -33,10 +32,10 @@ export class DadosContratoService {
 
   /** Of the selected plan, which travels in the headers: each card has its own copy on the phone. */
   getDadosContrato(): Resposta<DadosContrato> {
-    const url = `${environment.apiUrl}Produto/vestra/carteiras/contrato`;
+    const caminho = 'Produto/vestra/carteiras/contrato';
     return this.cache.loadFromObservable(
-      `${url}/${this.selecao.carteiraStore}`,
-      this.api.ler<DadosContrato | null>(url),
+      `${chaveDe(caminho)}/${this.selecao.carteiraStore}`,
+      this.api.ler<DadosContrato | null>(caminho),
     );
   }
 }

@@ -1,9 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, forkJoin, tap } from 'rxjs';
+import { forkJoin, tap } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { dadosSeHouver } from '../core/http/dados-da-resposta';
 
@@ -39,26 +37,26 @@ export class EnderecoService {
   private readonly api = inject(ApiService);
 
   obterEnderecos(): Resposta<EnderecoCadastral[]> {
-    return this.ler('');
+    return this.api.lerDoCache(CAMINHO);
   }
 
   /** The list that is kept on the phone goes, or it would hide the change for an hour. */
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
     return this.api
       .enviar<{ numeroProtocolo?: string } | null>(CAMINHO, endereco)
-      .pipe(tap(() => void this.cache.remove(environment.apiUrl + CAMINHO)));
+      .pipe(tap(() => void this.cache.remove(chaveDe(CAMINHO))));
   }
 
   obterTiposEndereco(): Resposta<TabelaDeTipos> {
-    return this.ler('/tipos-endereco');
+    return this.api.lerDoCache(`${CAMINHO}/tipos-endereco`);
   }
 
   obterTiposCorrespondencia(): Resposta<TabelaDeTipos> {
-    return this.ler('/tipos-correspondencia');
+    return this.api.lerDoCache(`${CAMINHO}/tipos-correspondencia`);
   }
 
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
-    return this.ler(`/busca/${cep}`);
+    return this.api.lerDoCache(`${CAMINHO}/busca/${cep}`);
   }
 
   obterEnderecoCompleto() {
@@ -67,10 +65,5 @@ export class EnderecoService {
       tiposEndereco: dadosSeHouver(this.obterTiposEndereco()),
       tiposCorrespondencia: dadosSeHouver(this.obterTiposCorrespondencia()),
     });
-  }
-
-  private ler<T>(caminho: string): Observable<ApiResponse<T>> {
-    const url = environment.apiUrl + CAMINHO + caminho;
-    return this.api.lerDoCache(url);
   }
 }

@@ -18,6 +18,8 @@ import type {
 
 export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
 
+const CAMINHO = 'Produto/dezeviz/gestao-permissao';
+
 /** Families with the insurer's health plan share with each other what they may use of it. */
 @Service()
 export class GestaoPermissoesService {
@@ -78,7 +80,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.api.enviar(url(), corpo, { headers: semAvisos(hideLoading, hideError) });
+    return this.api.enviar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
   }
 
   /** The receiver accepts or refuses. */
@@ -87,7 +89,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.api.mudar(url(), corpo, { headers: semAvisos(hideLoading, hideError) });
+    return this.api.mudar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
   }
 
   GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {
@@ -103,7 +105,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<unknown> {
-    return this.api.enviar(`${url()}/termo`, aceite, {
+    return this.api.enviar(`${CAMINHO}/termo`, aceite, {
       headers: semAvisos(hideLoading, hideError),
     });
   }
@@ -126,10 +128,6 @@ export class GestaoPermissoesService {
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {
-    return this.api.ler(`${url()}/${caminho}`, { headers: semAvisos(hideLoading, hideError) });
+    return this.api.ler(`${CAMINHO}/${caminho}`, { headers: semAvisos(hideLoading, hideError) });
   }
-}
-
-function url(): string {
-  return 'Produto/dezeviz/gestao-permissao';
 }

@@ -21,6 +21,8 @@ import type {
 
 export type { DadoEnriquecimento };
 
+const LINHA = 'Produto/dezeviz/';
+
 /** The registration of the insurer's members. */
 @Service()
 export class SaudeSeguradoraDadosCadastraisService {
@@ -28,11 +30,15 @@ export class SaudeSeguradoraDadosCadastraisService {
   private readonly injector = inject(Injector);
 
   getEstadoCivilDadosCadastrais(hideloading = false): Resposta<EstadoCivilCadastral[]> {
-    return this.ler('dadoscadastrais/estadocivil', semAvisos(hideloading, false));
+    return this.api.ler(`${LINHA}dadoscadastrais/estadocivil`, {
+      headers: semAvisos(hideloading, false),
+    });
   }
 
   getCartoesDadosCadastrais(hideloading = false): Resposta<CartaoDadosCadastrais[]> {
-    return this.ler('dadoscadastrais/cartoes', semAvisos(hideloading, false));
+    return this.api.ler(`${LINHA}dadoscadastrais/cartoes`, {
+      headers: semAvisos(hideloading, false),
+    });
   }
 
   getDependentesDadosCadastrais(
@@ -40,17 +46,15 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideloading = false,
     hideError = false,
   ): Resposta<FamiliaDadosCadastrais> {
-    return this.ler(
-      `dadoscadastrais/${encodeURIComponent(associado)}/dependentes`,
-      semAvisos(hideloading, hideError),
-    );
+    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}/dependentes`, {
+      headers: semAvisos(hideloading, hideError),
+    });
   }
 
   getDadosCadastrais(associado: string, hideloading = false): Resposta<DadosCadastraisDezeviZaude> {
-    return this.ler(
-      `dadoscadastrais/${encodeURIComponent(associado)}`,
-      semAvisos(hideloading, false),
-    );
+    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}`, {
+      headers: semAvisos(hideloading, false),
+    });
   }
 
   /** Answers with the number of the protocol: without one nothing was registered. */
@@ -60,7 +64,7 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideError = false,
   ): Resposta<string> {
     return this.api
-      .mudar<string | null>(url(`dadoscadastrais/${corpo.associado}/atualizar`), corpo, {
+      .mudar<string | null>(`${LINHA}dadoscadastrais/${corpo.associado}/atualizar`, corpo, {
         headers: semAvisos(hideloading, hideError),
       })
       .pipe(tap((resposta) => void exigirDados(resposta)));
@@ -70,7 +74,9 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideloading = false,
     hideError = false,
   ): Resposta<BloqueioAtualizacaoDadosCadastrais> {
-    return this.ler('dadoscadastrais/bloqueioatualizacao', semAvisos(hideloading, hideError));
+    return this.api.ler(`${LINHA}dadoscadastrais/bloqueioatualizacao`, {
+      headers: semAvisos(hideloading, hideError),
+    });
   }
 
   getDdi(): Observable<ApiResponse<Ddi[]>> {
@@ -79,16 +85,18 @@ export class SaudeSeguradoraDadosCadastraisService {
 
   getDadosEnriquecimento(cpf: string): Resposta<DadoEnriquecimento[]> {
     const semAviso = String(ehSeguradora());
-    return this.ler(`buscar-enriquecimento/${cpf}`, { hideloading: semAviso, hideError: semAviso });
+    return this.api.ler(`${LINHA}buscar-enriquecimento/${cpf}`, {
+      headers: { hideloading: semAviso, hideError: semAviso },
+    });
   }
 
   /** What stands in for an identity card where the member only confirms the record. */
   getArquivoFakeEnriquecimento(): Resposta<{ nome: string; base64: string }> {
-    return this.ler('buscar-enriquecimento/arquivo-fake', {});
+    return this.api.ler(`${LINHA}buscar-enriquecimento/arquivo-fake`);
   }
 
   putDadosEnriquecimento(corpo: ConfirmacaoEnriquecimento): Resposta<unknown> {
-    return this.api.mudar(url('atualizar-enriquecimento'), corpo);
+    return this.api.mudar(`${LINHA}atualizar-enriquecimento`, corpo);
   }
 
   /** Opens a health card, or first offers the update that would unblock it. */
@@ -101,12 +109,4 @@ export class SaudeSeguradoraDadosCadastraisService {
       .get(CartaoSaudeService)
       .cartaoBloqueadoDesatualizado(beneficiario, origem, destino);
   }
-
-  private ler<T>(caminho: string, headers: Record<string, string>): Resposta<T> {
-    return this.api.ler(url(caminho), { headers });
-  }
-}
-
-function url(caminho: string): string {
-  return `Produto/dezeviz/${caminho}`;
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { caminhos } from '../../core/http/caminhos';
 
 export type TipoAlteracao = 'email' | 'telefone';
@@ -28,19 +28,17 @@ export const TIPOS_DE_CONTATO = {
   OTHER: 'Outro',
 };
 
-type Contatos = ApiResponse<DadoContatoDezeviz[] | null>;
-
 /** The e-mails and phones by which the insurer reaches the member. */
 @Service()
 export class ContatosService {
   private readonly api = inject(ApiService);
 
-  getDadosContatoDezevizEmail(): Observable<Contatos> {
-    return this.api.semEnvelope.ler(caminhos.contatosEmail);
+  getDadosContatoDezevizEmail(): Resposta<DadoContatoDezeviz[]> {
+    return this.api.ler(caminhos.contatosEmail);
   }
 
-  getDadosContatoDezevizTelefone(): Observable<Contatos> {
-    return this.api.semEnvelope.ler(caminhos.contatosTelefone);
+  getDadosContatoDezevizTelefone(): Resposta<DadoContatoDezeviz[]> {
+    return this.api.ler(caminhos.contatosTelefone);
   }
 
   putDadosContatoDezevizEmail(contato: DadoContatoDezeviz): Observable<ApiResponse> {
