@@ -1,9 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
 import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type {
   ClubeVantagemItem,
@@ -19,7 +17,6 @@ import type { TipoOferta } from './tipo-oferta';
 @Service()
 export class OfertaService {
   private readonly api = inject(ApiService);
-  private readonly cache = inject(CacheService);
   private dataView?: Oferta;
 
   constructor() {
@@ -27,59 +24,63 @@ export class OfertaService {
   }
 
   getOfertasLoja(): Resposta<Oferta[]> {
-    return this.lerGuardado('lojas');
+    return this.api.lerDoCache('Oferta/lojas');
   }
 
   getOfertasParceiro(): Resposta<Oferta[]> {
-    return this.lerGuardado('parceiros');
+    return this.api.lerDoCache('Oferta/parceiros');
   }
 
   /** Those for everybody and those for doctors, together. */
   getOfertasPrograma(): Resposta<Oferta[]> {
-    return this.lerGuardado('programas');
+    return this.api.lerDoCache('Oferta/programas');
   }
 
   getOfertasClubeVantagem(plataforma: string | number): Resposta<unknown> {
-    return this.lerGuardado(`clubeVantagens?plataforma=${encodeURIComponent(plataforma)}`);
+    return this.api.lerDoCache(
+      `Oferta/clubeVantagens?plataforma=${encodeURIComponent(plataforma)}`,
+    );
   }
 
   getLinksOfertasClubeVantagem(): Resposta<unknown> {
-    return this.lerGuardado('clubeVantagens/links');
+    return this.api.lerDoCache('Oferta/clubeVantagens/links');
   }
 
   getOfertasDescontosMedicamentos(): Resposta<DescontoMedicamentoItem[]> {
-    return this.lerGuardado('descontoMedicamentos');
+    return this.api.lerDoCache('Oferta/descontoMedicamentos');
   }
 
   /** The record keeps the address. */
   pushEnviarSolicitacaoCadastroPrograma(programa: Oferta, email: string): Resposta<string> {
     programa.emailSolicitante = email;
-    return this.api.enviar(this.url('solicitar-cadastro-programa'), programa);
+    return this.api.enviar('Oferta/solicitar-cadastro-programa', programa);
   }
 
   getClubeVantagens(): Resposta<ClubeVantagemItem[]> {
-    return this.ler('clube-vantagens');
+    return this.api.ler('Oferta/clube-vantagens');
   }
 
   /** Without a word when it fails: the page has a picture and texts of its own, as it has for the menu. */
   obterConfiguracaoVantagemImagem(): Resposta<ConfiguracaoVantagemImagem> {
-    return this.ler('configuracao-vantagem/imagem', semAvisos(false));
+    return this.api.ler('Oferta/configuracao-vantagem/imagem', { headers: semAvisos(false) });
   }
 
   /** Of all kinds, unless one is named. */
   obterConfiguracaoVantagemMenu(tipoOferta?: TipoOferta | 0): Resposta<ConfiguracaoVantagemMenu[]> {
-    const query = tipoOferta ? `?tipoOferta=${tipoOferta}` : '';
-    return this.ler(`configuracao-vantagem/menu${query}`, semAvisos(false));
+    return this.api.ler('Oferta/configuracao-vantagem/menu', {
+      params: { ...(tipoOferta && { tipoOferta }) },
+      headers: semAvisos(false),
+    });
   }
 
   /** Nothing for a member whom the partner network doesn't know. */
   getUsuarioPorCpf(): Resposta<UsuarioRedeParcerias> {
-    return this.ler('rede-parcerias/consulta-usuario-cpf');
+    return this.api.ler('Oferta/rede-parcerias/consulta-usuario-cpf');
   }
 
   /** The token that lets the member into the partner network. */
   getOpenRedeParcerias(id: UsuarioRedeParcerias['id']): Resposta<string> {
-    return this.ler(`rede-parcerias/open-rede-parceiras/${id}`);
+    return this.api.ler(`Oferta/rede-parcerias/open-rede-parceiras/${id}`);
   }
 
   /** For the page that shows it, which is opened without parameters. */
@@ -89,17 +90,5 @@ export class OfertaService {
 
   getDataView(): Oferta | undefined {
     return this.dataView;
-  }
-
-  private ler<T>(caminho: string, headers = {}): Resposta<T> {
-    return this.api.ler(this.url(caminho), { headers });
-  }
-
-  private lerGuardado<T>(caminho: string): Resposta<T> {
-    return this.cache.loadFromObservable(this.url(caminho), this.ler<T>(caminho));
-  }
-
-  private url(caminho: string): string {
-    return `${environment.apiUrl}Oferta/${caminho}`;
   }
 }

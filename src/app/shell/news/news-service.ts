@@ -1,18 +1,19 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora, environment } from '../../core/config/environment';
+import { ehSeguradora } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
 import type { PopupNovidade } from './popup-novidade';
 
+const CAMINHO = 'Cms/novidades';
+
 /** What the back end has to tell members. */
 @Service()
 export class NewsService {
   private readonly api = inject(ApiService);
-  private readonly url = `${environment.apiUrl}Cms/novidades`;
 
   /** One page; an empty one after the last. */
   getNews(
@@ -28,14 +29,13 @@ export class NewsService {
       }),
       ...(idTenant && { idTenant }),
     };
-    const headers = semAvisos(hideloading, false);
-    return this.api.ler(this.url, { params, headers });
+    return this.api.ler(CAMINHO, { params, headers: semAvisos(hideloading, false) });
   }
 
   getNew(id: number | string, hideloading = false): Resposta<NovidadeCompleta> {
-    const url = `${this.url}/${encodeURIComponent(id)}`;
-    const headers = semAvisos(hideloading, false);
-    return this.api.lerDoCache(url, { headers });
+    return this.api.lerDoCache(`${CAMINHO}/${encodeURIComponent(id)}`, {
+      headers: semAvisos(hideloading, false),
+    });
   }
 
   /** The one that stands above the others. Options without `hideloading` show the loading sign. */
@@ -56,14 +56,14 @@ export class NewsService {
 
   getPopupNovidade(): Resposta<PopupNovidade> {
     const semAviso = String(ehSeguradora());
-    return this.api.ler(`${this.url}/popup`, {
+    return this.api.ler(`${CAMINHO}/popup`, {
       headers: { hideloading: semAviso, hideError: semAviso },
     });
   }
 
   /** The member has seen it; the record says how often, and whether it may come again. */
   visualizacaoPopupNovidade(popup: PopupNovidade): Observable<ApiResponse> {
-    return this.api.enviar(`${this.url}/popup/visualizacao/${popup.idPopup}`, popup, {
+    return this.api.enviar(`${CAMINHO}/popup/visualizacao/${popup.idPopup}`, popup, {
       headers: semAvisos(true, false),
     });
   }

@@ -1,13 +1,9 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { ehSeguradora } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, type Resposta } from '../../core/http/api-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
-
-type Resposta<T> = Observable<ApiResponse<T[] | null>>;
 
 /** The highlights, and the last of them that a page has loaded or chosen, for the next page. */
 @Service()
@@ -27,7 +23,7 @@ export class ProdutoDestaqueService {
   getProdutosDestaque({
     areaAppDestaque = 'Produtos',
     idTenant,
-  }: { areaAppDestaque?: string; idTenant?: number } = {}): Resposta<ProdutoDestaque> {
+  }: { areaAppDestaque?: string; idTenant?: number } = {}): Resposta<ProdutoDestaque[]> {
     return this.ler('destaques-produtos', { areaAppDestaque, ...(idTenant && { idTenant }) });
   }
 
@@ -35,14 +31,14 @@ export class ProdutoDestaqueService {
   getProdutosDestaqueSingular(
     categorias: readonly CategoriaDestaque[] = [],
     { idTenant }: { idTenant?: number | string } = {},
-  ): Resposta<ProdutoDestaque> {
+  ): Resposta<ProdutoDestaque[]> {
     return this.ler('destaques-vestra', {
       ...(categorias.length && { categorias: categorias.map(({ id }) => id).join() }),
       ...(idTenant && { idTenant }),
     });
   }
 
-  getCategoriasDestaqueSingular(): Resposta<CategoriaDestaque> {
+  getCategoriasDestaqueSingular(): Resposta<CategoriaDestaque[]> {
     return this.api.ler('Cms/destaques-vestra/categorias');
   }
 
@@ -62,7 +58,10 @@ export class ProdutoDestaqueService {
     return this.lista;
   }
 
-  private ler(caminho: string, params: Record<string, string | number>): Resposta<ProdutoDestaque> {
+  private ler(
+    caminho: string,
+    params: Record<string, string | number>,
+  ): Resposta<ProdutoDestaque[]> {
     const semAviso = String(ehSeguradora());
     return this.api.ler(`Cms/${caminho}`, {
       params,

@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
@@ -32,8 +31,7 @@ export class NotificacaoService {
   private readonly notificacaoStore = inject(NotificacaoStore);
 
   getNotificacoes(dataRegistro?: string | null): Resposta<RegistroNotificacao[]> {
-    return this.api.ler('Notificacao/notificacoes', {
-      headers: semAvisos(),
+    return this.api.emSilencio.ler('Notificacao/notificacoes', {
       params: dataRegistro ? { dataRegistro } : {},
     });
   }

@@ -1,10 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { defer, switchMap } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ApiService, type Resposta } from '../../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
 import { CacheService } from '../../core/http/cache-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 
 /** Who runs the app, and how to reach them. The two texts are HTML. */
 export interface Institucional {
@@ -28,6 +26,8 @@ export interface InstitucionalContato {
   contatos: unknown[];
 }
 
+const CAMINHO = 'Cms/institucional';
+
 @Service()
 export class InstitucionalService {
   private readonly cache = inject(CacheService);
@@ -35,11 +35,8 @@ export class InstitucionalService {
 
   /** `forcar` asks the back end again. */
   get(forcar = false): Resposta<Institucional> {
-    const url = `${environment.apiUrl}Cms/institucional`;
     return defer(async () => {
-      if (forcar) await this.cache.renew(url);
-    }).pipe(
-      switchMap(() => this.api.lerDoCache<Institucional | null>(url, { headers: semAvisos() })),
-    );
+      if (forcar) await this.cache.renew(chaveDe(CAMINHO));
+    }).pipe(switchMap(() => this.api.emSilencio.lerDoCache<Institucional | null>(CAMINHO)));
   }
 }

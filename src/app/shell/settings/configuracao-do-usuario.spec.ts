@@ -1,21 +1,20 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { type Observable, Subject, of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 
 import { ConfigStore } from '../../core/config/config-store';
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
 import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
 import { ConfiguracaoDoUsuario } from './configuracao-do-usuario';
 
-type Resposta = Observable<ApiResponse<ConfiguracaoUsuario | null>>;
-
 const guardada = { id: 7, fotoPerfil: null, exibeAniversariante: true };
 const mostrar = vi.fn();
-const get = vi.fn<() => Resposta>();
-const put = vi.fn<(configuracao: ConfiguracaoUsuario) => Resposta>();
+const get = vi.fn<() => Resposta<ConfiguracaoUsuario>>();
+const put = vi.fn<(configuracao: ConfiguracaoUsuario) => Resposta<ConfiguracaoUsuario>>();
 let configuracao: ConfiguracaoDoUsuario;
 let sessao: ReturnType<typeof sessaoDeTeste>;
 const noStore = () => TestBed.inject(ConfigStore).getSnapshot().configuracaoUsuario;
@@ -56,7 +55,7 @@ it('sends the record as the back end gave it, and gives the app one that can be 
   expect(mostrar).not.toHaveBeenCalled();
 });
 
-it.each<[string, Resposta, string]>([
+it.each<[string, Resposta<ConfiguracaoUsuario>, string]>([
   ['a failure', throwError(() => new Error('500')), 'Não foi possível salvar'],
   [
     'a refusal',

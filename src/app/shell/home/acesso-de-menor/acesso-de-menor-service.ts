@@ -4,7 +4,6 @@ import { firstValueFrom } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { ApiService } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhos } from '../../../core/http/caminhos';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
@@ -44,7 +43,7 @@ export class AcessoDeMenorService {
 
   private async estaBloqueado(): Promise<boolean> {
     const { data } = await firstValueFrom(
-      this.api.ler<boolean | null>(caminhos.acessoMenor, { headers: semAvisos() }),
+      this.api.emSilencio.ler<boolean | null>(caminhos.acessoMenor),
     );
     return !!data;
   }

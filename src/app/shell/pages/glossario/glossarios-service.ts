@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, of } from 'rxjs';
+import { of } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService } from '../../../core/http/api-service';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
 
 export interface GlossarioItem {
   titulo: string;
@@ -12,26 +11,22 @@ export interface GlossarioItem {
   tituloHTML?: string;
 }
 
-type Resposta = Observable<ApiResponse<GlossarioItem[] | null>>;
-
 @Service()
 export class GlossariosService {
   private readonly api = inject(ApiService);
-  private readonly url = 'Cms/glossarios';
 
   /** One page; an empty one after the last. */
-  getGlossarios(pagina = 1, hideloading = 'true'): Resposta {
-    return this.ler(this.url, { pagina }, hideloading);
+  getGlossarios(pagina = 1, hideloading = 'true'): Resposta<GlossarioItem[]> {
+    return this.api.ler('Cms/glossarios', { params: { pagina }, headers: { hideloading } });
   }
 
   /** Only letters count; without any there is nothing to ask for. */
-  buscar(termo: string, hideloading = 'true'): Resposta {
+  buscar(termo: string, hideloading = 'true'): Resposta<GlossarioItem[]> {
     const letras = termo.replace(/[^\s\u0041-\u00fb]/gi, '');
     if (!letras.trim()) return of({ data: [] });
-    return this.ler(`${this.url}/filtrar`, { termo: letras }, hideloading);
-  }
-
-  private ler(url: string, params: Record<string, string | number>, hideloading: string): Resposta {
-    return this.api.ler(url, { params, headers: { hideloading } });
+    return this.api.ler('Cms/glossarios/filtrar', {
+      params: { termo: letras },
+      headers: { hideloading },
+    });
   }
 }

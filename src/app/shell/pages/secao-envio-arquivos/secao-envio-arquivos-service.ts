@@ -3,7 +3,6 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { ApiService } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
 
 /** A file that the back end has already been sent. */
 export interface DocumentoEnviado {
@@ -16,8 +15,6 @@ export class SecaoEnvioArquivosService {
   private readonly api = inject(ApiService);
 
   enviar(idSecao: number, documentos: DocumentoEnviado[]): Observable<ApiResponse> {
-    return this.api.enviar(`cms/secoes/${idSecao}/envio-arquivo`, documentos, {
-      headers: semAvisos(),
-    });
+    return this.api.emSilencio.enviar(`cms/secoes/${idSecao}/envio-arquivo`, documentos);
   }
 }
