@@ -3,7 +3,6 @@ import { tap } from 'rxjs';
 
 import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import { soLeitura } from '../core/http/interceptor';
 import { AuthService } from '../core/session/auth-service';
 import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
 import type {
@@ -11,6 +10,7 @@ import type {
   SolucaoCustomizadaSolicitacao,
 } from './solicitacoes';
 
+const RAIZ = 'faculdade-vestra/';
 const headers = semAvisos(true, false);
 
 /** The college's part of the back end. Its pages and buttons show by themselves that they wait. */
@@ -22,9 +22,9 @@ export class FaculdadeVestraService {
   /** Nothing for a member without an account at the college. One who has it is remembered. */
   obterAluno(): Resposta<object> {
     // No page is there yet to show the wait: the general sign does.
-    const url = endereco('obter-aluno-caso-possua-conta-na-faculdade');
+    const caminho = `${RAIZ}obter-aluno-caso-possua-conta-na-faculdade`;
     const cpf = this.authService.currentUserValue?.usuario.cpf;
-    return this.api.ler<object | null>(url).pipe(
+    return this.api.ler<object | null>(caminho).pipe(
       tap((resposta) => {
         const usuario = this.authService.currentUserValue?.usuario;
         if (!resposta?.data || !usuario || usuario.cpf !== cpf) return;
@@ -132,20 +132,15 @@ export class FaculdadeVestraService {
   }
 
   private ler<T>(caminho: string, params: Record<string, number> = {}): Resposta<T> {
-    return this.api.ler(endereco(caminho), { headers, params });
+    return this.api.ler(RAIZ + caminho, { headers, params });
   }
 
   /** The college takes what it is asked for as a body. */
   private consultar<T>(caminho: string, filtro: object): Resposta<T> {
-    const context = soLeitura();
-    return this.api.enviar(endereco(caminho), filtro, { headers, context });
+    return this.api.consultar(RAIZ + caminho, filtro, { headers });
   }
 
   private enviar<T>(caminho: string, corpo: object | null): Resposta<T> {
-    return this.api.enviar(endereco(caminho), corpo, { headers });
+    return this.api.enviar(RAIZ + caminho, corpo, { headers });
   }
-}
-
-function endereco(caminho: string): string {
-  return `faculdade-vestra/${caminho}`;
 }

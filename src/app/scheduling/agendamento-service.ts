@@ -26,6 +26,8 @@ import type {
   SolicitacaoAgendamento,
 } from './pedidos';
 
+const CAMINHO = 'Produto/dezeviz/saude/agendamentos';
+
 /** Both are off unless given. */
 type Flags = [hideloading?: boolean, hideError?: boolean];
 
@@ -35,8 +37,7 @@ export class AgendamentoService {
   private readonly api = inject(ApiService);
 
   getStatus(...flags: Flags): Resposta<StatusAgendamento[]> {
-    const endereco = 'Cms/dezeviz/saude/agendamentos/status';
-    return this.api.ler(endereco, opcoes(flags));
+    return this.api.ler('Cms/dezeviz/saude/agendamentos/status', opcoes(flags));
   }
 
   getAgendamentos(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
@@ -48,11 +49,11 @@ export class AgendamentoService {
   }
 
   putConfirmarPresenca(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
-    return this.api.mudar(url('/confirmacao-presenca'), agendamento, opcoes(flags));
+    return this.api.mudar(`${CAMINHO}/confirmacao-presenca`, agendamento, opcoes(flags));
   }
 
   putCancelar(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
-    return this.api.mudar(url('/desmarcacao'), agendamento, opcoes(flags));
+    return this.api.mudar(`${CAMINHO}/desmarcacao`, agendamento, opcoes(flags));
   }
 
   getPacientes(...flags: Flags): Resposta<Paciente[]> {
@@ -171,16 +172,12 @@ export class AgendamentoService {
     flags: Flags = [],
     params: Record<string, string | number> = {},
   ): Resposta<T> {
-    return this.api.ler(url(caminho), { ...opcoes(flags), params });
+    return this.api.ler(CAMINHO + caminho, { ...opcoes(flags), params });
   }
 
   private post<T>(caminho: string, corpo: object, flags: Flags): Resposta<T> {
-    return this.api.enviar(url(caminho), corpo, opcoes(flags));
+    return this.api.enviar(CAMINHO + caminho, corpo, opcoes(flags));
   }
-}
-
-function url(caminho: string): string {
-  return `Produto/dezeviz/saude/agendamentos${caminho}`;
 }
 
 function opcoes([hideloading = false, hideError = false]: Flags) {

@@ -43,9 +43,8 @@ export class AjudaService {
   }
 
   private ler<T>(caminho: string, hideloading = false): Resposta<T> {
-    const url = environment.apiUrl + caminho;
     const headers = { tenant: environment.tenant, ...semAvisos(hideloading, false) };
-    return this.api.lerDoCache(url, { headers });
+    return this.api.lerDoCache(caminho, { headers });
   }
 
   private enviar<T>(caminho: string, corpo: object): Resposta<T> {

@@ -28,8 +28,7 @@ export class FaleConoscoService {
   }
 
   private ler<T>(caminho: string): Resposta<T> {
-    const url = environment.apiUrl + caminho;
     const headers = { tenant: environment.tenant, ...semAvisos(true, false) };
-    return this.api.lerDoCache(url, { headers });
+    return this.api.lerDoCache(caminho, { headers });
   }
 }

@@ -205,7 +205,10 @@ export class BiometriaFacialService {
     headers: Record<string, string>,
     numeroPedido?: string,
   ): Resposta<T> {
-    return this.api.ler(url(caminho), { headers, params: numeroPedido ? { numeroPedido } : {} });
+    return this.api.ler(`biometriaFacial/${caminho}`, {
+      headers,
+      params: numeroPedido ? { numeroPedido } : {},
+    });
   }
 
   private enviar<T>(
@@ -214,13 +217,9 @@ export class BiometriaFacialService {
     silencioso: boolean,
     numeroPedido?: string,
   ): Resposta<T> {
-    return this.api.enviar(url(caminho), corpo, {
+    return this.api.enviar(`biometriaFacial/${caminho}`, corpo, {
       headers: semAvisos(silencioso, silencioso),
       params: numeroPedido ? { numeroPedido } : {},
     });
   }
-}
-
-function url(caminho: string): string {
-  return `biometriaFacial/${caminho}`;
 }

@@ -21,8 +21,7 @@ export class PrivacidadeService {
 
   /** Not wrapped, unlike other answers. */
   buscarPoliticaPrivacidade(): Observable<PoliticaPrivacidade> {
-    const url = `${environment.apiUrl}cms/politica-privacidade`;
     const headers = { tenant: environment.tenant };
-    return this.api.semEnvelope.lerDoCache(url, { headers });
+    return this.api.semEnvelope.lerDoCache('cms/politica-privacidade', { headers });
   }
 }

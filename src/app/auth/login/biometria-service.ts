@@ -84,15 +84,15 @@ export class BiometriaService {
   }
 
   cadastrarBiometria(publicKey: string): Observable<ApiResponse<boolean>> {
-    return this.api.enviar(url('cadastrar-biometria'), { publicKey });
+    return this.api.enviar('Login/cadastrar-biometria', { publicKey });
   }
 
   obterStatusBiometria(): Observable<ApiResponse<boolean>> {
-    return this.api.ler(url('status-biometria'));
+    return this.api.ler('Login/status-biometria');
   }
 
   removerBiometria(): Observable<ApiResponse<boolean>> {
-    return this.api.enviar(url('remover-biometria'), {});
+    return this.api.enviar('Login/remover-biometria', {});
   }
 
   /** Logs in whoever enrolled last on this phone. */
@@ -180,8 +180,4 @@ function pedido(): PedidoImpressaoDigital {
     botaoAlternativo: 'Use o PIN',
     botaoCancelar: 'Cancelar',
   };
-}
-
-function url(operacao: string): string {
-  return `Login/${operacao}`;
 }

@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
@@ -26,8 +25,9 @@ export class ForcarResetSenhaDezevizService {
   private aberto = false;
 
   getDadosUsuarioPortalPf(cpf: string): Observable<{ redefinirSenha?: boolean }> {
-    const url = `Login/dezeviz/status-usuario-portal-pf/${encodeURIComponent(cpf)}`;
-    return this.api.semEnvelope.ler(url, { headers: semAvisos() });
+    return this.api.emSilencio.semEnvelope.ler(
+      `Login/dezeviz/status-usuario-portal-pf/${encodeURIComponent(cpf)}`,
+    );
   }
 
   async exibirModalResetSenha(

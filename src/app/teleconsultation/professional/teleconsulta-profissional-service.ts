@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import { environment } from '../../core/config/environment';
 import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
@@ -19,6 +18,9 @@ export const TELECONSULTA_PROFISSIONAL = '/professional/teleconsulta/historico';
 /** The sections of doctors' teleconsultations. */
 export const FUNCIONALIDADE = 71;
 
+const RAIZ = 'profissional/teleconsulta/';
+const headers = semAvisos(false);
+
 /** A doctor's teleconsultations. An answer with a `mensagem` is a refusal, which its page shows. */
 @Service()
 export class TeleconsultaProfissionalService {
@@ -34,24 +36,23 @@ export class TeleconsultaProfissionalService {
   }
 
   solicitarConsulta(solicitacao: SolicitacaoConsultaProfissional): Resposta<unknown> {
-    return this.api.enviar(url('nova-consulta'), solicitacao, opcoes());
+    return this.api.enviar(`${RAIZ}nova-consulta`, solicitacao, { headers });
   }
 
   obterConsultas(): Resposta<ConsultaProfissional[]> {
-    return this.api.ler(url('consultas'), opcoes());
+    return this.api.ler(`${RAIZ}consultas`, { headers });
   }
 
   obterDadosUsuario(carteira: string): Resposta<DadosUsuarioTeleconsulta> {
-    return this.api.ler(url(`dados-usuario/${encodeURIComponent(carteira)}`), opcoes());
+    return this.api.ler(`${RAIZ}dados-usuario/${encodeURIComponent(carteira)}`, { headers });
   }
 
   concluirAtendimento(conclusao: { numeroGuiaOperadora?: string }): Resposta<boolean> {
-    return this.api.enviar(url('finalizar-consulta'), conclusao, opcoes());
+    return this.api.enviar(`${RAIZ}finalizar-consulta`, conclusao, { headers });
   }
 
   getSituacoesTeleconsulta(): Resposta<BadgeSituacaoTeleconsulta[]> {
-    const endereco = url('badges-situacao');
-    return this.api.lerDoCache(endereco, { headers: semAvisos() });
+    return this.api.emSilencio.lerDoCache(`${RAIZ}badges-situacao`);
   }
 }
 
@@ -59,12 +60,4 @@ export function badgeDaConsulta({ motivoGlosa }: ConsultaProfissional): StatusBa
   return motivoGlosa
     ? { text: 'Negada', icon: 'fal fa-exclamation-circle', dezevizType: 'danger' }
     : { text: 'Autorizada', icon: 'fal fa-check', dezevizType: 'success' };
-}
-
-function url(caminho: string): string {
-  return `${environment.apiUrl}profissional/teleconsulta/${caminho}`;
-}
-
-function opcoes() {
-  return { headers: semAvisos(false) };
 }

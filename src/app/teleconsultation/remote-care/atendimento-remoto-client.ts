@@ -1,6 +1,5 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
 import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { Secao } from '../../core/models/secao';
@@ -21,7 +20,7 @@ export class AtendimentoRemotoClient {
   private readonly api = inject(ApiService);
 
   getAtendimentoRemotoSaude(hideLoading = false): Resposta<CategoriaAtendimentoRemoto[]> {
-    return this.guardado(`${REMOTO}?cpf=`, semAvisos(hideLoading, false));
+    return this.api.lerDoCache(`${REMOTO}?cpf=`, { headers: semAvisos(hideLoading, false) });
   }
 
   /** Without a patient the back end decides for whom. `chatFleury` asks for the partner's support. */
@@ -30,53 +29,46 @@ export class AtendimentoRemotoClient {
     paciente?: PacienteAtendimentoRemoto,
     chatFleury = false,
   ): Resposta<string> {
-    return this.api.enviar(url(`${REMOTO}/programas/${programa}`), paciente ?? null, {
+    return this.api.enviar(`${REMOTO}/programas/${programa}`, paciente ?? null, {
       params: { chatFleury },
     });
   }
 
   getPacientesAtendimentoRemotoSaude(programa: number): Resposta<PacienteAtendimentoRemoto[]> {
-    return this.guardado(`${REMOTO}/programas/${programa}/pacientes`);
+    return this.api.lerDoCache(`${REMOTO}/programas/${programa}/pacientes`);
   }
 
   GetHistoricoAtendimentosPAFleury(): Resposta<AtendimentoFichaClinica[]> {
-    return this.api.ler(url(`${REMOTO}/ficha-clinica`));
+    return this.api.ler(`${REMOTO}/ficha-clinica`);
   }
 
   GetLinkDownloadAtendimentoPAFleury(chave: string): Resposta<{ url_download: string }> {
-    return this.api.ler(url(`${REMOTO}/ficha-clinica/download`), { params: { chave } });
+    return this.api.ler(`${REMOTO}/ficha-clinica/download`, { params: { chave } });
   }
 
   GetLinkDownloadTodosAtendimentoPAFleury(
     documentos: DocumentoFichaClinica[],
   ): Resposta<DocumentoFichaClinica[]> {
-    return this.api.enviar(url(`${REMOTO}/ficha-clinica/download-todos`), documentos);
+    return this.api.enviar(`${REMOTO}/ficha-clinica/download-todos`, documentos);
   }
 
   /** `data` is true for members whose employer has an emergency care of its own. */
   verificarClienteNorvik(): Resposta<boolean> {
-    return this.guardado(`${SAUDE}verificar-cliente-norvik`, semAvisos(false), UM_DIA);
+    return this.api.lerDoCache(`${SAUDE}verificar-cliente-norvik`, {
+      headers: semAvisos(false),
+      segundos: UM_DIA,
+    });
   }
 
   /** `data` is true for members whose care is organised by a hospital. */
   verificarClienteHospitalar(): Resposta<boolean> {
-    return this.guardado(`${SAUDE}verificar-cliente-hospitalar`, semAvisos(false));
+    return this.api.lerDoCache(`${SAUDE}verificar-cliente-hospitalar`, {
+      headers: semAvisos(false),
+    });
   }
 
   /** The section whose slides explain the health team. */
   obterEquipeSaudeSecao(): Resposta<Secao> {
-    return this.guardado('Cms/onboarding-dinamico/secao-jornada-equipe-saude-aps');
+    return this.api.lerDoCache('Cms/onboarding-dinamico/secao-jornada-equipe-saude-aps');
   }
-
-  private guardado<T>(
-    caminho: string,
-    headers?: Record<string, string>,
-    ttl?: number,
-  ): Resposta<T> {
-    return this.api.lerDoCache(url(caminho), { headers, segundos: ttl });
-  }
-}
-
-function url(caminho: string): string {
-  return environment.apiUrl + caminho;
 }
