@@ -11,9 +11,8 @@ import {
   tap,
 } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService } from '../../../core/http/api-service';
+import { ApiService, chaveDe } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { CacheService } from '../../../core/http/cache-service';
 import { caminhosBemEstar } from '../../../core/http/caminhos';
@@ -131,7 +130,7 @@ export abstract class RecursosBemEstar {
       const pedido = this.get<T>(path, consulta(semVazios(query)), headers);
       // A read with the time in it is never asked again.
       if (query?.['t']) return pedido;
-      const chave = environment.apiUrl + path + rel + JSON.stringify(query ?? {}) + this.versao;
+      const chave = chaveDe(path) + rel + JSON.stringify(query ?? {}) + this.versao;
       return this.cache.loadFromObservable(chave, pedido, undefined, SEGUNDOS_EM_CACHE);
     });
   }
@@ -191,8 +190,8 @@ export abstract class RecursosBemEstar {
   }
 
   private pedirToken(): Observable<boolean> {
-    const pedido: Observable<boolean> = this.api
-      .enviar<{ token?: string } | null>(caminhosBemEstar.token, {}, { headers: semAvisos() })
+    const pedido: Observable<boolean> = this.api.emSilencio
+      .enviar<{ token?: string } | null>(caminhosBemEstar.token, {})
       .pipe(
         map(({ data }) => {
           // After a log-out it is the token of somebody who has left.
