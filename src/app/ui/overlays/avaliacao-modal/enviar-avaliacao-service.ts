@@ -18,7 +18,7 @@ import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 
-type Resposta = RespostaAvaliacaoApp['resposta'];
+type Valor = RespostaAvaliacaoApp['resposta'];
 
 const NOTA_BOA = 4;
 
@@ -32,7 +32,7 @@ export class EnviarAvaliacaoService {
   private readonly modalService = inject(ModalService);
   private readonly snackbarStore = inject(SnackbarStore);
 
-  ehPositiva({ tipo }: PerguntaAvaliacaoApp, resposta: Resposta): boolean {
+  ehPositiva({ tipo }: PerguntaAvaliacaoApp, resposta: Valor): boolean {
     return tipo === TipoAvaliacaoApp.nota
       ? Number(resposta) >= NOTA_BOA
       : Number(resposta) === RespostaLikeAvaliacaoApp.gostei;
@@ -109,7 +109,7 @@ export class EnviarAvaliacaoService {
 /** A question with its answer, as the back end takes it. */
 export function comResposta(
   { id, tipo, titulo, descricao }: PerguntaAvaliacaoApp,
-  resposta: Resposta,
+  resposta: Valor,
 ): RespostaAvaliacaoApp {
   return {
     idPerguntaAvaliacaoApp: id,
