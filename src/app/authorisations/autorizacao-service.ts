@@ -1,12 +1,10 @@
-import { type HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '../core/cms/situacoes-autorizacao-service';
 import { environment } from '../core/config/environment';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
-import { soLeitura } from '../core/http/interceptor';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -29,7 +27,9 @@ import type {
   TipoProcedimentoAutorizacao,
 } from './autorizacao-singular';
 
+const RAIZ = 'Produto/vestra/autorizacoes/';
 const GRUPO = 'autorizacoes';
+const GUARDADO = { grupo: GRUPO };
 
 /** The authorisations of a cooperative's members. Several of its answers come without an envelope. */
 @Service()
@@ -38,10 +38,10 @@ export class AutorizacaoService {
   private readonly cache = inject(CacheService);
   private readonly situacoesService = inject(SituacoesAutorizacaoService);
 
-  readonly urlAutorizacoes = `${environment.apiUrl}Produto/vestra/autorizacoes/`;
+  readonly urlAutorizacoes = environment.apiUrl + RAIZ;
 
   obterAutorizacoes(filtro: FiltroAutorizacaoSingular): Resposta<AutorizacaoSingular[]> {
-    return this.consultar('vestra/autorizacoes', filtro);
+    return this.api.consultar('Produto/vestra/autorizacoes', filtro);
   }
 
   obterStatusAutorizacao(): Resposta<SituacaoAutorizacao[]> {
@@ -67,46 +67,45 @@ export class AutorizacaoService {
     pagina: number,
   ): Resposta<AutorizacaoSingular[]> {
     const filtro = `?ano=${ano}&codigoStatusExibicao=${codigoStatusExibicao}&pagina=${pagina}`;
-    return this.lerGuardado(this.url('solicitacoes', identificador) + filtro);
+    return this.api.lerDoCache(RAIZ + segmentos('solicitacoes', identificador) + filtro, GUARDADO);
   }
 
   obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoAutorizacao[]> {
-    return this.lerGuardado(this.url('procedimento', guia));
+    return this.api.lerDoCache(RAIZ + segmentos('procedimento', guia), GUARDADO);
   }
 
   obterLinhaDoTempo(guia: string): Observable<EtapaLinhaDoTempo[]> {
-    return this.lerGuardado(this.url('linha-do-tempo', guia));
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('linha-do-tempo', guia), GUARDADO);
   }
 
   obterDetalhes(guia: string): Observable<ServicoAutorizacao[]> {
-    return this.lerGuardado(this.url('detalhe', guia));
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('detalhe', guia), GUARDADO);
   }
 
   obterDocumentos(guia: string): Observable<DocumentoAutorizacao[]> {
-    return this.lerGuardado(this.url('documentos', guia));
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('documentos', guia), GUARDADO);
   }
 
   obterDocumentosPendentes(guia: string, codigoDoServico: string): Observable<DocumentoPendente[]> {
-    return this.api.semEnvelope.ler(this.url('documentos-pendentes', guia), {
+    return this.api.semEnvelope.ler(RAIZ + segmentos('documentos-pendentes', guia), {
       params: { codigoDoServico },
     });
   }
 
   /** What was read of the authorisation before no longer holds. */
   enviarDocumentosPendentes(envios: EnvioDocumentoPendente[]): Observable<ProtocoloDeEnvio | null> {
-    return this.enviar<ProtocoloDeEnvio | null>(
-      'vestra/autorizacoes/enviar-documentos-pendentes',
-      envios,
-    ).pipe(tap(() => void this.cache.removeGroup(GRUPO)));
+    return this.api.semEnvelope
+      .enviar<ProtocoloDeEnvio | null>(`${RAIZ}enviar-documentos-pendentes`, envios)
+      .pipe(tap(() => void this.cache.removeGroup(GRUPO)));
   }
 
   /** One picture in Base64 for each. */
   downloadAnexosBase64(arquivos: DocumentoAutorizacao[]): Observable<string[]> {
-    return this.consultar('vestra/autorizacoes/download-anexos', arquivos);
+    return this.api.semEnvelope.consultar(`${RAIZ}download-anexos`, arquivos);
   }
 
   obterPrestadoresServicos(carteira: string, servicos: string[]): Resposta<PrestadorServico[]> {
-    return this.consultar('vestra/prestadores-servicos', {
+    return this.api.consultar('Produto/vestra/prestadores-servicos', {
       carteira,
       servicos,
       codigoProdutoBeneficiario: '',
@@ -118,18 +117,20 @@ export class AutorizacaoService {
 
   /** Answers the protocol. */
   solicitarAutorizacaos(pedido: PedidoAutorizacaoSingular): Resposta<string> {
-    return this.enviar('autorizacao/solicitar', pedido);
+    return this.api.enviar('Produto/autorizacao/solicitar', pedido);
   }
 
   obterTipoProcedimento(): Resposta<TipoProcedimentoAutorizacao[]> {
-    return this.lerGuardado(
-      `${environment.apiUrl}Produto/listar/solicitacao-autorizacao/tipo-procedimento`,
+    return this.api.lerDoCache(
+      'Produto/listar/solicitacao-autorizacao/tipo-procedimento',
+      GUARDADO,
     );
   }
 
   obterRequisitosAnexos(): Resposta<RequisitosAnexos> {
-    return this.lerGuardado(
-      `${environment.apiUrl}Produto/listar/solicitacao-autorizacao/requisitos-anexos`,
+    return this.api.lerDoCache(
+      'Produto/listar/solicitacao-autorizacao/requisitos-anexos',
+      GUARDADO,
     );
   }
 
@@ -137,33 +138,19 @@ export class AutorizacaoService {
     beneficiarioCodigo: string;
     numeroGuiaOperadora: string;
   }): Observable<GuiaTiss> {
-    return this.consultar('vestra/autorizacoes/download-guia', pedido);
+    return this.api.semEnvelope.consultar(`${RAIZ}download-guia`, pedido);
   }
 
   obterPareceres(guia: string, carteira: string): Observable<PareceresAutorizacao> {
     return this.api.semEnvelope.ler(
-      this.url('obterPareceres', 'numeroGuiaOperadora', guia, 'codigoBeneficiario', carteira),
+      RAIZ +
+        segmentos('obterPareceres', 'numeroGuiaOperadora', guia, 'codigoBeneficiario', carteira),
     );
   }
 
   obterPdfDetalhesSolicitacao(guia: string, carteira: string): Observable<{ base64?: string }> {
-    return this.api.semEnvelope.ler(this.url('obterPdfDetalhesSolicitacao', carteira, guia));
-  }
-
-  private url(...partes: string[]): string {
-    return this.urlAutorizacoes + partes.map(encodeURIComponent).join('/');
-  }
-
-  private lerGuardado<T>(url: string): Observable<T> {
-    return this.api.semEnvelope.lerDoCache(url, { grupo: GRUPO });
-  }
-
-  /** Reads too, but what it asks for goes in the body. */
-  private consultar<T>(caminho: string, corpo: object): Observable<T> {
-    return this.enviar(caminho, corpo, soLeitura());
-  }
-
-  private enviar<T>(caminho: string, corpo: object, context?: HttpContext): Observable<T> {
-    return this.api.semEnvelope.enviar(`Produto/${caminho}`, corpo, { context });
+    return this.api.semEnvelope.ler(
+      RAIZ + segmentos('obterPdfDetalhesSolicitacao', carteira, guia),
+    );
   }
 }

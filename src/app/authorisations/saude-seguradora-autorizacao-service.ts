@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../core/config/environment';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { SituacaoAutorizacao } from '../core/models/situacao-autorizacao';
@@ -24,12 +23,13 @@ import type {
   TipoAtendimentoAutorizacao,
 } from './solicitacao-autorizacao';
 
+const RAIZ = 'Produto/dezeviz/saude/autorizacoes/';
+
 /** The authorisations of the insurer's health members. */
 @Service()
 export class SaudeSeguradoraAutorizacaoService {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
-  private readonly url = `${environment.apiUrl}Produto/dezeviz/saude/autorizacoes`;
 
   getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
     return this.api.ler('Cms/dezeviz/saude/autorizacao/situacoes', {
@@ -42,7 +42,9 @@ export class SaudeSeguradoraAutorizacaoService {
     hideLoading = false,
     hideError = false,
   ): Resposta<AutorizacaoDezeviZaude[]> {
-    return this.enviar('POST', '', filtro, hideLoading, hideError);
+    return this.api.enviar('Produto/dezeviz/saude/autorizacoes', filtro, {
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   /** The member refuses an order that waits for approval. */
@@ -52,7 +54,10 @@ export class SaudeSeguradoraAutorizacaoService {
     hideError = false,
     hideLoading = false,
   ): Resposta<boolean> {
-    return this.ler(['cancelar', numero], hideLoading, { cpfSelecionado: cpf }, hideError);
+    return this.api.ler(RAIZ + segmentos('cancelar', numero), {
+      params: { cpfSelecionado: cpf },
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   getAutorizacao(
@@ -60,38 +65,49 @@ export class SaudeSeguradoraAutorizacaoService {
     cpf?: string,
     hideLoading = false,
   ): Resposta<AutorizacaoDezeviZaude> {
-    return this.ler([numero], hideLoading, cpf ? { cpf } : {});
+    return this.api.ler(RAIZ + segmentos(numero), {
+      params: cpf ? { cpf } : {},
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   deleteAutorizacao(numero: string): Resposta<unknown> {
-    return this.api.apagar(this.endereco([numero]));
+    return this.api.apagar(RAIZ + segmentos(numero));
   }
 
   getDetalheAutorizacao(numero: string, hideLoading = true): Resposta<DetalheAutorizacao> {
-    return this.ler(['detalhe', numero], hideLoading);
+    return this.api.ler(RAIZ + segmentos('detalhe', numero), {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getProcedimentos(
     numero: string,
     hideLoading = true,
   ): Resposta<{ itensProcedimento?: ProcedimentoDezeviZaude[] | null }> {
-    return this.lerGuardado(['procedimentos', numero], hideLoading);
+    return this.api.lerDoCache(RAIZ + segmentos('procedimentos', numero), {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   /** After the order has changed. */
   esquecerProcedimentos(numero: string): Promise<void> {
-    return this.cache.remove(this.endereco(['procedimentos', numero]));
+    return this.cache.remove(chaveDe(RAIZ + segmentos('procedimentos', numero)));
   }
 
   getCartaNegativaAutorizacoes(numero: string): Resposta<CartaNegativaAutorizacao> {
-    return this.ler(['carta-negativa', numero], true);
+    return this.api.ler(RAIZ + segmentos('carta-negativa', numero), {
+      headers: semAvisos(true, false),
+    });
   }
 
   getAutorizacoesComplementares(
     numero: string,
     hideLoading = false,
   ): Resposta<AutorizacaoComplementar[]> {
-    return this.ler([numero, 'complementares'], hideLoading);
+    return this.api.ler(RAIZ + segmentos(numero, 'complementares'), {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getAutorizacaoComplementar(
@@ -99,95 +115,71 @@ export class SaudeSeguradoraAutorizacaoService {
     id: string,
     hideLoading = false,
   ): Resposta<AutorizacaoComplementar> {
-    return this.ler([numero, 'complementares', id], hideLoading);
+    return this.api.ler(RAIZ + segmentos(numero, 'complementares', id), {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   postAutorizacao(
     solicitacao: SolicitacaoAutorizacao,
     hideLoading = false,
   ): Resposta<{ protocolo: string }> {
-    return this.enviar('POST', '/solicitacoes', solicitacao, hideLoading);
+    return this.api.enviar(`${RAIZ}solicitacoes`, solicitacao, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   putAnexarDocumentoAutorizacao(envio: EnvioDeDocumentos, hideLoading = false): Resposta<boolean> {
-    return this.enviar('PUT', '/envioDocumento', envio, hideLoading);
+    return this.api.mudar(`${RAIZ}envioDocumento`, envio, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getAlertaAutorizacao(): Resposta<AlertaAutorizacao> {
-    return this.lerGuardado(['alertas', 'autorizacoes']);
+    return this.api.lerDoCache(`${RAIZ}alertas/autorizacoes`);
   }
 
   getTiposAtendimento(hideLoading = false): Resposta<TipoAtendimentoAutorizacao[]> {
-    return this.lerGuardado(['tiposatendimento'], hideLoading);
+    return this.api.lerDoCache(`${RAIZ}tiposatendimento`, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getTiposMedicamento(): Resposta<OpcaoAutorizacao[]> {
-    return this.lerGuardado(['tiposmedicamento']);
+    return this.api.lerDoCache(`${RAIZ}tiposmedicamento`);
   }
 
   getTiposSolicitacao(): Resposta<OpcaoAutorizacao[]> {
-    return this.lerGuardado(['tipossolicitacao']);
+    return this.api.lerDoCache(`${RAIZ}tipossolicitacao`);
   }
 
   getFabricantes(): Resposta<OpcaoAutorizacao[]> {
-    return this.lerGuardado(['fabricantes']);
+    return this.api.lerDoCache(`${RAIZ}fabricantes`);
   }
 
   getConselhos(
     codigoTipoAtendimento: string,
     codigoCboEspecialidade?: string | null,
   ): Resposta<OpcaoAutorizacao[]> {
-    return this.ler(['conselhos'], false, {
-      codigoTipoAtendimento,
-      ...(codigoCboEspecialidade && { codigoCboEspecialidade }),
+    return this.api.ler(`${RAIZ}conselhos`, {
+      params: { codigoTipoAtendimento, ...(codigoCboEspecialidade && { codigoCboEspecialidade }) },
     });
   }
 
   getEspecialidades(codigoPlano: string): Resposta<EspecialidadeAutorizacao[]> {
-    return this.lerGuardado(['especialidades', codigoPlano]);
+    return this.api.lerDoCache(RAIZ + segmentos('especialidades', codigoPlano));
   }
 
   getPrestadores(
     filtro: FiltroPrestadoresAutorizacao,
     hideLoading = false,
   ): Resposta<PrestadorAutorizacao[]> {
-    return this.enviar('POST', '/prestadores/', filtro, hideLoading);
+    return this.api.enviar(`${RAIZ}prestadores/`, filtro, {
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   getLinkOuvidora(): Resposta<string> {
-    return this.lerGuardado(['links', 'ouvidoria']);
-  }
-
-  private endereco(partes: string[]): string {
-    return [this.url, ...partes.map(encodeURIComponent)].join('/');
-  }
-
-  private ler<T>(
-    partes: string[],
-    hideLoading: boolean,
-    params: Record<string, string> = {},
-    hideError = false,
-  ): Resposta<T> {
-    return this.api.ler(this.endereco(partes), {
-      params,
-      headers: semAvisos(hideLoading, hideError),
-    });
-  }
-
-  private lerGuardado<T>(partes: string[], hideLoading = false): Resposta<T> {
-    return this.cache.loadFromObservable(this.endereco(partes), this.ler<T>(partes, hideLoading));
-  }
-
-  private enviar<T>(
-    metodo: 'POST' | 'PUT',
-    caminho: string,
-    body: object,
-    hideLoading: boolean,
-    hideError = false,
-  ): Resposta<T> {
-    return this.api.pedir(metodo, this.url + caminho, {
-      body,
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api.lerDoCache(`${RAIZ}links/ouvidoria`);
   }
 }
