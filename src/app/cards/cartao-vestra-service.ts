@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
-import { ApiService, type Resposta } from '../core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { CacheService } from '../core/http/cache-service';
 import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra';
 
 type RespostaCartao = ApiResponse<DadosCartaoVestra | null>;
 
+const RAIZ = 'produto/vestra/cartaovirtual/';
 const UM_DIA_EM_MINUTOS = 1440;
 const UM_ANO_EM_SEGUNDOS = 365 * 24 * 3600;
 
@@ -26,7 +26,7 @@ export class CartaoVestraService {
     mostrarLoading = true,
     mostrarErro = true,
   ): Observable<RespostaCartao> {
-    return this.api.semEnvelope.ler(this.url(carteira), {
+    return this.api.semEnvelope.ler(RAIZ + carteira, {
       headers: {
         ...semAvisos(!mostrarLoading, !mostrarErro),
         carteiraSelecionada: carteira,
@@ -42,18 +42,18 @@ export class CartaoVestraService {
     cartao: RespostaCartao,
     minutos = UM_DIA_EM_MINUTOS,
   ): Promise<void> {
-    await this.cache.set(this.url(carteira), cartao, minutos * 60);
-    await this.cache.set(this.url(`${carteira}/guardado`), true, UM_ANO_EM_SEGUNDOS);
+    await this.cache.set(chaveDe(RAIZ + carteira), cartao, minutos * 60);
+    await this.cache.set(chaveDe(`${RAIZ}${carteira}/guardado`), true, UM_ANO_EM_SEGUNDOS);
   }
 
   /** Null when none is kept, or its time is over. */
   recuperarDadosDoCache(carteira: string): Promise<RespostaCartao | null> {
-    return this.cache.get(this.url(carteira));
+    return this.cache.get(chaveDe(RAIZ + carteira));
   }
 
   /** Whether it was kept here once, though its time may be over. */
   async jaFoiGuardado(carteira: string): Promise<boolean> {
-    return !!(await this.cache.get(this.url(`${carteira}/guardado`)));
+    return !!(await this.cache.get(chaveDe(`${RAIZ}${carteira}/guardado`)));
   }
 
   gerarToken(
@@ -63,7 +63,7 @@ export class CartaoVestraService {
     esconderLoading = false,
     esconderErro = false,
   ): Resposta<TokenAtendimento> {
-    return this.api.ler(this.url(`token-atendimento/${carteira}`), {
+    return this.api.ler(`${RAIZ}token-atendimento/${carteira}`, {
       headers: { ...semAvisos(esconderLoading, esconderErro), carteiraSelecionada: carteira },
       params: { carteira, ...(latitude && { latitude }), ...(longitude && { longitude }) },
     });
@@ -71,9 +71,5 @@ export class CartaoVestraService {
 
   limparCacheExpirado(): Promise<void> {
     return this.cache.removeExpired();
-  }
-
-  private url(caminho: string): string {
-    return `${environment.apiUrl}produto/vestra/cartaovirtual/${caminho}`;
   }
 }

@@ -3,30 +3,26 @@ import { type Observable, map } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import type { MotivoSegundaVia, PedidoSegundaVia, SolicitacaoSegundaVia } from './segunda-via';
+
+const SOLICITACOES = 'Produto/vestra/cartao/segunda-via';
 
 /** New physical cards for a cooperative's members. */
 @Service()
 export class SegundaViaService {
-  private readonly cache = inject(CacheService);
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   obterSegundaViaCartaoMotivos(): Resposta<MotivoSegundaVia[]> {
-    const url = `${environment.apiUrl}Cms/cartao/segunda-via/motivos`;
-    return this.cache.loadFromObservable(url, this.ler<MotivoSegundaVia[]>(url));
+    return this.api.lerDoCache('Cms/cartao/segunda-via/motivos');
   }
 
   solicitarSegundaViaCartao(pedido: PedidoSegundaVia): Resposta<{ numeroProtocolo?: string }> {
-    return this.api.enviar(this.url, pedido, {
-      headers: { tenant: environment.tenant, ...semAvisos() },
-    });
+    return this.api.enviar(SOLICITACOES, pedido, { headers: { tenant: environment.tenant } });
   }
 
   obterSolicitacoesSegundaViaCartao(): Resposta<SolicitacaoSegundaVia[]> {
-    return this.ler(this.url);
+    return this.api.ler(SOLICITACOES);
   }
 
   /** The one in progress for this person's card. */
@@ -42,13 +38,5 @@ export class SegundaViaService {
           ) ?? null,
       ),
     );
-  }
-
-  private ler<T>(url: string): Resposta<T> {
-    return this.api.ler(url, { headers: semAvisos() });
-  }
-
-  private get url(): string {
-    return `${environment.apiUrl}Produto/vestra/cartao/segunda-via`;
   }
 }
