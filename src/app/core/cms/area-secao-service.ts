@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import { ehSeguradora, environment } from '../config/environment';
+import { ehSeguradora } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
+import { ApiService, chaveDe } from '../http/api-service';
 import { CacheService } from '../http/cache-service';
 import { ContigenciaService } from '../http/contigencia-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -31,21 +31,21 @@ export class AreaSecaoService {
     area: AreaInternaApp = AreaInternaApp.PLANO_SAUDE,
     numeroCarteira?: string | null,
   ): Promise<Secoes | null> {
-    const urlDaArea = `${environment.apiUrl}cms/secoes?area=${area}`;
-    const url = urlDaArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
+    const daArea = `cms/secoes?area=${area}`;
+    const caminho = daArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
     const emContigencia = this.contigencia.EmContigencia();
     // Marked, not removed: it may be all there is when the back end fails.
-    if (ignorarCache && !emContigencia) await this.cache.renew(url);
+    if (ignorarCache && !emContigencia) await this.cache.renew(chaveDe(caminho));
     const ultimas = async () =>
-      inteiras(await this.cache.get<Secoes>(urlDaArea)) ??
-      inteiras(await this.cache.get<Secoes>(url));
+      inteiras(await this.cache.get<Secoes>(chaveDe(daArea))) ??
+      inteiras(await this.cache.get<Secoes>(chaveDe(caminho)));
     if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
     const pedido = ignorarCache
-      ? this.api.semEnvelope.ler<Secoes>(`${url}&ignorarCache=true`, { headers })
-      : this.api.semEnvelope.lerDoCache<Secoes>(url, { headers, segundos: UM_DIA });
+      ? this.api.semEnvelope.ler<Secoes>(`${caminho}&ignorarCache=true`, { headers })
+      : this.api.semEnvelope.lerDoCache<Secoes>(caminho, { headers, segundos: UM_DIA });
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
     return inteiras(resposta) ?? ultimas();
   }
@@ -115,10 +115,10 @@ export class AreaSecaoService {
     showLoading = true,
     showError = true,
   ): Promise<Secoes> {
-    const url = `${environment.apiUrl}cms/secoes?area=${area}&numeroCarteira=${numeroCarteira}&ignorarCache=${ignorarCache}`;
+    const caminho = `cms/secoes?area=${area}&numeroCarteira=${numeroCarteira}&ignorarCache=${ignorarCache}`;
     const headers = { hideloading: String(!showLoading), hideError: String(!showError) };
-    if (this.rede.checarSeOnline()) await this.cache.renew(url);
-    return firstValueFrom(this.api.semEnvelope.lerDoCache<Secoes>(url, { headers }));
+    if (this.rede.checarSeOnline()) await this.cache.renew(chaveDe(caminho));
+    return firstValueFrom(this.api.semEnvelope.lerDoCache<Secoes>(caminho, { headers }));
   }
 
   /** Fails when there are none to look through. */

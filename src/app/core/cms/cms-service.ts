@@ -17,6 +17,7 @@ export interface SegmentoHome {
 type CriarWidget = (chave: string, modo: 'inline', dados: object, opcoes: object) => void;
 
 const UM_DIA = 86_400;
+const DE_UM_DIA = { headers: semAvisos(false), segundos: UM_DIA };
 /** The widget's script answers some time after it has loaded. */
 const ESPERA_WIDGET = 2 * 2000;
 
@@ -43,7 +44,7 @@ export class CmsService {
   }
 
   getSegmentosHome(): Observable<ApiResponse<SegmentoHome[]>> {
-    return this.lerDoDia('obter-segmentos');
+    return this.api.lerDoCache('Cms/home-app/obter-segmentos', DE_UM_DIA);
   }
 
   /** The sections of a line's home, for the card. */
@@ -51,12 +52,15 @@ export class CmsService {
     segmento: string,
     carteirinha: string | null,
   ): Observable<ApiResponse<T[]>> {
-    return this.lerDoDia(`obter-configuracoes-home/${segmento}?carteirinha=${carteirinha}`);
+    return this.api.lerDoCache(
+      `Cms/home-app/obter-configuracoes-home/${segmento}?carteirinha=${carteirinha}`,
+      DE_UM_DIA,
+    );
   }
 
   /** `data` is the picture's address. */
   getUrlBannerBoasVindas(): Resposta<string> {
-    return this.lerDoDia('banner-boas-vindas', true);
+    return this.api.emSilencio.lerDoCache('Cms/home-app/banner-boas-vindas', { segundos: UM_DIA });
   }
 
   /** Places the customer survey into the page's element "solucxWidget". */
@@ -78,10 +82,5 @@ export class CmsService {
         collectInterval: 60,
       });
     }, ESPERA_WIDGET);
-  }
-
-  private lerDoDia<T>(caminho: string, hideloading = false): Observable<ApiResponse<T>> {
-    const url = `${environment.apiUrl}Cms/home-app/${caminho}`;
-    return this.api.lerDoCache(url, { headers: semAvisos(hideloading), segundos: UM_DIA });
   }
 }

@@ -1,8 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { ApiService, type Resposta } from '../http/api-service';
+import { ApiService, type Resposta, segmentos } from '../http/api-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -22,17 +21,17 @@ export class SituacoesAutorizacaoService {
   private readonly api = inject(ApiService);
 
   obterStatusAutorizacao(): Resposta<SituacaoAutorizacao[]> {
-    return this.ler('situacoes');
+    return this.api.lerDoCache('Cms/autorizacao/situacoes');
   }
 
   obterStatusExibicaoAutorizacao(): Resposta<StatusExibicaoAutorizacao[]> {
-    return this.ler('status-exibicao');
+    return this.api.lerDoCache('Cms/autorizacao/status-exibicao');
   }
 
   obterStatusExibicaoAutorizacaoPorCodigo(
     codigo: string | number,
   ): Resposta<StatusExibicaoAutorizacao> {
-    return this.ler(`status-exibicao/${encodeURIComponent(codigo)}`);
+    return this.api.lerDoCache(`Cms/autorizacao/status-exibicao/${segmentos(codigo)}`);
   }
 
   /** Either list, in one shape. */
@@ -42,11 +41,6 @@ export class SituacoesAutorizacaoService {
           map(({ data }) => (data ?? []).map(comoSituacao)),
         )
       : this.obterStatusAutorizacao().pipe(map(({ data }) => data ?? []));
-  }
-
-  private ler<T>(caminho: string): Observable<T> {
-    const url = `${environment.apiUrl}Cms/autorizacao/${caminho}`;
-    return this.api.semEnvelope.lerDoCache(url);
   }
 }
 

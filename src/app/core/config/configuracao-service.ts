@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
+import { ApiService, type Resposta, chaveDe } from '../http/api-service';
 import { CacheService } from '../http/cache-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
@@ -40,8 +40,6 @@ const rotas: Record<string, string> = {
   dadoscontato: '/orbel/dados-cadastrais',
 };
 
-type Resposta<T> = Observable<ApiResponse<T>>;
-
 /** What the back end decides about the app as a whole, and what it keeps of the member's settings. */
 @Service()
 export class ConfiguracaoService {
@@ -56,38 +54,37 @@ export class ConfiguracaoService {
     aoEncerrarSessao(() => (this.navegacaoIniciada = false));
   }
 
-  getConfiguracaoApp(): Resposta<ConfiguracaoApp | null> {
-    const url = this.url('Configuracao/configuracao-app');
-    const request = this.api.ler<ConfiguracaoApp | null>(url, { headers: this.avisosDoTenant() });
+  getConfiguracaoApp(): Resposta<ConfiguracaoApp> {
+    const caminho = 'Configuracao/configuracao-app';
+    const headers = this.avisosDoTenant();
     return environment.production || environment.tenant === 'dezeviz'
-      ? this.cache.loadFromObservable(url, request, undefined, CINCO_MINUTOS)
-      : request;
+      ? this.api.lerDoCache(caminho, { headers, segundos: CINCO_MINUTOS })
+      : this.api.ler(caminho, { headers });
   }
 
   /** All switches of the tenant, or the one of the key. */
   obterConfiguracaoApp(
     hideHeaders = true,
     filtro: FiltroConfiguracao = {},
-  ): Resposta<ConfiguracaoChaveValor[] | null> {
-    const url = this.urlConfiguracaoApp(filtro);
+  ): Resposta<ConfiguracaoChaveValor[]> {
     const headers = semAvisos(hideHeaders || ehSeguradora(), hideHeaders || ehSeguradora());
-    return this.api.lerDoCache(url, { headers, segundos: UM_DIA });
+    return this.api.lerDoCache(caminhoDasChaves(filtro), { headers, segundos: UM_DIA });
   }
 
   /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
   renovarConfiguracaoApp(filtro: FiltroConfiguracao = {}): Promise<void> {
-    return this.cache.renew(this.urlConfiguracaoApp(filtro));
+    return this.cache.renew(chaveDe(caminhoDasChaves(filtro)));
   }
 
   /** The key of the maps. It is asked again whenever there is a connection. */
-  getConfiguracaoMaps(): Resposta<string> {
-    const url = this.url('Configuracao/configuracao-google-maps');
+  getConfiguracaoMaps(): Observable<ApiResponse<string>> {
+    const caminho = 'Configuracao/configuracao-google-maps';
     const { basic, tenant } = environment;
     const headers = { Authorization: `Basic ${basic}`, tenant, ...this.avisosDoTenant() };
     return defer(async () => {
-      if (this.networkAvaliableService.checarSeOnline()) await this.cache.renew(url);
+      if (this.networkAvaliableService.checarSeOnline()) await this.cache.renew(chaveDe(caminho));
     }).pipe(
-      switchMap(() => this.api.lerDoCache<string>(url, { headers, segundos: CINCO_MINUTOS })),
+      switchMap(() => this.api.lerDoCache<string>(caminho, { headers, segundos: CINCO_MINUTOS })),
     );
   }
 
@@ -105,91 +102,87 @@ export class ConfiguracaoService {
     return rotas[ramo] ?? rotas['saude'];
   }
 
-  getVerificarAbas(): Resposta<LinhasDeProduto | null> {
-    return this.ler(caminhos.abas);
+  getVerificarAbas(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.abas);
   }
 
-  getVerificarAbasMultiplasSecoes(): Resposta<LinhasDeProduto | null> {
-    return this.ler(caminhos.abasMultiplasSecoes);
+  getVerificarAbasMultiplasSecoes(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.abasMultiplasSecoes);
   }
 
-  obterSegmentosExibidosTelaProdutos(): Resposta<LinhasDeProduto | null> {
-    return this.ler(caminhos.segmentosProdutos);
+  obterSegmentosExibidosTelaProdutos(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.segmentosProdutos);
   }
 
   obterSegmentoBoasVindas(): Resposta<unknown> {
-    return this.ler(caminhos.segmentoBoasVindas);
+    return this.api.emSilencio.ler(caminhos.segmentoBoasVindas);
   }
 
   /** An answer without them is a failure: each page knows what holds then. */
-  getConfiguracaoAutenticacaoApp(): Resposta<ConfiguracaoAutenticacao> {
-    return this.ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao).pipe(
-      tap((resposta) => void exigirDados(resposta)),
-    );
+  getConfiguracaoAutenticacaoApp(): Observable<ApiResponse<ConfiguracaoAutenticacao>> {
+    return this.api.emSilencio
+      .ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao)
+      .pipe(tap((resposta) => void exigirDados(resposta)));
   }
 
-  getConfiguracaoAgendamento(): Resposta<ConfiguracaoAgendamento | null> {
-    return this.ler(caminhos.configuracaoAgendamento);
+  getConfiguracaoAgendamento(): Resposta<ConfiguracaoAgendamento> {
+    return this.api.emSilencio.ler(caminhos.configuracaoAgendamento);
   }
 
   /** `timer` is how many seconds a log-in stays valid. */
-  getTempoSessao(idTenant: number): Resposta<{ timer: number } | null> {
-    return this.ler(`${caminhos.tempoSessao}?idTenant=${idTenant}`);
+  getTempoSessao(idTenant: number): Resposta<{ timer: number }> {
+    return this.api.emSilencio.ler(`${caminhos.tempoSessao}?idTenant=${idTenant}`);
   }
 
   /** The server's time, in seconds since 1970. */
   getTimestamp(): Observable<number> {
-    return this.ler<number>(caminhos.timestamp).pipe(map(({ data }) => data));
+    return this.api.emSilencio.ler<number>(caminhos.timestamp).pipe(map(({ data }) => data));
   }
 
   /** `timer` is how many minutes a card may be shown without network. */
-  getTimerCacheCartaoOff(idTenant: number): Resposta<{ timer: number } | null> {
-    return this.ler(`${caminhos.tempoCacheCartao}?idTenant=${idTenant}`);
+  getTimerCacheCartaoOff(idTenant: number): Resposta<{ timer: number }> {
+    return this.api.emSilencio.ler(`${caminhos.tempoCacheCartao}?idTenant=${idTenant}`);
   }
 
-  obterControleVersaoApp(versaoAtual: number): Resposta<ControleVersaoApp | null> {
+  obterControleVersaoApp(versaoAtual: number): Resposta<ControleVersaoApp> {
     const { idTenant, tenant } = environment;
     return this.obterVersaoApp({ idTenant, codigo: tenant, versaoAtual });
   }
 
-  obterVersaoApp(versao: VersaoApp): Resposta<ControleVersaoApp | null> {
+  obterVersaoApp(versao: VersaoApp): Resposta<ControleVersaoApp> {
     const { idTenant, codigo, versaoAtual } = versao;
-    return this.ler(
+    return this.api.emSilencio.ler(
       `${caminhos.controleVersao}?idTenant=${idTenant}&codigo=${codigo}&versaoAtual=${versaoAtual}`,
     );
   }
 
-  getConfiguracaoUsuario(): Resposta<ConfiguracaoUsuario | null> {
-    return this.ler(caminhos.configuracaoUsuario);
+  getConfiguracaoUsuario(): Resposta<ConfiguracaoUsuario> {
+    return this.api.emSilencio.ler(caminhos.configuracaoUsuario);
   }
 
   /** Its pages say themselves what became of a change. */
-  putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario | null> {
-    return this.api.mudar(this.url(caminhos.configuracaoUsuario), configuracao, {
+  putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
+    return this.api.mudar(caminhos.configuracaoUsuario, configuracao, {
       headers: semAvisos(false),
     });
   }
 
-  createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario | null> {
-    return this.api.enviar(
-      this.url(caminhos.configuracaoUsuario),
-      { idUsuario },
-      { headers: semAvisos() },
-    );
+  createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {
+    return this.api.emSilencio.enviar(caminhos.configuracaoUsuario, { idUsuario });
   }
 
   putDadosPerfil(
     dados: DadosPerfil,
     hideError = false,
     hideLoading = false,
-  ): Resposta<{ mensagem: string } | null> {
+  ): Resposta<{ mensagem: string }> {
     const telefone = dados.telefone?.replace(/[.()\s-]/g, '');
     const body = {
       ...dados,
       cpf: digitosCpf(dados.cpf),
       ...(telefone !== undefined && { telefone }),
     };
-    return this.api.enviar(this.url('Configuracao/alterar-dados-cadastrais-perfil'), body, {
+    return this.api.enviar('Configuracao/alterar-dados-cadastrais-perfil', body, {
       headers: semAvisos(hideLoading, hideError),
     });
   }
@@ -201,9 +194,9 @@ export class ConfiguracaoService {
     vida: string | null,
     residencial: boolean,
     hideError = false,
-  ): Resposta<Record<keyof LinhasDeProduto, unknown>> {
+  ): Observable<ApiResponse<Record<keyof LinhasDeProduto, unknown>>> {
     return this.api.enviar(
-      this.url(caminhos.dadosCadastrais),
+      caminhos.dadosCadastrais,
       { saude, odonto, vida, residencial },
       { headers: semAvisos(false, hideError) },
     );
@@ -213,57 +206,46 @@ export class ConfiguracaoService {
     areas: AreaInternaApp[],
     dataNascimento: string,
     todos: boolean,
-  ): Resposta<ProdutosDadosCadastrais> {
-    return this.api.enviar(this.url(caminhos.produtosDadosCadastrais), {
+  ): Observable<ApiResponse<ProdutosDadosCadastrais>> {
+    return this.api.enviar(caminhos.produtosDadosCadastrais, {
       areas,
       dataNascimento,
       todos,
     });
   }
 
-  getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca | null> {
-    return this.ler(caminhos.enderecoCobranca, semAvisos(false, hideError === 'true'));
+  getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca> {
+    return this.api.ler(caminhos.enderecoCobranca, {
+      headers: semAvisos(false, hideError === 'true'),
+    });
   }
 
-  putDadosEndereco(endereco: EnderecoCobranca): Resposta<string | null> {
-    return this.api.mudar(this.url(caminhos.enderecoCobranca), endereco);
+  putDadosEndereco(endereco: EnderecoCobranca): Resposta<string> {
+    return this.api.mudar(caminhos.enderecoCobranca, endereco);
   }
 
   /** What waits to be renewed at the digital broker. */
-  getRenovacaoCorretora(): Resposta<{ produto: string } | null> {
-    return this.ler(caminhos.renovacaoCorretora);
+  getRenovacaoCorretora(): Resposta<{ produto: string }> {
+    return this.api.emSilencio.ler(caminhos.renovacaoCorretora);
   }
 
   /** The address of the broker's page for the renewal. */
-  getTokenCorretora(produto: string): Resposta<string> {
-    return this.ler(`${caminhos.renovacaoCorretora}/${encodeURIComponent(produto)}`);
+  getTokenCorretora(produto: string): Observable<ApiResponse<string>> {
+    return this.api.emSilencio.ler(`${caminhos.renovacaoCorretora}/${encodeURIComponent(produto)}`);
   }
 
-  obterNotificacaoDacadoo(): Resposta<Record<string, string | undefined> | null> {
-    return this.ler(caminhos.notificacaoBemEstar);
+  obterNotificacaoDacadoo(): Resposta<Record<string, string | undefined>> {
+    return this.api.emSilencio.ler(caminhos.notificacaoBemEstar);
   }
 
   /** The member enters the wellness area now. */
   registrarUltimoAcesso(): Resposta<unknown> {
-    return this.api.enviar(this.url(caminhos.acessoBemEstar), {}, { headers: semAvisos() });
+    return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {});
   }
 
   /** Of the CPFs joined by "-". */
-  getAvatares(cpfs: string): Resposta<Avatar[]> {
-    return this.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
-  }
-
-  private urlConfiguracaoApp({ idTenant, chave }: FiltroConfiguracao): string {
-    const query = [idTenant && `idTenant=${idTenant}`, chave && `chave=${chave}`];
-    return `${this.url('Configuracao/configuracao-aplicativo-cms')}?${query.filter(Boolean).join('&')}`;
-  }
-
-  private ler<T>(caminho: string, headers = semAvisos()): Resposta<T> {
-    return this.api.ler(this.url(caminho), { headers });
-  }
-
-  private url(caminho: string): string {
-    return environment.apiUrl + caminho;
+  getAvatares(cpfs: string): Observable<ApiResponse<Avatar[]>> {
+    return this.api.emSilencio.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
   }
 
   /** The pipeline takes any value of `hideError` for silence; the loading sign shows with "false". */
@@ -271,4 +253,9 @@ export class ConfiguracaoService {
     const semAviso = String(ehSeguradora());
     return { hideloading: semAviso, hideError: semAviso };
   }
+}
+
+function caminhoDasChaves({ idTenant, chave }: FiltroConfiguracao): string {
+  const query = [idTenant && `idTenant=${idTenant}`, chave && `chave=${chave}`];
+  return `Configuracao/configuracao-aplicativo-cms?${query.filter(Boolean).join('&')}`;
 }

@@ -3,7 +3,6 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../http/api-response';
 import { ApiService } from '../http/api-service';
-import { environment } from './environment';
 
 /** What a single cooperative sets for its own members. */
 @Service()
@@ -11,7 +10,6 @@ export class DadosSingularService {
   private readonly api = inject(ApiService);
 
   get<T = Record<string, unknown>>(): Observable<ApiResponse<T>> {
-    const url = `${environment.apiUrl}Cms/parametros/singular`;
-    return this.api.lerDoCache(url);
+    return this.api.lerDoCache('Cms/parametros/singular');
   }
 }
