@@ -43,7 +43,7 @@ export const LOGOUT_SSO = new InjectionToken<(sso: ConfiguracaoKeycloak) => Prom
   { factory: () => () => Promise.resolve() },
 );
 
-type RespostaLogin = ApiResponse<UsuarioLogado | null>;
+export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
 /** Belong to the phone, not to the member. */
@@ -103,10 +103,12 @@ export class AuthService extends OperacoesDaConta {
 
   /** With the token that the fingerprint has signed. */
   loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
-    return this.consultar<UsuarioLogado | null>(caminhos.loginBiometria, {
-      cpf: digitosCpf(cpf),
-      token,
-    }).pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
+    return this.api
+      .consultar<UsuarioLogado | null>(caminhos.loginBiometria, {
+        cpf: digitosCpf(cpf),
+        token,
+      })
+      .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 
   register(cadastro: Cadastro): Observable<RespostaLogin> {

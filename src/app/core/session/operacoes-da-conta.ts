@@ -1,13 +1,11 @@
-import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
 import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
+import { ApiService, type Resposta } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 import { exigirResposta } from '../http/dados-da-resposta';
-import { soLeitura } from '../http/interceptor';
 import type { CadastroResponsavel } from '../models/cadastro-responsavel';
 import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';
 import type { TrocaSenha } from '../models/troca-senha';
@@ -26,8 +24,6 @@ import type {
   UsuarioEncontrado,
 } from './conta';
 
-type Resposta<T> = Observable<ApiResponse<T>>;
-
 const MAIORIDADE = 18;
 
 /** The requests by which an account is found, made, recovered and changed. */
@@ -37,8 +33,8 @@ export abstract class OperacoesDaConta {
   private reenviarCadastro = false;
   private codigoConfirmacao = '';
 
-  firstAccess(cpf: string): Resposta<UsuarioEncontrado> {
-    return this.consultar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
+  firstAccess(cpf: string): Observable<ApiResponse<UsuarioEncontrado>> {
+    return this.api.consultar(caminhos.primeiroAcesso, { cpf: digitosCpf(cpf) });
   }
 
   /** `aoDigitar`: the member goes on with the form meanwhile, and is not disturbed. */
@@ -48,12 +44,14 @@ export abstract class OperacoesDaConta {
     matricula: string | null,
     tipoCredencial: TipoCredencial,
     aoDigitar = false,
-  ): Resposta<UsuarioEncontrado> {
+  ): Observable<ApiResponse<UsuarioEncontrado>> {
     const body = { cpf: digitosCpf(cpf) || null, crm, matricula, tipoCredencial };
-    return this.consultar(caminhos.buscarUsuario, body, aoDigitar, aoDigitar);
+    return this.api.consultar(caminhos.buscarUsuario, body, {
+      headers: semAvisos(aoDigitar, aoDigitar),
+    });
   }
 
-  buscarUsuarioDezeviz(cpf: string, tipoCredencial: 1): Resposta<UsuarioEncontrado> {
+  buscarUsuarioDezeviz(cpf: string, tipoCredencial: 1): Observable<ApiResponse<UsuarioEncontrado>> {
     return this.buscarUsuario(cpf, null, null, tipoCredencial);
   }
 
@@ -73,8 +71,8 @@ export abstract class OperacoesDaConta {
     return this.reenviarCadastro;
   }
 
-  enviarSenhaTemp(envio: EnvioSenhaTemporaria): Resposta<UsuarioEncontrado | null> {
-    return this.enviar(caminhos.senhaTemporaria, { ...envio, cpf: digitosCpf(envio.cpf) });
+  enviarSenhaTemp(envio: EnvioSenhaTemporaria): Resposta<UsuarioEncontrado> {
+    return this.api.enviar(caminhos.senhaTemporaria, { ...envio, cpf: digitosCpf(envio.cpf) });
   }
 
   /**
@@ -85,9 +83,9 @@ export abstract class OperacoesDaConta {
     cpf: string,
     senhaTemporaria: string,
     tipoContato?: string,
-  ): Resposta<string | null> {
+  ): Resposta<string> {
     const body = { cpf: digitosCpf(cpf), senhaTemporaria, tipoContato };
-    return this.enviar<string | null>(caminhos.validarSenhaTemporaria, body, true, true).pipe(
+    return this.api.emSilencio.enviar<string | null>(caminhos.validarSenhaTemporaria, body).pipe(
       tap(({ hasNotifications, data }) => {
         if (!hasNotifications) this.codigoConfirmacao = data || senhaTemporaria;
       }),
@@ -99,38 +97,42 @@ export abstract class OperacoesDaConta {
   }
 
   validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
-    return this.consultar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
-      cpfResponsavel,
-    }).pipe(map(({ data }) => data ?? {}));
+    return this.api
+      .consultar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
+        cpfResponsavel,
+      })
+      .pipe(map(({ data }) => data ?? {}));
   }
 
   confirmarCadastroResponsavelLegal(
     cadastro: CadastroResponsavel,
-  ): Resposta<{ mensagem: string; emailResponsavelMascarado: string } | null> {
-    return this.enviar(caminhos.responsavelLegal, cadastro);
+  ): Resposta<{ mensagem: string; emailResponsavelMascarado: string }> {
+    return this.api.enviar(caminhos.responsavelLegal, cadastro);
   }
 
   /** While it is typed: the page says what is wrong, beside the field. */
   validarCodigoResponsavel(confirmacao: ConfirmacaoResponsavel): Resposta<unknown> {
-    return this.enviar(caminhos.validarCodigoResponsavel, confirmacao, true, true);
+    return this.api.emSilencio.enviar(caminhos.validarCodigoResponsavel, confirmacao);
   }
 
-  recoverPassword(cpf: string): Resposta<UsuarioEncontrado | null> {
-    return this.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'email' });
+  recoverPassword(cpf: string): Resposta<UsuarioEncontrado> {
+    return this.api.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'email' });
   }
 
-  recoverPasswordSms(cpf: string): Resposta<UsuarioEncontrado | null> {
-    return this.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'sms' });
+  recoverPasswordSms(cpf: string): Resposta<UsuarioEncontrado> {
+    return this.api.enviar(caminhos.recuperarSenha, { cpf: digitosCpf(cpf), canal: 'sms' });
   }
 
-  getDataRecoverPassword(cpf: string): Resposta<ContatosRecuperacao | null> {
-    return this.consultar(caminhos.contatosRecuperarSenha, { cpf: digitosCpf(cpf) });
+  getDataRecoverPassword(cpf: string): Resposta<ContatosRecuperacao> {
+    return this.api.consultar(caminhos.contatosRecuperarSenha, { cpf: digitosCpf(cpf) });
   }
 
   buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
-    return this.consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
-      cpf: digitosCpf(cpf),
-    }).pipe(map(comOuSemEnvelope));
+    return this.api
+      .consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
+        cpf: digitosCpf(cpf),
+      })
+      .pipe(map(comOuSemEnvelope));
   }
 
   /** `codigo` "00": the contact is the member's, and a code was sent to it. */
@@ -139,15 +141,17 @@ export abstract class OperacoesDaConta {
     contato: string,
     tipo: 'email' | 'phone',
   ): Observable<{ codigo?: string }> {
-    return this.enviar<{ codigo: string } | null>(caminhos.validarContatoCadastrado, {
-      cpf: digitosCpf(cpf),
-      contato,
-      tipo,
-    }).pipe(map(comOuSemEnvelope));
+    return this.api
+      .enviar<{ codigo: string } | null>(caminhos.validarContatoCadastrado, {
+        cpf: digitosCpf(cpf),
+        contato,
+        tipo,
+      })
+      .pipe(map(comOuSemEnvelope));
   }
 
   postRecuperarSenhaDezeviz(pedido: { cpf: string; canal: Canal }): Resposta<unknown> {
-    return this.enviar(caminhos.recuperarSenhaDezeviz, pedido);
+    return this.api.enviar(caminhos.recuperarSenhaDezeviz, pedido);
   }
 
   /** Accepted: `data` is the code for the new password. */
@@ -155,27 +159,35 @@ export abstract class OperacoesDaConta {
     cpf: string;
     canal: Canal;
     codigo: string;
-  }): Resposta<string | null> {
-    return this.enviar(caminhos.validarCodigoRecuperarSenhaDezeviz, pedido);
+  }): Resposta<string> {
+    return this.api.enviar(caminhos.validarCodigoRecuperarSenhaDezeviz, pedido);
   }
 
   postConfirmarRecuperarSenhaDezeviz(senha: SenhaNovaRecuperacao): Resposta<unknown> {
-    return this.enviar(caminhos.confirmarRecuperarSenhaDezeviz, senha);
+    return this.api.enviar(caminhos.confirmarRecuperarSenhaDezeviz, senha);
   }
 
   getQuestionarioRecuperarSenhaDezeviz(
     cpf: string,
     hideError = false,
-  ): Resposta<PerguntaRecuperacao[] | null> {
-    return this.consultar(caminhos.questionarioRecuperarSenha, { cpf }, hideError);
+  ): Resposta<PerguntaRecuperacao[]> {
+    return this.api.consultar(
+      caminhos.questionarioRecuperarSenha,
+      { cpf },
+      { headers: semAvisos(false, hideError) },
+    );
   }
 
   postQuestionarioRecuperarSenhaDezeviz(
     cpf: string,
     respostas: RespostaRecuperacao[],
     hideError = false,
-  ): Resposta<QuestionarioAceito | null> {
-    return this.enviar(caminhos.respostasRecuperarSenha, { cpf, respostas }, hideError);
+  ): Resposta<QuestionarioAceito> {
+    return this.api.enviar(
+      caminhos.respostasRecuperarSenha,
+      { cpf, respostas },
+      { headers: semAvisos(false, hideError) },
+    );
   }
 
   putSenhaRecuperarSenhaDezeviz(senha: SenhaNovaRecuperacao, hideError = false): Resposta<unknown> {
@@ -189,47 +201,24 @@ export abstract class OperacoesDaConta {
   }
 
   /** Whether the member has been in the wellness area. */
-  verificarAcessoBemEstar(): Resposta<boolean> {
-    return this.api.ler(caminhos.acessoBemEstar, { headers: semAvisos() });
+  verificarAcessoBemEstar(): Observable<ApiResponse<boolean>> {
+    return this.api.emSilencio.ler(caminhos.acessoBemEstar);
   }
 
   /** The address of the digital broker for a category of products. */
-  getUrlCorretoraDigital(categoria: string): Resposta<string> {
+  getUrlCorretoraDigital(categoria: string): Observable<ApiResponse<string>> {
     return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(categoria)}`);
   }
 
-  getUrlCorretoraDigitalMap(produto: string, origem: string): Resposta<string> {
+  getUrlCorretoraDigitalMap(produto: string, origem: string): Observable<ApiResponse<string>> {
     return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(produto)}`, {
       params: { origem },
     });
   }
 
   /** Not empty: the member can be logged in to the pension consulting platform. */
-  autenticarNaTiSaude(): Resposta<string | unknown[] | null> {
+  autenticarNaTiSaude(): Resposta<string | unknown[]> {
     return this.api.ler(caminhos.consultoriaPrevidencia);
-  }
-
-  /** Changes nothing. With POST: what identifies a person has no place in an address. */
-  protected consultar<T>(
-    caminho: string,
-    body: unknown,
-    hideError = false,
-    hideloading = false,
-  ): Resposta<T> {
-    return this.enviar(caminho, body, hideError, hideloading, soLeitura());
-  }
-
-  private enviar<T>(
-    caminho: string,
-    body: unknown,
-    hideError = false,
-    hideloading = false,
-    context?: HttpContext,
-  ): Resposta<T> {
-    return this.api.enviar(caminho, body, {
-      context,
-      headers: semAvisos(hideloading, hideError),
-    });
   }
 
   /** Between the steps of a sign-up or recovery, and not longer. */

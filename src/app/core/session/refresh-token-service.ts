@@ -2,21 +2,17 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
+import { ApiService, chaveDe } from '../http/api-service';
 import { tokenRecusado } from '../http/interceptor';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { AreasAppStoreService } from '../state/areas-app-store-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { digitosCpf } from '../text/cpf';
-import { AuthService } from './auth-service';
+import { AuthService, type RespostaLogin } from './auth-service';
 import { aoEncerrarSessao } from './fim-de-sessao';
 import { decodificarToken } from './token';
-import type { UsuarioLogado } from './usuario-logado';
 
-type Resposta = ApiResponse<UsuarioLogado | null>;
-
+const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
@@ -28,7 +24,7 @@ export class RefreshTokenService {
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
   private readonly protegido = inject(LocalStorageService);
 
-  private emCurso?: Promise<Resposta | null>;
+  private emCurso?: Promise<RespostaLogin | null>;
   /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
   recusado = false;
 
@@ -40,7 +36,7 @@ export class RefreshTokenService {
    * The new answer, else the last one, else nothing; the old token then stays. Whoever asks while a
    * refresh runs waits for the same one. Fails only without network and without a last answer.
    */
-  refreshToken(): Promise<Resposta | null> {
+  refreshToken(): Promise<RespostaLogin | null> {
     if (!this.emCurso) {
       const pedido = this.renovar().finally(() => {
         if (this.emCurso === pedido) this.emCurso = undefined;
@@ -51,24 +47,24 @@ export class RefreshTokenService {
   }
 
   /** It holds both tokens, and so lies in the encrypted storage. */
-  setRefreshTokenCache(resposta: Resposta): Promise<void> {
+  setRefreshTokenCache(resposta: RespostaLogin): Promise<void> {
     const guardado = { resposta, expira: Date.now() + UM_DIA };
-    return this.protegido.setItem(url(), JSON.stringify(guardado));
+    return this.protegido.setItem(chaveDe(CAMINHO), JSON.stringify(guardado));
   }
 
-  async getRefreshTokenCache(): Promise<Resposta | null> {
+  async getRefreshTokenCache(): Promise<RespostaLogin | null> {
     try {
-      const texto = await this.protegido.getItem(url());
+      const texto = await this.protegido.getItem(chaveDe(CAMINHO));
       const { resposta, expira } = JSON.parse(texto ?? '{}') as Partial<Guardado>;
       if (resposta && expira && expira > Date.now()) return resposta;
       throw new Error('não há resposta guardada');
     } catch (erro) {
-      console.warn(`cache expirado para :${url()}erro: ${erro}`);
+      console.warn(`cache expirado para :${chaveDe(CAMINHO)}erro: ${erro}`);
       return null;
     }
   }
 
-  private async renovar(): Promise<Resposta | null> {
+  private async renovar(): Promise<RespostaLogin | null> {
     this.recusado = false;
     if (this.networkAvaliableService.checarSeOnline()) {
       const resposta = await this.pedir().catch((erro: unknown) => {
@@ -90,7 +86,7 @@ export class RefreshTokenService {
     return resposta;
   }
 
-  private async pedir(): Promise<Resposta> {
+  private async pedir(): Promise<RespostaLogin> {
     const { usuario } = this.authService.currentUserValue ?? {};
     const { areas } = this.areasAppStoreService.getSnapshot();
     const body = {
@@ -98,9 +94,9 @@ export class RefreshTokenService {
       cpf: digitosCpf(usuario?.cpf),
       ...(areas && { areasInternaApp: areas }),
     };
-    const headers = { tenant: environment.tenant, ...semAvisos() };
+    const headers = { tenant: environment.tenant };
     const resposta = await firstValueFrom(
-      this.api.semEnvelope.enviar<Resposta>(url(), body, { headers }),
+      this.api.emSilencio.semEnvelope.enviar<RespostaLogin>(CAMINHO, body, { headers }),
     );
     const { data } = resposta;
     return data?.token
@@ -109,7 +105,7 @@ export class RefreshTokenService {
   }
 
   /** Only the member who is logged in is renewed. */
-  private entrar({ data }: Resposta): boolean {
+  private entrar({ data }: RespostaLogin): boolean {
     const atual = this.authService.currentUserValue;
     if (!data?.token || !atual?.token) return false;
     const { alterarSenha, usuario } = atual;
@@ -123,11 +119,7 @@ export class RefreshTokenService {
 }
 
 interface Guardado {
-  resposta: Resposta;
+  resposta: RespostaLogin;
   /** In ms since 1970. */
   expira: number;
-}
-
-function url(): string {
-  return `${environment.apiUrl}Login/refresh-token`;
 }

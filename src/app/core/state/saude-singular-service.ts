@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import { environment } from '../config/environment';
 import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
+import { ApiService, chaveDe } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
 import { CacheService } from '../http/cache-service';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
@@ -11,6 +10,7 @@ import type { Beneficiario } from '../models/beneficiario';
 import type { Plano, PlanoCarteira } from '../models/plano';
 import { AuthService } from '../session/auth-service';
 
+const FAMILIA = 'Produto/vestra/plano/familia';
 const UM_DIA = 86400;
 const SEM_RESPOSTA = 'Não foi possível recuperar a informação!';
 
@@ -84,7 +84,7 @@ export class SaudeSingularService {
     sistemaOperacional?: string,
   ): Observable<Beneficiario[]> {
     return defer(() =>
-      this.api.ler<{ beneficiarios: Beneficiario[] } | null>(chaveFamilia(), {
+      this.api.ler<{ beneficiarios: Beneficiario[] } | null>(FAMILIA, {
         headers: {
           ...semAvisos(),
           ...(versaoApp !== undefined && versao(versaoApp, sistemaOperacional)),
@@ -112,9 +112,10 @@ export class SaudeSingularService {
   }
 
   obterDependentesLegais(): Observable<DependenteLegal[]> {
-    const url = `${environment.apiUrl}Produto/obter-dependentes-legais/${this.cpf}`;
-    const headers = { ...semAvisos(), cpfSelecionado: this.cpf };
-    return this.api.semEnvelope.lerDoCache(url, { headers });
+    return this.api.emSilencio.semEnvelope.lerDoCache(
+      `Produto/obter-dependentes-legais/${this.cpf}`,
+      { headers: { cpfSelecionado: this.cpf } },
+    );
   }
 
   /** The plan to which a card belongs. */
@@ -184,11 +185,10 @@ export class SaudeSingularService {
     headers: Record<string, string>,
     completar: (item: T) => T = (item) => item,
   ): Promise<ApiResponse<T[]> | null> {
-    const url = environment.apiUrl + caminho;
-    const chave = `${url}/${buscarCarencia}`;
+    const chave = chaveDe(`${caminho}/${buscarCarencia}`);
     const { cpf } = this;
     const pedido = this.api
-      .ler<T[] | null>(url, { headers, params: { buscarCarencia } })
+      .ler<T[] | null>(caminho, { headers, params: { buscarCarencia } })
       .pipe(map((resposta) => ({ ...resposta, data: (resposta.data ?? []).map(completar) })));
 
     if (!this.rede.checarSeOnline()) {
@@ -212,7 +212,7 @@ export class SaudeSingularService {
 
 /** Its address, with the plan's id right behind it. */
 function chaveFamilia(identificadorPlano = ''): string {
-  return `${environment.apiUrl}Produto/vestra/plano/familia${identificadorPlano}`;
+  return chaveDe(FAMILIA + identificadorPlano);
 }
 
 function versao(versaoApp: string, sistemaOperacional = ''): Record<string, string> {
