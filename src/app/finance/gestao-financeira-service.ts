@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { BehaviorSubject, type Observable } from 'rxjs';
+import { BehaviorSubject } from 'rxjs';
 
 import type { ProdutoContratado } from '../core/config/configuracao';
 import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
 import { caminhos, caminhosFinanceiro as caminho } from '../core/http/caminhos';
 import { aoEncerrarSessao } from '../core/session/fim-de-sessao';
 import type { ContratoDezeviz } from '../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
@@ -21,6 +20,7 @@ import type {
   SegundaVia,
   StatusAdesaoFaturaDigital,
 } from './faturas';
+
 type LinhaComCartao = 'saude' | 'odonto';
 
 export interface BuscaDePagamentos {
@@ -46,7 +46,7 @@ export interface Pagamentos {
 /** Invoices and payments. Its callers show the wait and the failure themselves. */
 @Service()
 export class GestaoFinanceiraService {
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   /** The contract last chosen for its invoices, or for a change of its payment method. */
   readonly contratoSelecionado = new BehaviorSubject<ContratoDezeviz | null>(null);
@@ -57,11 +57,11 @@ export class GestaoFinanceiraService {
 
   /** Nothing in `data` when nothing is overdue. The property line is "patrimoniais" here. */
   obterInadimplencia(cpf: string, linha: string): Resposta<Inadimplencia> {
-    return this.enviar('POST', caminho.inadimplencia, { cpf, linha });
+    return this.api.enviar(caminho.inadimplencia, { cpf, linha });
   }
 
   ObterHistoricoPagamento(busca: BuscaDePagamentos): Resposta<Pagamentos> {
-    return this.enviar('POST', caminho.pagamentos, busca);
+    return this.api.enviar(caminho.pagamentos, busca);
   }
 
   /** All of a contract; `cpfTitular` where the member pays for somebody else's. */
@@ -70,16 +70,16 @@ export class GestaoFinanceiraService {
     contrato: string | Pick<ProdutoContratado, 'certificado' | 'proposta' | 'numero'>,
     cpfTitular = '',
   ): Resposta<Pagamentos> {
-    return this.enviar('POST', caminho.pagamentosContrato, { produto, contrato, cpfTitular });
+    return this.api.enviar(caminho.pagamentosContrato, { produto, contrato, cpfTitular });
   }
 
   /** Pages of ten; `situacao` is 1 for the pending invoices and 0 for the paid ones. */
   GetHistoricoPagamentoVestraSituacao(situacao: 0 | 1, pagina: number): Resposta<FaturaPlano[]> {
-    return this.ler(caminho.faturasSingular, { situacao, pagina });
+    return this.api.ler(caminho.faturasSingular, { params: { situacao, pagina } });
   }
 
   obterSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<SegundaVia> {
-    return this.ler(daFatura(caminho.segundaVia, linha, fatura));
+    return this.api.ler(daFatura(caminho.segundaVia, linha, fatura));
   }
 
   /** For the lines without a card. */
@@ -88,53 +88,53 @@ export class GestaoFinanceiraService {
     parcela: ParcelaFatura,
     contrato: { proposta?: string; apolice: string },
   ): Resposta<{ downloadLink: string }> {
-    return this.enviar('POST', caminho.segundaViaBoleto, { produto, parcela, contrato });
+    return this.api.enviar(caminho.segundaViaBoleto, { produto, parcela, contrato });
   }
 
   /** `data` is the document's address. */
   emitirSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<string> {
-    return this.ler(daFatura(caminho.segundaViaPdf, linha, fatura));
+    return this.api.ler(daFatura(caminho.segundaViaPdf, linha, fatura));
   }
 
   getFaturaLinhaDigitavel(
     linha: LinhaComCartao,
     fatura: string,
   ): Resposta<{ linhaDigitavel: string }> {
-    return this.ler(daFatura(caminho.linhaDigitavel, linha, fatura));
+    return this.api.ler(daFatura(caminho.linhaDigitavel, linha, fatura));
   }
 
   postAtualizarPagamentoParaBoletoOdonto(pedido: EnvioBoletoOdonto): Resposta<BoletosOdonto> {
-    return this.enviar('POST', caminho.boletoOdonto, pedido);
+    return this.api.enviar(caminho.boletoOdonto, pedido);
   }
 
   getConfiguracaoPME(): Resposta<ConfiguracaoPME> {
-    return this.ler(caminho.configuracaoPme);
+    return this.api.ler(caminho.configuracaoPme);
   }
 
   statusAdesaoFaturaDigital(): Resposta<StatusAdesaoFaturaDigital> {
-    return this.ler(caminho.faturaDigitalStatus);
+    return this.api.ler(caminho.faturaDigitalStatus);
   }
 
   GetConfiguracaoFaturaDigital(): Resposta<ParametrosFaturaDigital> {
-    return this.ler(caminho.faturaDigitalConfiguracao);
+    return this.api.ler(caminho.faturaDigitalConfiguracao);
   }
 
   GetAdesaoFaturaDigital(): Resposta<AdesaoFaturaDigital> {
-    return this.ler(caminho.faturaDigital);
+    return this.api.ler(caminho.faturaDigital);
   }
 
   PostAdesaoFaturaDigital(adesao: AdesaoFaturaDigitalRequisicao): Resposta<AdesaoFaturaDigital> {
-    return this.enviar('POST', caminho.faturaDigital, adesao);
+    return this.api.enviar(caminho.faturaDigital, adesao);
   }
 
   PostAlterarAdesaoFaturaDigital(
     adesao: AdesaoFaturaDigitalRequisicao,
   ): Resposta<AdesaoFaturaDigital> {
-    return this.enviar('PUT', caminho.faturaDigital, adesao);
+    return this.api.mudar(caminho.faturaDigital, adesao);
   }
 
   PostCancelamentoFaturaDigital(): Resposta<boolean> {
-    return this.enviar('DELETE', caminho.faturaDigital);
+    return this.api.apagar(caminho.faturaDigital);
   }
 
   /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */
@@ -142,25 +142,13 @@ export class GestaoFinanceiraService {
     ramo: string,
     todos?: 'true',
   ): Resposta<{ produtos?: ProdutoFiltroRelatorio[] | null }> {
-    return this.ler(caminho.filtroRelatorio, { ramo, ...(todos && { todos }) });
+    return this.api.ler(caminho.filtroRelatorio, { params: { ramo, ...(todos && { todos }) } });
   }
 
   GetRamosElementaresUsuario(): Resposta<{
     resultado?: { listaRamos?: { ramo?: { codigo: string; nome: string }[] } };
   }> {
-    return this.ler(caminhos.ramosUsuario);
-  }
-
-  private ler<T>(recurso: string, params?: Record<string, string | number>): Observable<T> {
-    return this.api.semEnvelope.ler(recurso, { params, headers: semAvisos() });
-  }
-
-  private enviar<T>(
-    metodo: 'POST' | 'PUT' | 'DELETE',
-    recurso: string,
-    body?: object,
-  ): Observable<T> {
-    return this.api.semEnvelope.pedir(metodo, recurso, { body, headers: semAvisos() });
+    return this.api.ler(caminhos.ramosUsuario);
   }
 }
 

@@ -1,8 +1,6 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,
@@ -10,6 +8,7 @@ import type {
   RelatorioCoparticipacaoPdf,
   ServicoCoparticipacao,
 } from './coparticipacao';
+
 type Mes = Pick<ExtratoCoparticipacaoMes, 'ano' | 'mes'>;
 
 const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
@@ -17,7 +16,7 @@ const RAIZ = 'GestaoFinanceira/extratos-coparticipacao';
 /** The co-payment of a cooperative's plan: by month, person, guide and service. */
 @Service()
 export class RelatorioCopartService {
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   /** Pages of six months. */
   getExtratosCoparticipacao(pagina: number, periodo?: Mes): Resposta<ExtratoCoparticipacaoMes[]> {
@@ -47,23 +46,19 @@ export class RelatorioCopartService {
   gerarExtratoCoparticipacaoPDF(
     pedido: Mes & { carteiras: string[] },
   ): Resposta<RelatorioCoparticipacaoPdf> {
-    return this.gerar('/beneficiarios/guias/pdf', pedido);
+    return this.api.enviar(`${RAIZ}/beneficiarios/guias/pdf`, pedido);
   }
 
   gerarExtratoPorGuiaPdf(guia: GuiaCoparticipacao): Resposta<RelatorioCoparticipacaoPdf> {
-    return this.gerar('/beneficiarios/guia/pdf', guia);
+    return this.api.enviar(`${RAIZ}/beneficiarios/guia/pdf`, guia);
   }
 
   private ler<T>(
     caminho: string,
     params: Record<string, string | number>,
     cpfSelecionado?: string,
-  ): Observable<T> {
-    const headers = { ...semAvisos(), ...(cpfSelecionado && { cpfSelecionado }) };
-    return this.api.semEnvelope.ler(RAIZ + caminho, { params, headers });
-  }
-
-  private gerar<T>(caminho: string, corpo: object): Observable<T> {
-    return this.api.semEnvelope.enviar(RAIZ + caminho, corpo, { headers: semAvisos() });
+  ): Resposta<T> {
+    const headers = cpfSelecionado ? { cpfSelecionado } : undefined;
+    return this.api.ler(RAIZ + caminho, { params, headers });
   }
 }

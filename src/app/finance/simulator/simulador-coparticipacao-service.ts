@@ -2,8 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
+import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
 import type { TipoTermo } from '../../core/models/tipo-termo';
 import type {
   ExameCoparticipacao,
@@ -14,6 +13,7 @@ import type {
   TermoCopart,
   ValoresDoPrestador,
 } from './simulacao';
+
 const RAIZ = 'Produto/dezeviz/';
 
 /** What exams would cost the member, and where. Nothing is cached: prices change. */
@@ -22,7 +22,7 @@ export class SimuladorCoparticipacaoService {
   private readonly api = inject(ApiService);
 
   obterExamesCoparticipacao(): Resposta<ExameCoparticipacao[]> {
-    return this.ler('saude/coparticipacao/exames', {}, {});
+    return this.api.ler(`${RAIZ}saude/coparticipacao/exames`);
   }
 
   /** Exams and providers go by their codes, joined by ",". */
@@ -32,47 +32,42 @@ export class SimuladorCoparticipacaoService {
     exames: string,
     prestadores: string,
   ): Resposta<ValoresDoPrestador[]> {
-    const partes = [carteira, plano, exames, prestadores].map(encodeURIComponent);
-    return this.ler(`saude/coparticipacao/valores/${partes.join('/')}`);
+    const partes = segmentos(carteira, plano, exames, prestadores);
+    return this.api.emSilencio.ler(`${RAIZ}saude/coparticipacao/valores/${partes}`);
   }
 
   obterCodPrestadoresCoparticipacao(): Resposta<string[]> {
-    return this.ler('saude/coparticipacao/prestadores', {}, {});
+    return this.api.ler(`${RAIZ}saude/coparticipacao/prestadores`);
   }
 
   GetTermoTemplate(tipo: TipoTermo): Resposta<TermoCopart[]> {
-    return this.ler(`termos/template/${tipo}`);
+    return this.api.emSilencio.ler(`${RAIZ}termos/template/${tipo}`);
   }
 
   /** No `status`, or 0, is not accepted. */
   GetTermoStatus(tipo: TipoTermo): Resposta<{ status?: number | null }> {
-    return this.ler(`termos/status/${tipo}`);
+    return this.api.emSilencio.ler(`${RAIZ}termos/status/${tipo}`);
   }
 
   postAceiteTermoUso(body: { terms: TermoCopart[]; origin: string }): Observable<ApiResponse> {
-    const url = `${RAIZ}termos/resposta`;
-    return this.api.enviar(url, body, { headers: semAvisos() });
+    return this.api.emSilencio.enviar(`${RAIZ}termos/resposta`, body);
   }
 
   getDadosSimulacaoCoopart(
     pedido: PedidoDeSimulacao,
   ): Resposta<{ results?: { prestador?: PrestadorCopart[] | null } }> {
-    return this.ler('saude/coparticipacao/dados-simulacao', { ...pedido });
+    return this.api.emSilencio.ler(`${RAIZ}saude/coparticipacao/dados-simulacao`, {
+      params: { ...pedido },
+    });
   }
 
   ConsultaPlanosCopart(): Resposta<PlanosComCopart> {
-    return this.ler('saude/copart/consulta-plano-contrato');
+    return this.api.emSilencio.ler(`${RAIZ}saude/copart/consulta-plano-contrato`);
   }
 
   ObterProcedimentosCopart(carteira: string): Resposta<{ procedimentos?: ProcedimentoCopart[] }> {
-    return this.ler('saude/copart/obter-procedimentos-copart', { carteira });
-  }
-
-  private ler<T>(
-    caminho: string,
-    params?: Record<string, string | number>,
-    headers = semAvisos(),
-  ): Observable<T> {
-    return this.api.semEnvelope.ler(RAIZ + caminho, { params, headers });
+    return this.api.emSilencio.ler(`${RAIZ}saude/copart/obter-procedimentos-copart`, {
+      params: { carteira },
+    });
   }
 }

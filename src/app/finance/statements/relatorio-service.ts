@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import type { Relatorio } from './relatorio';
+
 type Ano = string | number;
 
 const RENDIMENTOS = 'GestaoFinanceira/informe-rendimentos';
@@ -20,11 +20,14 @@ export class RelatorioService {
   private readonly api = inject(ApiService);
 
   obterInformeRendimentosPrevidencia(ano: Ano): Resposta<Relatorio> {
-    return this.ler(`${RENDIMENTOS}/previdencia`, { ano }, semAvisos(false));
+    return this.api.ler(`${RENDIMENTOS}/previdencia`, {
+      params: { ano },
+      headers: semAvisos(false),
+    });
   }
 
   enviarInformeRendimentosPrevidenciaPorEmail(relatorio: Relatorio): Resposta<string> {
-    return this.enviar(`${RENDIMENTOS}/previdencia`, relatorio);
+    return this.api.enviar(`${RENDIMENTOS}/previdencia/enviar-email`, relatorio);
   }
 
   obterInformeRendimentosDezevizEOdonto(
@@ -32,33 +35,35 @@ export class RelatorioService {
     ano: Ano,
     carteirinha: string,
   ): Resposta<Relatorio> {
-    return this.ler(RENDIMENTOS, { codigoRamo, ano, carteirinha }, semAvisos());
+    return this.api.emSilencio.ler(RENDIMENTOS, { params: { codigoRamo, ano, carteirinha } });
   }
 
   enviarInformeRendimentosDezevizEOdontoPorEmail(
     relatorio: Relatorio,
     codigoRamo?: string,
   ): Resposta<string> {
-    return this.enviar(RENDIMENTOS, relatorio, codigoRamo ? { codigoRamo } : {});
+    return this.api.enviar(`${RENDIMENTOS}/enviar-email`, relatorio, {
+      params: codigoRamo ? { codigoRamo } : {},
+    });
   }
 
   obterInformeQuitacao(codigoRamo: string, ano: Ano, numero: string): Resposta<Relatorio> {
-    return this.ler(QUITACAO, { codigoRamo, ano, numero }, semAvisos());
+    return this.api.emSilencio.ler(QUITACAO, { params: { codigoRamo, ano, numero } });
   }
 
   enviarInformeQuitacaoDezevizEOdontoPorEmail(
     ramo: string,
     relatorio: Relatorio,
   ): Resposta<string> {
-    return this.enviar(`${QUITACAO}/${encodeURIComponent(ramo)}`, relatorio);
+    return this.api.enviar(`${QUITACAO}/${encodeURIComponent(ramo)}/enviar-email`, relatorio);
   }
 
   obterDemostrativoReembolsoDezeviz(carteirinha: string, ano: Ano): Resposta<Relatorio> {
-    return this.ler(REEMBOLSO, { carteirinha, ano }, semAvisos());
+    return this.api.emSilencio.ler(REEMBOLSO, { params: { carteirinha, ano } });
   }
 
   enviarDemostrativoReembolsoPorEmail(relatorio: Relatorio): Resposta<string> {
-    return this.enviar(REEMBOLSO, relatorio);
+    return this.api.enviar(`${REEMBOLSO}/enviar-email`, relatorio);
   }
 
   /** Both documents of a year in one message. */
@@ -66,35 +71,20 @@ export class RelatorioService {
     linkInformeValoresPagos: string,
     linkDemonstrativoReembolso: string,
   ): Resposta<string> {
-    return this.ler('GestaoFinanceira/informe-valores-pagos/enviar-email', {
-      linkInformeValoresPagos,
-      linkDemonstrativoReembolso,
+    return this.api.ler('GestaoFinanceira/informe-valores-pagos/enviar-email', {
+      params: {
+        linkInformeValoresPagos,
+        linkDemonstrativoReembolso,
+      },
     });
   }
 
   /** `data` is the document in Base64. */
   obterExtratoIRPFPlanoSaude(ano: Ano): Resposta<string> {
-    return this.ler(`${IRPF}/${ano}`);
+    return this.api.ler(`${IRPF}/${ano}`);
   }
 
   obterAnosIrpfPlanoSaude(): Resposta<{ ano: Ano }[]> {
-    return this.ler(`${IRPF}/anos`);
-  }
-
-  private ler<T>(
-    caminho: string,
-    params?: Record<string, string | number>,
-    headers?: Record<string, string>,
-  ): Observable<T> {
-    return this.api.semEnvelope.ler(caminho, { params, headers });
-  }
-
-  private enviar(
-    caminho: string,
-    relatorio: Relatorio,
-    params?: Record<string, string>,
-  ): Resposta<string> {
-    const url = `${caminho}/enviar-email`;
-    return this.api.enviar(url, relatorio, { params });
+    return this.api.ler(`${IRPF}/anos`);
   }
 }

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhosFinanceiro } from '../../../core/http/caminhos';
 import type {
   IsencaoCoparticipacao,
@@ -12,19 +11,17 @@ import type {
 /** Requests to be let off the co-payment of a visit to an emergency room. */
 @Service()
 export class IsencaoCoparticipacaoService {
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   obterIsencaoCoparticipacao(numeroCarteira: string, ano: string): Resposta<MesDeIsencoes[]> {
-    return this.api.ler(this.url, { params: { numeroCarteira, ano }, headers: semAvisos() });
+    return this.api.ler(caminhosFinanceiro.isencaoCoparticipacao, {
+      params: { numeroCarteira, ano },
+    });
   }
 
   solicitarIsencaoCoparticipacao(
     solicitacao: SolicitacaoIsencaoCoparticipacao,
   ): Resposta<IsencaoCoparticipacao> {
-    return this.api.enviar(this.url, solicitacao, { headers: semAvisos() });
-  }
-
-  private get url(): string {
-    return caminhosFinanceiro.isencaoCoparticipacao;
+    return this.api.enviar(caminhosFinanceiro.isencaoCoparticipacao, solicitacao);
   }
 }

@@ -1,5 +1,4 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../../core/http/api-service';
 import type { Relatorio } from '../relatorio';
@@ -11,18 +10,18 @@ export class RelatorioUtilizacaoCoparticipacaoService {
 
   /** The days as "DD/MM/YYYY". */
   getPorPeriodo(ramo: string, dataInicial: string, dataFinal: string): Resposta<Relatorio> {
-    return this.ler(ramo, { tipoPeriodo: 1, dataInicial, dataFinal });
+    return this.api.ler(`Relatorio/utilizacao/${ramo}`, {
+      params: { tipoPeriodo: 1, dataInicial, dataFinal },
+    });
   }
 
   getPorSemestre(ramo: string, ano: string, semestre: string): Resposta<Relatorio> {
-    return this.ler(ramo, { tipoPeriodo: 2, ano, semestre });
+    return this.api.ler(`Relatorio/utilizacao/${ramo}`, {
+      params: { tipoPeriodo: 2, ano, semestre },
+    });
   }
 
   enviarEmail(link: string, codigoRamo: string): Resposta<string> {
-    return this.ler('email', { link, codigoRamo });
-  }
-
-  private ler<T>(caminho: string, params: Record<string, string | number>): Observable<T> {
-    return this.api.semEnvelope.ler(`Relatorio/utilizacao/${caminho}`, { params });
+    return this.api.ler('Relatorio/utilizacao/email', { params: { link, codigoRamo } });
   }
 }
