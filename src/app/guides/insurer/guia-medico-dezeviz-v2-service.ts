@@ -1,11 +1,8 @@
-import { HttpParams } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { CacheService } from '../../core/http/cache-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type {
@@ -34,18 +31,20 @@ export interface PedidoCoparticipacao {
 
 type Parametros = Record<string, string | number | boolean>;
 
+const RAIZ = 'guiamedicoseguros/';
+const SEM_ESPERA = { headers: semAvisos(true, false) };
+
 /** The insurer's provider guide. */
 @Service()
 export class GuiaMedicoDezevizV2Service {
-  private readonly cache = inject(CacheService);
   private readonly api = inject(ApiService);
 
   obterPlanos(params: Parametros = {}): Resposta<PlanoGuia[]> {
-    return this.lerGuardado('planos', params);
+    return this.api.lerDoCache(`${RAIZ}planos`, { params, ...SEM_ESPERA });
   }
 
   obterPlanosAtendidosPrestador(params: Parametros): Resposta<PlanoAtendido[]> {
-    return this.lerGuardado('planos-atendidos', params);
+    return this.api.lerDoCache(`${RAIZ}planos-atendidos`, { params, ...SEM_ESPERA });
   }
 
   obterPlanoCarteirinha(
@@ -53,31 +52,42 @@ export class GuiaMedicoDezevizV2Service {
     hideLoading = false,
     hideError = false,
   ): Resposta<PlanoCarteirinha[]> {
-    return this.lerGuardado('plano-carteirinha', params, semAvisos(hideLoading, hideError));
+    return this.api.lerDoCache(`${RAIZ}plano-carteirinha`, {
+      params,
+      headers: semAvisos(hideLoading, hideError),
+    });
   }
 
   obterQualificacoes(): Resposta<Qualificacao[]> {
-    return this.lerGuardado('qualificacoes');
+    return this.api.lerDoCache(`${RAIZ}qualificacoes`, SEM_ESPERA);
   }
 
   obterTipoAtendimentoLabelsV2(): Resposta<TipoAtendimento[]> {
-    return this.lerGuardado('tipo-atendimento-labels-novo');
+    return this.api.lerDoCache(`${RAIZ}tipo-atendimento-labels-novo`, SEM_ESPERA);
   }
 
   obterTiposPrestadores(params: Parametros): Resposta<TipoEstabelecimento[]> {
-    return this.ler('tipos-prestadores', params, semAvisos(false, params['urgencia'] == null));
+    return this.api.ler(`${RAIZ}tipos-prestadores`, {
+      params,
+      headers: semAvisos(false, params['urgencia'] == null),
+    });
   }
 
   obterEspecialidadesProcedimentos(params: Parametros): Resposta<EspecialidadeProcedimento[]> {
     const headers = semAvisos(false, params['emergencia'] == null);
-    return this.ler('novo-guia-medico-especialidades-procedimentos', params, headers);
+    return this.api.ler(`${RAIZ}novo-guia-medico-especialidades-procedimentos`, {
+      params,
+      headers,
+    });
   }
 
   /** Those of the care type `codAtendimento`. */
   guiaMedicoObterEspecialidadesProcedimentosV2(
     params: Parametros,
   ): Resposta<EspecialidadeProcedimento[]> {
-    return this.ler('novo-guia-medico-especialidades-procedimentos-atualizado', params);
+    return this.api.ler(`${RAIZ}novo-guia-medico-especialidades-procedimentos-atualizado`, {
+      params,
+    });
   }
 
   /** One page; `mensagem` tells how many providers there are in all. */
@@ -85,7 +95,10 @@ export class GuiaMedicoDezevizV2Service {
     params: Parametros,
     hideLoading = false,
   ): Resposta<PrestadorGuia[]> {
-    return this.ler('novo-guia-medico-busca-prestadores', params, semAvisos(hideLoading, false));
+    return this.api.ler(`${RAIZ}novo-guia-medico-busca-prestadores`, {
+      params,
+      headers: semAvisos(hideLoading, false),
+    });
   }
 
   obterBuscaPrestadores(params: Parametros, hideLoading = false): Resposta<PrestadorGuia[]> {
@@ -112,50 +125,31 @@ export class GuiaMedicoDezevizV2Service {
   }
 
   obterGuiaImpresso(pedido: Parametros, hideLoading = false): Resposta<{ url?: string }> {
-    return this.api.enviar(url('rede-credenciada/pdf'), pedido, {
+    return this.api.enviar(`${RAIZ}rede-credenciada/pdf`, pedido, {
       headers: semAvisos(hideLoading, false),
     });
   }
 
   obterListaPrestadoresFavoritos(): Resposta<PrestadorGuia[]> {
-    return this.ler('prestadores/favoritos');
+    return this.api.ler(`${RAIZ}prestadores/favoritos`);
   }
 
   favoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
     return this.api
-      .enviar<unknown>(urlDoFavorito(codigoBusca), codigoBusca)
+      .enviar<unknown>(caminhoDoFavorito(codigoBusca), codigoBusca)
       .pipe(exigirEscritaAceita());
   }
 
   desfavoritarPrestadorGuiaMedicoDezeviZaude(codigoBusca: string): Observable<ApiResponse> {
-    return this.api.apagar<unknown>(urlDoFavorito(codigoBusca)).pipe(exigirEscritaAceita());
+    return this.api.apagar<unknown>(caminhoDoFavorito(codigoBusca)).pipe(exigirEscritaAceita());
   }
 
   /** After how many minutes a result list shows the survey; never with 0 or less. */
   obterConfiguracaoWidget(): Resposta<number> {
-    return this.ler('configuracao-widget');
-  }
-
-  private ler<T>(caminho: string, params: Parametros = {}, headers = {}): Resposta<T> {
-    return this.api.ler(url(caminho), { params, headers });
-  }
-
-  /** Each page, provider and person has an answer of its own in the cache. */
-  private lerGuardado<T>(
-    caminho: string,
-    params: Parametros = {},
-    headers = semAvisos(true, false),
-  ): Resposta<T> {
-    const query = new HttpParams({ fromObject: params }).toString();
-    const chave = url(caminho) + (query && `?${query}`);
-    return this.cache.loadFromObservable(chave, this.ler<T>(caminho, params, headers));
+    return this.api.ler(`${RAIZ}configuracao-widget`);
   }
 }
 
-function url(caminho: string): string {
-  return `${environment.apiUrl}guiamedicoseguros/${caminho}`;
-}
-
-function urlDoFavorito(codigoBusca: string): string {
-  return url(`prestadores/favoritos/${encodeURIComponent(codigoBusca)}`);
+function caminhoDoFavorito(codigoBusca: string): string {
+  return `${RAIZ}prestadores/favoritos/${encodeURIComponent(codigoBusca)}`;
 }

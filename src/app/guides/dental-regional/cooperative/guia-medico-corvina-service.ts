@@ -1,10 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
+import { ApiService, type Resposta, chaveDe } from '../../../core/http/api-service';
 import { CacheService } from '../../../core/http/cache-service';
 import { itensDe } from '../../shared/itens-de';
 import type {
@@ -37,8 +35,7 @@ export const REGISTROS_POR_PAGINA = 10;
 @Service()
 export class GuiaMedicoCorvinaService {
   private readonly cache = inject(CacheService);
-  private readonly api = inject(ApiService);
-  private readonly url = `${environment.apiUrl}GuiaMedico/`;
+  private readonly api = inject(ApiService).emSilencio;
 
   ObterCidadesGuiaMedicoCorvina(): Observable<{ codigo: CodigoCorvina; nome: string }[] | null> {
     return this.ler('cidades');
@@ -131,7 +128,7 @@ export class GuiaMedicoCorvinaService {
   }
 
   private ler<T>(caminho: string, corpo?: object): Observable<T> {
-    const chave = this.url + caminho + (corpo ? `-${JSON.stringify(corpo)}` : '');
+    const chave = chaveDe(`GuiaMedico/${caminho}`) + (corpo ? `-${JSON.stringify(corpo)}` : '');
     return this.cache.loadFromObservable(chave, this.pedir<T>(caminho, corpo)).pipe(
       map(({ data, hasNotifications }) => {
         if (hasNotifications) throw new Error(`Leitura recusada: ${caminho}`);
@@ -141,10 +138,7 @@ export class GuiaMedicoCorvinaService {
   }
 
   private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {
-    return this.api.pedir(body ? 'POST' : 'GET', this.url + caminho, {
-      body,
-      headers: semAvisos(),
-    });
+    return this.api.pedir(body ? 'POST' : 'GET', `GuiaMedico/${caminho}`, { body });
   }
 }
 
