@@ -1,12 +1,12 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import type { AvaliacaoDeSaude } from './risk/avaliacao-de-saude';
 
+const AVALIACAO = 'produto/dezeviz/saude/avaliacao/saude';
 const UM_DIA = 86_400;
 
 /** The partner's conversation about the member's health. */
@@ -23,19 +23,17 @@ export class AvaliacaoSaudeService {
   private readonly api = inject(ApiService);
 
   getAvalicaoSaude(cpf: string): Resposta<AvaliacaoDeSaude> {
-    return this.api.ler(this.url, { params: { cpf } });
+    return this.api.ler(AVALIACAO, { params: { cpf } });
   }
 
   postAvalicaoSaude(avaliacao: AvaliacaoDeSaude): Observable<ApiResponse> {
-    return this.api.enviar(this.url, avaliacao);
+    return this.api.enviar(AVALIACAO, avaliacao);
   }
 
   getLinkAvaliacao121Labs(ocultar = false): Resposta<LinkAvaliacaoExterna> {
-    const url = `${environment.apiUrl}produto/dezeviz/saude/avaliacao-saude/link`;
-    return this.api.lerDoCache(url, { headers: semAvisos(ocultar, ocultar), segundos: UM_DIA });
-  }
-
-  private get url(): string {
-    return `${environment.apiUrl}produto/dezeviz/saude/avaliacao/saude`;
+    return this.api.lerDoCache('produto/dezeviz/saude/avaliacao-saude/link', {
+      headers: semAvisos(ocultar, ocultar),
+      segundos: UM_DIA,
+    });
   }
 }

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora, environment } from '../core/config/environment';
+import { ehSeguradora } from '../core/config/environment';
 import type { ApiResponse } from '../core/http/api-response';
 import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import { CacheService } from '../core/http/cache-service';
 import type { AtualizacaoVida, SeguradoVida } from './dados-cadastrais';
 import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
+
 const UM_DIA = 86_400;
 
 export interface ApoliceVida {
@@ -23,20 +23,17 @@ export interface ApoliceVida {
 /** The insurer's life line. */
 @Service()
 export class VidaService {
-  private readonly cache = inject(CacheService);
   private readonly api = inject(ApiService);
 
   /** Both faces of a policy's card, as Base64. */
   getCarteiraVidaBase64(
     corpo: Record<'certificate' | 'contract' | 'lifePolicy', string>,
   ): Resposta<{ front: string; back: string }> {
-    const url = `${environment.apiUrl}Produto/dezeviz/vida/apolice-carteira`;
-    return this.api.enviar(url, corpo);
+    return this.api.enviar('Produto/dezeviz/vida/apolice-carteira', corpo);
   }
 
   getApolices(): Resposta<ApoliceVida[]> {
-    const url = `${environment.apiUrl}Produto/dezeviz/vida/apolices`;
-    return this.api.lerDoCache(url, {
+    return this.api.lerDoCache('Produto/dezeviz/vida/apolices', {
       headers: semAvisos(ehSeguradora(), ehSeguradora()),
       segundos: UM_DIA,
     });
@@ -62,51 +59,44 @@ export class VidaService {
   }
 
   getDetalheApolice(apolice: string, proposta: string): Resposta<DetalheApoliceVida> {
-    return this.ler(
+    return this.api.ler(
       `Produto/dezeviz/vida/apolice-detalhe?${new URLSearchParams({ apolice, proposta })}`,
     );
   }
 
   getCertificadoVida(certificado: string): Resposta<{ url?: string }> {
-    return this.ler(`Produto/dezeviz/vida/apolice/${encodeURIComponent(certificado)}/certificado`);
-  }
-
-  getLinkTelemedicinaVida(): Resposta<{ link?: string }> {
-    return this.ler('Produto/dezeviz/vida/atendimento/telemedicina', semAvisos(false));
-  }
-
-  getCids(filtro: FiltroPaginado): Resposta<{ codigo: string; nome: string }[]> {
-    return this.buscar('cids', filtro);
-  }
-
-  getProfissoes(filtro: FiltroPaginado): Resposta<{ descricao: string }[]> {
-    return this.buscar('profissoes', filtro);
-  }
-
-  getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {
-    return this.guardado(`produto/dezeviz/vida/reciboSinistros/${cpf}`, semAvisos(false));
-  }
-
-  getPdfReciboSinistro(nrSinistro: string): Resposta<{ nmArquivoBase64?: string }> {
-    return this.guardado(`produto/dezeviz/vida/PdfReciboSinistroVida/${nrSinistro}`, semAvisos());
-  }
-
-  getTelefoneOuvidoria(): Resposta<string> {
-    return this.guardado('Produto/dezeviz/saude/autorizacoes/telefones/atendimento');
-  }
-
-  private buscar<T>(lista: string, filtro: FiltroPaginado): Resposta<T> {
-    return this.api.enviar(`Produto/dezeviz/vida/${lista}`, filtro);
-  }
-
-  private guardado<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
-    return this.cache.loadFromObservable(
-      environment.apiUrl + caminho,
-      this.ler<T>(caminho, headers),
+    return this.api.ler(
+      `Produto/dezeviz/vida/apolice/${encodeURIComponent(certificado)}/certificado`,
     );
   }
 
-  private ler<T>(caminho: string, headers?: Record<string, string>): Resposta<T> {
-    return this.api.ler(caminho, { headers });
+  getLinkTelemedicinaVida(): Resposta<{ link?: string }> {
+    return this.api.ler('Produto/dezeviz/vida/atendimento/telemedicina', {
+      headers: semAvisos(false),
+    });
+  }
+
+  getCids(filtro: FiltroPaginado): Resposta<{ codigo: string; nome: string }[]> {
+    return this.api.enviar('Produto/dezeviz/vida/cids', filtro);
+  }
+
+  getProfissoes(filtro: FiltroPaginado): Resposta<{ descricao: string }[]> {
+    return this.api.enviar('Produto/dezeviz/vida/profissoes', filtro);
+  }
+
+  getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {
+    return this.api.lerDoCache(`produto/dezeviz/vida/reciboSinistros/${cpf}`, {
+      headers: semAvisos(false),
+    });
+  }
+
+  getPdfReciboSinistro(nrSinistro: string): Resposta<{ nmArquivoBase64?: string }> {
+    return this.api.emSilencio.lerDoCache(
+      `produto/dezeviz/vida/PdfReciboSinistroVida/${nrSinistro}`,
+    );
+  }
+
+  getTelefoneOuvidoria(): Resposta<string> {
+    return this.api.lerDoCache('Produto/dezeviz/saude/autorizacoes/telefones/atendimento');
   }
 }

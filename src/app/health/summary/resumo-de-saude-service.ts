@@ -1,7 +1,5 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';
 import type { Acompanhamentos, PeriodoResumoDeSaude, ResumoDeSaude } from './resumo-de-saude';
 
@@ -11,22 +9,20 @@ export class ResumoDeSaudeService {
   private readonly api = inject(ApiService);
 
   obterResumoDeSaude(cpf: string) {
-    return this.get<ResumoDeSaude>(cpf);
+    return this.api.ler<ResumoDeSaude>(`Produto/resumo-saude/${cpf}`);
   }
 
   obterResumoDeSaudeAcompanhamentos(cpf: string, periodo: string) {
-    return this.get<Acompanhamentos>(`acompanhamentos/${cpf}`, { periodo });
+    return this.api.ler<Acompanhamentos>(`Produto/resumo-saude/acompanhamentos/${cpf}`, {
+      params: { periodo },
+    });
   }
 
   obterResumoDeSaudeConsentimento(cpf: string) {
-    return this.get<{ consentimento: boolean }>(`consentimento/${cpf}`);
+    return this.api.ler<{ consentimento: boolean }>(`Produto/resumo-saude/consentimento/${cpf}`);
   }
 
   obterResumoDeSaudePeriodo() {
-    return this.get<PeriodoResumoDeSaude[]>('periodo');
-  }
-
-  private get<T>(caminho: string, params?: Record<string, string>): Observable<ApiResponse<T>> {
-    return this.api.ler(`Produto/resumo-saude/${caminho}`, { params });
+    return this.api.ler<PeriodoResumoDeSaude[]>('Produto/resumo-saude/periodo');
   }
 }

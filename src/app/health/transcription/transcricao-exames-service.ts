@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
@@ -13,6 +12,8 @@ import type {
   TranscricaoExame,
 } from './transcricao';
 
+const RAIZ = 'Produto/vestra/transcricao-exames';
+
 /** Exam orders that the cooperative's staff turn into requests. */
 @Service()
 export class TranscricaoExamesService {
@@ -20,25 +21,21 @@ export class TranscricaoExamesService {
   private readonly api = inject(ApiService);
 
   getAbrangencias(): Observable<ApiResponse<AbrangenciaTranscricao[]>> {
-    return this.api.ler(`${this.url}/abrangencias`);
+    return this.api.ler(`${RAIZ}/abrangencias`);
   }
 
   getRequisitosArquivos(): Observable<ApiResponse<RequisitosArquivos>> {
-    const request = this.api.ler<RequisitosArquivos>(`${this.url}/requisitos-anexos`);
+    const request = this.api.ler<RequisitosArquivos>(`${RAIZ}/requisitos-anexos`);
     return this.cache.loadFromObservable('getRequisitosArquivos', request);
   }
 
   getTranscricoesExames(numeroCarteira: string): Observable<ApiResponse<TranscricaoExame[]>> {
-    return this.api.ler(`${this.url}/${numeroCarteira}`);
+    return this.api.ler(`${RAIZ}/${numeroCarteira}`);
   }
 
   solicitarTranscricaoExame(corpo: SolicitacaoTranscricaoExame) {
-    return this.api.enviar<{ numeroProtocolo?: string } | null>(this.url, corpo, {
+    return this.api.enviar<{ numeroProtocolo?: string } | null>(RAIZ, corpo, {
       headers: semAvisos(false),
     });
-  }
-
-  private get url(): string {
-    return `${environment.apiUrl}Produto/vestra/transcricao-exames`;
   }
 }
