@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { caminhos } from '../../core/http/caminhos';
 
 export interface Cooperado {
@@ -17,6 +16,6 @@ export class CooperadoService {
 
   /** The doctor who is logged in; no `data` for other members. */
   buscarCooperado(): Resposta<Cooperado> {
-    return this.api.ler(caminhos.cartaoCooperado, { headers: semAvisos() });
+    return this.api.emSilencio.ler(caminhos.cartaoCooperado);
   }
 }

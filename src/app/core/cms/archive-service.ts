@@ -155,7 +155,7 @@ export class ArchiveService {
   /** With the session's token, which no other server may see. */
   private async baixarDoBackEnd(url: string): Promise<{ base64: string; tipo: string }> {
     const { href } = new URL(url, document.baseURI);
-    const blob = await firstValueFrom(this.api.lerArquivo(href, { headers: semAvisos() }));
+    const blob = await firstValueFrom(this.api.emSilencio.lerArquivo(href));
     // A refusal comes as text where a file was asked for.
     if (blob.type.includes('json')) throw new Error(await blob.text());
     return { base64: await base64DeBlob(blob), tipo: blob.type };

@@ -66,9 +66,7 @@ export class PushService {
     };
     this.eventLoggerService.setUserID(instalacao.installationId);
     try {
-      await firstValueFrom(
-        this.api.semEnvelope.mudar<unknown>(this.url, instalacao, { headers: semAvisos() }),
-      );
+      await firstValueFrom(this.api.emSilencio.mudar<unknown>(this.url, instalacao));
     } catch (erro) {
       console.warn('O dispositivo não foi registrado para push:', erro);
     }
@@ -83,10 +81,9 @@ export class PushService {
     await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
     const headers = semAvisos(true, false);
     return firstValueFrom(
-      this.api.semEnvelope.apagar<unknown>(
-        this.url + encodeURIComponent(await this.idDoDispositivo()),
-        { headers },
-      ),
+      this.api.apagar<unknown>(this.url + encodeURIComponent(await this.idDoDispositivo()), {
+        headers,
+      }),
     );
   }
 

@@ -16,7 +16,6 @@ import { ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
 import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
-import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 import { escritaAceita } from '../http/escrita-aceita';
 import type { CadastroSenha } from '../models/cadastro-senha';
@@ -229,9 +228,8 @@ export class AuthService extends OperacoesDaConta {
   }
 
   async getConfiguracaoKeycloak(): Promise<ConfiguracaoKeycloak | null> {
-    const headers = semAvisos();
     const { data } = await firstValueFrom(
-      this.api.ler<ConfiguracaoKeycloak | null>(caminhos.configuracaoSso, { headers }),
+      this.api.emSilencio.ler<ConfiguracaoKeycloak | null>(caminhos.configuracaoSso),
     );
     return data;
   }

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
 import { caminhos } from '../http/caminhos';
 
 const UM_DIA = 86_400;
@@ -14,16 +13,15 @@ export interface RamosUsuario {
 /** What the core itself has to know of the member's products. */
 @Service()
 export class ProdutosDoMembroService {
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   getRamos(): Resposta<RamosUsuario> {
-    return this.api.ler(caminhos.ramosUsuario, { headers: semAvisos() });
+    return this.api.ler(caminhos.ramosUsuario);
   }
 
   /** The policies of the income protection. */
   getApolicesKovat(): Resposta<unknown[]> {
     return this.api.lerDoCache('Produto/dezeviz/vida/apolices-kovat', {
-      headers: semAvisos(),
       segundos: UM_DIA,
     });
   }

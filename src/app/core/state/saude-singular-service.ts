@@ -84,9 +84,8 @@ export class SaudeSingularService {
     sistemaOperacional?: string,
   ): Observable<Beneficiario[]> {
     return defer(() =>
-      this.api.ler<{ beneficiarios: Beneficiario[] } | null>(FAMILIA, {
+      this.api.emSilencio.ler<{ beneficiarios: Beneficiario[] } | null>(FAMILIA, {
         headers: {
-          ...semAvisos(),
           ...(versaoApp !== undefined && versao(versaoApp, sistemaOperacional)),
           ...(identificadorPlano && { planoSelecionado: identificadorPlano }),
           cpfSelecionado: this.cpf,

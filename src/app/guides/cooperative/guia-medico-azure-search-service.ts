@@ -79,8 +79,7 @@ export class GuiaMedicoAzureSearchService {
     consulta: object,
     params: Record<string, string | number | boolean>,
   ): Observable<RespostaDoIndice<T>> {
-    const url = `GuiaMedico/${caminho}`;
     const headers = this.indice.cabecalhos;
-    return this.api.semEnvelope.enviar(url, consulta, { headers, params });
+    return this.api.semEnvelope.enviar(`GuiaMedico/${caminho}`, consulta, { headers, params });
   }
 }

@@ -3,7 +3,6 @@ import { firstValueFrom, pairwise } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { caminhosGuiaMedico } from '../../core/http/caminhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { RespostaDoIndice } from '../../core/http/indice-de-busca-service';
@@ -23,7 +22,7 @@ import { GuiaMedicoService } from './guia-medico-service';
 export class GuiaMedicoFavoritosService {
   private readonly avisoService = inject(AvisoService);
   private readonly guiaMedicoService = inject(GuiaMedicoService);
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
   private readonly modalService = inject(ModalService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
@@ -51,7 +50,7 @@ export class GuiaMedicoFavoritosService {
     const { data, value, hasNotifications } = await firstValueFrom(
       this.api.semEnvelope.ler<
         Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>
-      >(url, { params, headers: semAvisos() }),
+      >(url, { params }),
     );
     if (hasNotifications) throw new Error('Os favoritos foram recusados');
     const favoritos = value ?? data ?? [];
@@ -104,17 +103,17 @@ export class GuiaMedicoFavoritosService {
 
   private adicionar({ codigoCredenciado, codigoEndereco }: Credenciado): Promise<void> {
     const par = { codigoCredenciado, codigoEndereco };
-    return this.alterar(par, async ({ url, ...opcoes }) => {
+    return this.alterar(par, async ({ url, params }) => {
       const { data } = await firstValueFrom(
-        this.api.enviar<FavoritoGuiaMedico>(url, par, opcoes).pipe(exigirEscritaAceita()),
+        this.api.enviar<FavoritoGuiaMedico>(url, par, { params }).pipe(exigirEscritaAceita()),
       );
       this.trocar(par, { ...par, idFavorito: data.idFavorito });
     });
   }
 
   private remover(favorito: FavoritoGuiaMedico): Promise<void> {
-    return this.alterar(favorito, async ({ url, ...opcoes }) => {
-      const pedido = this.api.apagar<unknown>(`${url}/${favorito.idFavorito}`, opcoes);
+    return this.alterar(favorito, async ({ url, params }) => {
+      const pedido = this.api.apagar<unknown>(`${url}/${favorito.idFavorito}`, { params });
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.trocar(favorito);
     });
@@ -122,7 +121,7 @@ export class GuiaMedicoFavoritosService {
 
   private async alterar(
     favorito: FavoritoGuiaMedico,
-    enviar: (fonte: Fonte & { headers: Record<string, string> }) => Promise<void>,
+    enviar: (fonte: Fonte) => Promise<void>,
   ): Promise<void> {
     const chave = chaveDoCredenciado(favorito);
     if (this.emCurso.has(chave)) return;
@@ -134,7 +133,7 @@ export class GuiaMedicoFavoritosService {
         marcar: (sim) => {
           if (sim !== estaNaLista()) this.trocar(favorito, sim ? favorito : undefined);
         },
-        enviar: async () => enviar({ ...(await this.fonte()), headers: semAvisos() }),
+        enviar: async () => enviar(await this.fonte()),
         conferir: () => this.obterFavoritos().then(estaNaLista),
       });
     } catch (erro) {

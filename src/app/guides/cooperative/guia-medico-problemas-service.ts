@@ -3,7 +3,6 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { ItemProblema, RequisicaoProblema } from './guia-medico-models';
 
@@ -14,7 +13,7 @@ export class GuiaMedicoProblemasService {
   private readonly url = 'guiamedico/problemas';
 
   obterProblemas(nome = ''): Resposta<ItemProblema[]> {
-    return this.api.ler(this.url, { params: { nome }, headers: semAvisos() });
+    return this.api.emSilencio.ler(this.url, { params: { nome } });
   }
 
   reportarProblema(problema: RequisicaoProblema): Observable<ApiResponse> {

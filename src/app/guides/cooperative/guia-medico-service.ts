@@ -4,7 +4,6 @@ import { firstValueFrom } from 'rxjs';
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { secoesDaArea } from '../../core/cms/secoes-da-area';
 import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
 import { opcional } from '../../core/http/nova-tentativa';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import type { Secao } from '../../core/models/secao';
@@ -52,7 +51,7 @@ export class GuiaMedicoService {
       const { nacional } = await this.obterConfiguracao();
       const caminho = nacional ? 'GuiaMedico/qualificacoes-online' : 'cms/qualificacoes';
       const { data, hasNotifications } = await firstValueFrom(
-        this.api.ler<QualificacaoGuiaMedico[] | null>(caminho, { headers: semAvisos() }),
+        this.api.emSilencio.ler<QualificacaoGuiaMedico[] | null>(caminho),
       );
       if (hasNotifications) throw new Error('As qualificações foram recusadas');
       this.qualificacoes = data ?? [];

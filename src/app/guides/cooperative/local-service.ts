@@ -18,8 +18,7 @@ export class LocalService {
   readonly localFoiAlterado$ = this.alteracoes.asObservable();
 
   obter(): Observable<ApiResponse<EnderecoCliente[]>> {
-    const headers = semAvisos(true, false);
-    return this.api.ler(this.url, { headers });
+    return this.api.ler(this.url, { headers: semAvisos(true, false) });
   }
 
   /** A place with an `id` replaces the one that the back end has. */

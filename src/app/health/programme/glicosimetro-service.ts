@@ -20,13 +20,13 @@ export class GlicosimetroService {
 
   beneficiarioAcessoLumio(carteira: string) {
     return this.api.semEnvelope.ler<{ permiteAcessoProgramaLumio?: boolean }>(
-      url(`termo/beneficiarioAcessoLumio/${carteira}`),
+      `produto/termo/beneficiarioAcessoLumio/${carteira}`,
     );
   }
 
   /** "S" for those who take part. */
   postParticipaProgramaLumio(corpo: { carteira: string; noPessoa: string }): Observable<string> {
-    return this.api.lerTexto(url('glicosimetro/participaProgramaLumio'), {
+    return this.api.lerTexto('produto/glicosimetro/participaProgramaLumio', {
       body: JSON.stringify(corpo),
       headers: { 'Content-Type': 'text/plain; charset=utf-8' },
     });
@@ -35,7 +35,7 @@ export class GlicosimetroService {
   /** Here `cdPaciente` is the card number. It fails for a new patient, which is no news to show. */
   buscaCodigoPaciente(corpo: { cdPaciente: string; noPaciente: string }) {
     return this.api.semEnvelope.enviar<{ nrPaciente: number }>(
-      url('glicosimetro/getCodigoPaciente'),
+      'produto/glicosimetro/getCodigoPaciente',
       corpo,
       { headers: semAvisos(false) },
     );
@@ -43,25 +43,25 @@ export class GlicosimetroService {
 
   /** Of the selected person. */
   buscarContrato() {
-    return this.api.ler<DadosCadastraisDoPrograma>(url('glicosimetro/dados-cadastrais'), {
+    return this.api.ler<DadosCadastraisDoPrograma>('produto/glicosimetro/dados-cadastrais', {
       context: daPessoa(),
     });
   }
 
   getTextoTermo() {
-    return this.api.semEnvelope.ler<TextoTermo>(url('termo/getTextoTermo'));
+    return this.api.semEnvelope.ler<TextoTermo>('produto/termo/getTextoTermo');
   }
 
   getTermoConsentimentoValido(corpo: { cdPaciente: number }) {
     return this.api.semEnvelope.enviar<TermoResponse | null>(
-      url('termo/getTermoConsentimentoValido'),
+      'produto/termo/getTermoConsentimentoValido',
       corpo,
     );
   }
 
   gravarTermoConsentimento(corpo: { cdAtendimento: 0; cdPaciente: number; cdUsuarioMV: string }) {
     return this.api.semEnvelope.enviar<TermoResponse | null>(
-      url('termo/gravarTermoConsentimento'),
+      'produto/termo/gravarTermoConsentimento',
       corpo,
       { headers: semAvisos(false) },
     );
@@ -69,7 +69,7 @@ export class GlicosimetroService {
 
   cancelarTermoConsentimento(corpo: { cdPaciente: number }) {
     return this.api.semEnvelope.enviar<TermoResponse | null>(
-      url('termo/cancelarTermoConsentimento'),
+      'produto/termo/cancelarTermoConsentimento',
       corpo,
       { headers: semAvisos(false) },
     );
@@ -77,7 +77,7 @@ export class GlicosimetroService {
 
   postCriaAtendimentoMv(corpo: CriaAtendimentoMvRequest) {
     return this.api.semEnvelope.enviar<{ Valido?: string; TxMensagem?: string } | null>(
-      url('glicosimetro/criaAtendimentoMv'),
+      'produto/glicosimetro/criaAtendimentoMv',
       corpo,
       { headers: semAvisos(false) },
     );
@@ -85,19 +85,15 @@ export class GlicosimetroService {
 
   postPesquisaAtendimentoSistemaMv(corpo: object) {
     return this.api.semEnvelope.enviar<unknown>(
-      url('glicosimetro/pesquisaAtendimentoSistemaMv'),
+      'produto/glicosimetro/pesquisaAtendimentoSistemaMv',
       corpo,
     );
   }
 
   buscaSinaisVitais(corpo: BuscaDeSinaisVitais) {
     return this.api.semEnvelope.enviar<{ valido: boolean; sinaisVitais?: SinalVital[] | null }>(
-      url('glicosimetro/pesquisaSinaisVitaisPaciente'),
+      'produto/glicosimetro/pesquisaSinaisVitaisPaciente',
       corpo,
     );
   }
-}
-
-function url(caminho: string): string {
-  return `produto/${caminho}`;
 }

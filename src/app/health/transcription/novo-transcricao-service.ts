@@ -11,17 +11,21 @@ import type {
   ServicoTranscricao,
 } from './transcricao';
 
+const RAIZ = 'Produto/novatranscricao/';
+
 /** Exam orders whose codes the back end reads from a photo. Its answers have no envelope. */
 @Service()
 export class NovoTranscricaoService {
   private readonly api = inject(ApiService);
 
   downloadMapaCidades() {
-    return this.api.semEnvelope.ler<{ arquivoBase64?: string } | null>(url('downloadMapaCidades'));
+    return this.api.semEnvelope.ler<{ arquivoBase64?: string } | null>(
+      `${RAIZ}downloadMapaCidades`,
+    );
   }
 
   downloadTabelaCBHPM() {
-    return this.api.semEnvelope.ler<{ arquivoBase64?: string }>(url('downloadTabelaCBHPM'));
+    return this.api.semEnvelope.ler<{ arquivoBase64?: string }>(`${RAIZ}downloadTabelaCBHPM`);
   }
 
   obterPrestadores(termo: string, tipoPrestador: number): Observable<ProfissionalSolicitante[]> {
@@ -38,29 +42,21 @@ export class NovoTranscricaoService {
     nomeBeneficiario?: string;
   }) {
     return this.api.semEnvelope.enviar<LeituraImagemResultado>(
-      url('obterProcedimentosLeituraImagem'),
+      `${RAIZ}obterProcedimentosLeituraImagem`,
       corpo,
     );
   }
 
   incluirProtocoloSpSadt(corpo: ProtocoloSpSadt) {
     return this.api.semEnvelope.enviar<{ valido?: boolean; mensagem?: string } | null>(
-      url('incluirProtocoloSpSadt'),
+      `${RAIZ}incluirProtocoloSpSadt`,
       corpo,
       { headers: semAvisos(false) },
     );
   }
 
   private buscar<T>(caminho: string): Observable<T[]> {
-    const headers = {
-      'Content-Type': 'application/json',
-      tenant: environment.tenant,
-      ...semAvisos(),
-    };
-    return this.api.semEnvelope.ler(url(caminho), { headers });
+    const headers = { 'Content-Type': 'application/json', tenant: environment.tenant };
+    return this.api.emSilencio.semEnvelope.ler(RAIZ + caminho, { headers });
   }
-}
-
-function url(caminho: string): string {
-  return `Produto/novatranscricao/${caminho}`;
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, retry, switchMap, timeout } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import { ApiService, segmentos } from '../../core/http/api-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { AuthService } from '../../core/session/auth-service';
 import type { FormularioPagamento } from '../../products/pagamento/alteracao-pagamento';
@@ -14,6 +14,7 @@ import type {
 import { corposDoPagamentoVida } from './corpos-do-pagamento-vida';
 import { mapFormaPagamentoVida } from './forma-pagamento-vida';
 
+const RAIZ = 'Produto/dezeviz/vida/alterar-fatura/';
 /** For one look at the processing, between two of them, and for all; in ms. */
 const CONSULTA = 5000;
 const PAUSA = 5000;
@@ -31,7 +32,7 @@ export class PagamentoVidaService {
     proposta = '',
   ): Observable<AlteracaoFormaPagamento | null> {
     return this.api.semEnvelope
-      .ler<ApolicesAlteraveis | null>(this.url('permite-alterar/'))
+      .ler<ApolicesAlteraveis | null>(`${RAIZ}permite-alterar/`)
       .pipe(map((resposta) => mapFormaPagamentoVida(resposta, numero, certificado, proposta)));
   }
 
@@ -59,19 +60,15 @@ export class PagamentoVidaService {
     const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
     const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
     return this.api.semEnvelope
-      .enviar<string | number | ApiResponse | null>(this.url(forma), corpo)
+      .enviar<string | number | ApiResponse | null>(RAIZ + forma, corpo)
       .pipe(
         switchMap((id) => {
           if (typeof id === 'object') throw new EscritaRecusada(id);
           return this.api.semEnvelope
-            .ler<AlteracaoProcessada>(this.url(`${forma}/${encodeURIComponent(id)}`))
+            .ler<AlteracaoProcessada>(RAIZ + segmentos(forma, id))
             .pipe(timeout(CONSULTA), retry({ delay: PAUSA }));
         }),
         timeout(PRAZO),
       );
-  }
-
-  private url(caminho: string): string {
-    return `Produto/dezeviz/vida/alterar-fatura/${caminho}`;
   }
 }

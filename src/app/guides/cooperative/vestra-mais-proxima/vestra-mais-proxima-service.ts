@@ -2,7 +2,6 @@ import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ApiService } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
 import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { itensDe } from '../../shared/itens-de';
@@ -32,7 +31,7 @@ export interface UnidadeVestra {
 @Service()
 export class VestraMaisProximaService {
   private readonly armazenamento = inject(ArmazenamentoService);
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
   private readonly url = 'VestraMaisProxima/';
 
   /** What the city search has handed to the entry page. */
@@ -63,7 +62,6 @@ export class VestraMaisProximaService {
   }
 
   private listar<T>(caminho: string, params = {}): Observable<T[]> {
-    const opcoes = { params, headers: semAvisos() };
-    return itensDe(this.api.ler<T[] | null>(this.url + caminho, opcoes));
+    return itensDe(this.api.ler<T[] | null>(this.url + caminho, { params }));
   }
 }

@@ -3,7 +3,6 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '../../../../core/config/environment';
 import { ApiService } from '../../../../core/http/api-service';
-import { semAvisos } from '../../../../core/http/cabecalhos';
 import type { Id } from '../registros';
 
 /** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */
@@ -17,7 +16,7 @@ export class GuiaDezevizApi {
     dados: { body?: object; params?: Record<string, Id> } = {},
   ): Observable<T> {
     const url = environment.apiUrlGuiaMedicoDezeviz + caminho.map(encodeURIComponent).join('/');
-    const headers = { 'Content-Type': 'application/json', ...semAvisos() };
-    return this.api.semEnvelope.pedir(metodo, url, { ...dados, headers });
+    const headers = { 'Content-Type': 'application/json' };
+    return this.api.emSilencio.semEnvelope.pedir(metodo, url, { ...dados, headers });
   }
 }
