@@ -1,7 +1,7 @@
-import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NEVER, type Observable, defer, firstValueFrom, of, throwError } from 'rxjs';
 
+import { ApiService } from '../../core/http/api-service';
 import { AuthService } from '../../core/session/auth-service';
 import type { AlteracaoFormaPagamento } from './alteracao-vida';
 import { mapFormaPagamentoVida } from './forma-pagamento-vida';
@@ -33,18 +33,18 @@ const apolices = [
 const dados = mapFormaPagamentoVida({ apolices }, '1', '2', '3') as AlteracaoFormaPagamento;
 
 function alterar(consultas: Observable<unknown>[]) {
-  const post = vi.fn(() => of(77));
-  const get = () => defer(() => consultas.shift() ?? NEVER);
+  const enviar = vi.fn(() => of(77));
+  const ler = () => defer(() => consultas.shift() ?? NEVER);
   TestBed.configureTestingModule({
     providers: [
-      { provide: HttpClient, useValue: { post, get } },
+      { provide: ApiService, useValue: { semEnvelope: { enviar, ler } } },
       { provide: AuthService, useValue: {} },
     ],
   });
   const fim = firstValueFrom(
     TestBed.inject(PagamentoVidaService).atualizarPagamentoParaBoleto({}, dados),
   );
-  return { post, fim: fim.catch((erro: Error) => erro.name) };
+  return { enviar, fim: fim.catch((erro: Error) => erro.name) };
 }
 
 beforeEach(() => vi.useFakeTimers());
@@ -68,8 +68,8 @@ it.each([
   ],
   ['gives up after half a minute', [], 'TimeoutError'],
 ])('sends a change once, and %s', async (_, consultas, resultado) => {
-  const { post, fim } = alterar(consultas);
+  const { enviar, fim } = alterar(consultas);
   await vi.advanceTimersByTimeAsync(30_000);
   expect(await fim).toEqual(resultado);
-  expect(post).toHaveBeenCalledOnce();
+  expect(enviar).toHaveBeenCalledOnce();
 });
