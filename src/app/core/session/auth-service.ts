@@ -16,6 +16,7 @@ import { ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
 import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
+import type { Resposta } from '../http/api-service';
 import { caminhos } from '../http/caminhos';
 import { escritaAceita } from '../http/escrita-aceita';
 import type { CadastroSenha } from '../models/cadastro-senha';
@@ -281,7 +282,7 @@ export class AuthService extends OperacoesDaConta {
   }
 
   /** With the appointments' configuration, which everybody needs who has just come in. */
-  private guardarConfiguracao(pedido: Observable<ApiResponse<ConfiguracaoUsuario | null>>): void {
+  private guardarConfiguracao(pedido: Resposta<ConfiguracaoUsuario>): void {
     pedido.pipe(takeUntil(this.saida)).subscribe({
       next: ({ data }) => {
         if (!data) return;

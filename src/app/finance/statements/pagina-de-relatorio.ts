@@ -1,10 +1,9 @@
 import { Directive, inject, input } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
-import type { Observable } from 'rxjs';
 
 import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import type { ApiResponse } from '../../core/http/api-response';
+import type { Resposta } from '../../core/http/api-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
@@ -52,7 +51,7 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
   protected oferecer(
     relatorio: Relatorio,
     title: string | undefined,
-    porEmail: Observable<ApiResponse<string | null>>,
+    porEmail: Resposta<string>,
   ): void {
     const sucesso = (texto: string) => this.entrega.confirmarEnvio(texto);
     void this.entrega.oferecer(

@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
-import { type Observable, tap } from 'rxjs';
+import { tap } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
@@ -39,7 +39,7 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 export class CampoDeOpcoesComponent {
   readonly label = input.required<string>();
   readonly control = input.required<AbstractControl>();
-  readonly lista = input.required<Observable<ApiResponse<readonly object[] | null>>>();
+  readonly lista = input.required<Resposta<readonly object[]>>();
   readonly bindLabel = input('nome');
   /** Null gives the form the whole record. */
   readonly bindValue = input<string | null>('codigo');

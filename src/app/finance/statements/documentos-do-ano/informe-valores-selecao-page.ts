@@ -2,9 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { EntregaService } from '../../shared/entrega-service';
@@ -98,7 +97,7 @@ export class InformeValoresSelecaoPage {
     return reembolsos && this.servico.enviarDemostrativoReembolsoPorEmail(reembolsos);
   });
 
-  protected enviarPorEmail(pedido: Observable<ApiResponse<string | null>>): void {
+  protected enviarPorEmail(pedido: Resposta<string>): void {
     this.pedidos.enviar(pedido, {
       ateOFim: true,
       sucesso: (texto) => this.entrega.confirmarEnvio(texto),

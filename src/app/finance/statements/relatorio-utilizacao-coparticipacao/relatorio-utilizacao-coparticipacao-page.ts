@@ -2,9 +2,8 @@ import { Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
+import type { Resposta } from '../../../core/http/api-service';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { hoje } from '../../../core/text/dia';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
@@ -84,7 +83,7 @@ export class RelatorioUtilizacaoCoparticipacaoPage extends PaginaDeRelatorio {
     this.tab.set(tab);
   }
 
-  private pedir(ramo: string, pedido: Observable<ApiResponse<Relatorio | null>>): void {
+  private pedir(ramo: string, pedido: Resposta<Relatorio>): void {
     this.pedidos.enviar(pedido, {
       sucesso: (relatorio) =>
         this.oferecer(
