@@ -207,11 +207,7 @@ export class ConfiguracaoService {
     dataNascimento: string,
     todos: boolean,
   ): Observable<ApiResponse<ProdutosDadosCadastrais>> {
-    return this.api.enviar(caminhos.produtosDadosCadastrais, {
-      areas,
-      dataNascimento,
-      todos,
-    });
+    return this.api.enviar(caminhos.produtosDadosCadastrais, { areas, dataNascimento, todos });
   }
 
   getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca> {

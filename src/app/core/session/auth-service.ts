@@ -104,10 +104,7 @@ export class AuthService extends OperacoesDaConta {
   /** With the token that the fingerprint has signed. */
   loginComBiometria(cpf: string, token: string): Observable<RespostaLogin> {
     return this.api
-      .consultar<UsuarioLogado | null>(caminhos.loginBiometria, {
-        cpf: digitosCpf(cpf),
-        token,
-      })
+      .consultar<UsuarioLogado | null>(caminhos.loginBiometria, { cpf: digitosCpf(cpf), token })
       .pipe(this.aoGuardar((resposta) => this.tratarRetornoUsuario(resposta)));
   }
 

@@ -26,7 +26,10 @@ import type {
 
 const MAIORIDADE = 18;
 
-/** The requests by which an account is found, made, recovered and changed. */
+/**
+ * The requests by which an account is found, made, recovered and changed. What identifies a person
+ * travels in the body: it has no place in an address.
+ */
 export abstract class OperacoesDaConta {
   protected readonly api = inject(ApiService);
 
@@ -129,9 +132,7 @@ export abstract class OperacoesDaConta {
 
   buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
     return this.api
-      .consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, {
-        cpf: digitosCpf(cpf),
-      })
+      .consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, { cpf: digitosCpf(cpf) })
       .pipe(map(comOuSemEnvelope));
   }
 

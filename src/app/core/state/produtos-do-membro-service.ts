@@ -21,8 +21,6 @@ export class ProdutosDoMembroService {
 
   /** The policies of the income protection. */
   getApolicesKovat(): Resposta<unknown[]> {
-    return this.api.lerDoCache('Produto/dezeviz/vida/apolices-kovat', {
-      segundos: UM_DIA,
-    });
+    return this.api.lerDoCache('Produto/dezeviz/vida/apolices-kovat', { segundos: UM_DIA });
   }
 }

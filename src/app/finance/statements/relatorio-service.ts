@@ -72,10 +72,7 @@ export class RelatorioService {
     linkDemonstrativoReembolso: string,
   ): Resposta<string> {
     return this.api.ler('GestaoFinanceira/informe-valores-pagos/enviar-email', {
-      params: {
-        linkInformeValoresPagos,
-        linkDemonstrativoReembolso,
-      },
+      params: { linkInformeValoresPagos, linkDemonstrativoReembolso },
     });
   }
 
