@@ -80,7 +80,7 @@ export function filtrarSolicitacoes(
 }
 
 /** What the member reads to the service desk. A refusal counts as a bad request. */
-export function codigoDaFalha(erro: unknown): string {
+export function codigoDaFalhaNoResgate(erro: unknown): string {
   const status = erro instanceof HttpErrorResponse ? erro.status : 400;
   return CodigoErro.getMessage(
     ProdutoCodigoErro.previdencia,

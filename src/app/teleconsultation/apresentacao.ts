@@ -25,7 +25,7 @@ export function momentoLegivel(momento: string | null | undefined): string {
 }
 
 /** In the colours of the first situation that stands for the code. */
-export function badgeDaSituacao(
+export function badgeDaTeleconsulta(
   situacoes: readonly BadgeSituacaoTeleconsulta[] | null | undefined,
   codigo: string | undefined,
   text: string | undefined,

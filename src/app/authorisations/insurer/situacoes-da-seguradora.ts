@@ -7,7 +7,7 @@ import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import { aguardaLiberacao } from '../autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
-import { badgeDaSituacao } from '../shared/badge-da-situacao';
+import { badgeDaAutorizacao } from '../shared/badge-da-situacao';
 
 const PENDENTE: StatusBadgeConfig = {
   text: 'Biometria Pendente',
@@ -34,6 +34,6 @@ export class SituacoesDaSeguradora {
     status: string;
     subStatus?: string;
   }): StatusBadgeConfig | null {
-    return aguardaLiberacao({ subStatus }) ? PENDENTE : badgeDaSituacao(this.de({ status }));
+    return aguardaLiberacao({ subStatus }) ? PENDENTE : badgeDaAutorizacao(this.de({ status }));
   }
 }

@@ -8,7 +8,7 @@ import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import { badgeDaSituacao } from './badge-da-situacao';
+import { badgeDaAutorizacao } from './badge-da-situacao';
 
 /** Explains the states of an authorisation. */
 @Component({
@@ -58,5 +58,5 @@ export class AutorizacaoAjudaModalComponent {
   readonly telefone = input<string>();
 
   protected readonly situacoes = rxResource({ stream: () => this.statusList() });
-  protected readonly badgeDaSituacao = badgeDaSituacao;
+  protected readonly badgeDaSituacao = badgeDaAutorizacao;
 }

@@ -14,7 +14,7 @@ export function corFundoParaStatus(
   return situacao ? TIPOS[situacao.corFundo ?? ''] : '';
 }
 
-export function badgeDaSituacao(situacao?: SituacaoAutorizacao): StatusBadgeConfig | null {
+export function badgeDaAutorizacao(situacao?: SituacaoAutorizacao): StatusBadgeConfig | null {
   if (!situacao) return null;
   const { nome, icone, corLetra, corBorda, corFundo } = situacao;
   return {

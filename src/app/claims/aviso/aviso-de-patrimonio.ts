@@ -14,7 +14,7 @@ import {
   type Campo,
   type Etapa,
   apoliceECoberturas,
-  campo,
+  campoComRotulo,
   email,
   endereco,
   etapa,
@@ -60,15 +60,15 @@ export function etapasDePatrimonio(
       'dadosCadastrais',
       'Dados cadastrais',
       [
-        campo('cpfCnpjSegurado', 'CPF ou CNPJ do segurado', 'person'),
-        campo('nomeSegurado', 'Nome do segurado'),
+        campoComRotulo('cpfCnpjSegurado', 'CPF ou CNPJ do segurado', 'person'),
+        campoComRotulo('nomeSegurado', 'Nome do segurado'),
         email(),
         ...telefones(),
       ],
       { primeiro: true, outros: permissaoDeSms() },
     ),
     etapa('dadosApolice', 'Dados da Apólice', [], { outros: apoliceECoberturas() }),
-    endereco([campo('tipoEndereco', 'Tipo de endereço')], listas),
+    endereco([campoComRotulo('tipoEndereco', 'Tipo de endereço')], listas),
     etapa('dadosOcorrencia', 'Dados da ocorrência', ocorrencia, { ultimo: true }),
   ];
 }

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
 import { AvisoDePatrimonio, etapasDePatrimonio } from './aviso-de-patrimonio';
-import { type Etapa, campo, data, dinheiro } from './etapas';
+import { type Etapa, campoComRotulo, campoDeDia, dinheiro } from './etapas';
 import { PARTES_DO_AVISO } from './partes-do-aviso';
 
 /** What the service desk asks for a property claim that comes from a lawsuit. */
@@ -14,11 +14,11 @@ import { PARTES_DO_AVISO } from './partes-do-aviso';
 export class ComunicarSinistroAcaoJudicialPage extends AvisoDePatrimonio {
   protected criarEtapas(): Etapa[] {
     return etapasDePatrimonio([
-      data('dataOcorrencia', 'Data da ocorrência'),
-      data('dataCitacaoOcorrencia', 'Data da citação'),
+      campoDeDia('dataOcorrencia', 'Data da ocorrência'),
+      campoDeDia('dataCitacaoOcorrencia', 'Data da citação'),
       dinheiro('valorCausaOcorrencia', 'Valor da causa'),
-      campo('autorAcaoOcorrencia', 'Autor da ação'),
-      campo('descricaoOcorrencia', 'Descrição da ocorrência', 'textarea'),
+      campoComRotulo('autorAcaoOcorrencia', 'Autor da ação'),
+      campoComRotulo('descricaoOcorrencia', 'Descrição da ocorrência', 'textarea'),
     ]);
   }
 }

@@ -8,7 +8,7 @@ import type { ItemDoGuia } from '../../guides/cooperative/guia-medico-models';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { AvisoDePatrimonio, etapasDePatrimonio } from './aviso-de-patrimonio';
 import { EscolhaDeLugarModalComponent } from './escolha-de-lugar-modal-component';
-import { type Etapa, campo, data, dinheiro } from './etapas';
+import { type Etapa, campoComRotulo, campoDeDia, dinheiro } from './etapas';
 import { PARTES_DO_AVISO } from './partes-do-aviso';
 
 /** What the service desk asks for damage to a home or business. */
@@ -26,9 +26,14 @@ export class ComunicarSinistroRamosElementaresPage extends AvisoDePatrimonio {
   protected criarEtapas(): Etapa[] {
     return etapasDePatrimonio(
       [
-        data('dataOcorrencia', 'Data da ocorrência'),
+        campoDeDia('dataOcorrencia', 'Data da ocorrência'),
         dinheiro('estimativaPrejuizosOcorrencia', 'Estimativa dos prejuízos'),
-        campo('descricaoOcorrencia', 'Descrição da ocorrência', 'textarea', whitespaceValidator),
+        campoComRotulo(
+          'descricaoOcorrencia',
+          'Descrição da ocorrência',
+          'textarea',
+          whitespaceValidator,
+        ),
       ],
       { estado: () => this.escolherEstado(), cidade: () => this.escolherCidade() },
     );

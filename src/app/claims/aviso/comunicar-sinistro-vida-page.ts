@@ -14,12 +14,12 @@ import {
 import {
   type Etapa,
   apoliceECoberturas,
-  campo,
-  data,
+  campoComRotulo,
+  campoDeDia,
+  campoOpcional,
   email,
   endereco,
   etapa,
-  opcional,
   permissaoDeSms,
   telefones,
 } from './etapas';
@@ -93,12 +93,12 @@ function opcao(
 
 function dadosDoTerceiro(): Etapa {
   return etapa('dadosTerceiro', 'Dados do terceiro', [
-    opcional('corretor', 'Corretor'),
-    opcional('estipulante', 'Estipulante'),
-    opcional('nome', 'Nome'),
-    campo('parentesco', 'Parentesco com o segurado'),
-    campo('cpfCnpj', 'CPF ou CNPJ', 'person'),
-    campo('email', 'E-mail', 'email'),
+    campoOpcional('corretor', 'Corretor'),
+    campoOpcional('estipulante', 'Estipulante'),
+    campoOpcional('nome', 'Nome'),
+    campoComRotulo('parentesco', 'Parentesco com o segurado'),
+    campoComRotulo('cpfCnpj', 'CPF ou CNPJ', 'person'),
+    campoComRotulo('email', 'E-mail', 'email'),
   ]);
 }
 
@@ -108,11 +108,11 @@ function dadosDoSinistro(): Etapa[] {
       'dadosCadastrais',
       'Dados cadastrais',
       [
-        campo('cpfSegurado', 'CPF do segurado', 'cpf', cpfValidator),
-        campo('nomeSegurado', 'Nome do segurado'),
-        campo('rgSegurado', 'RG do segurado'),
+        campoComRotulo('cpfSegurado', 'CPF do segurado', 'cpf', cpfValidator),
+        campoComRotulo('nomeSegurado', 'Nome do segurado'),
+        campoComRotulo('rgSegurado', 'RG do segurado'),
         email(),
-        data('dataNascimentoSegurado', 'Data de nascimento'),
+        campoDeDia('dataNascimentoSegurado', 'Data de nascimento'),
         ...telefones(),
       ],
       { outros: permissaoDeSms() },
@@ -121,7 +121,10 @@ function dadosDoSinistro(): Etapa[] {
     etapa(
       'ocorrencia',
       'Dados da ocorrência',
-      [campo('causaSinistro', 'Causa do sinistro'), data('dataEventoSinistro', 'Data do sinistro')],
+      [
+        campoComRotulo('causaSinistro', 'Causa do sinistro'),
+        campoDeDia('dataEventoSinistro', 'Data do sinistro'),
+      ],
       { ultimo: true, outros: apoliceECoberturas() },
     ),
   ];

@@ -31,7 +31,7 @@ export interface Etapa {
   aoConcluir?: (valor: Record<string, unknown>) => void;
 }
 
-export function campo(
+export function campoComRotulo(
   nome: string,
   rotulo: string,
   tipo = 'text',
@@ -40,16 +40,16 @@ export function campo(
   return { nome, rotulo, tipo, controle: campoDeTexto(...regras) };
 }
 
-export function opcional(nome: string, rotulo: string, tipo = 'text'): Campo {
+export function campoOpcional(nome: string, rotulo: string, tipo = 'text'): Campo {
   return { nome, rotulo, tipo, controle: new FormControl('', { nonNullable: true }) };
 }
 
-export function data(nome: string, rotulo: string): Campo {
-  return campo(nome, rotulo, 'data', dataValidator);
+export function campoDeDia(nome: string, rotulo: string): Campo {
+  return campoComRotulo(nome, rotulo, 'data', dataValidator);
 }
 
 export function dinheiro(nome: string, rotulo: string): Campo {
-  return { ...campo(nome, rotulo), dinheiro: true };
+  return { ...campoComRotulo(nome, rotulo), dinheiro: true };
 }
 
 /** `outros` are the controls that the page draws in its own way. */
@@ -63,11 +63,11 @@ export function etapa(
   return { nome, titulo, campos, form: new FormGroup({ ...controles, ...outros }), ...marcas };
 }
 
-export const email = () => campo('emailSegurado', 'E-mail', 'email', emailValidator);
+export const email = () => campoComRotulo('emailSegurado', 'E-mail', 'email', emailValidator);
 
 export const telefones = () => [
-  opcional('telefoneSegurado', 'Telefone', 'tel'),
-  opcional('celularSegurado', 'Celular', 'tel'),
+  campoOpcional('telefoneSegurado', 'Telefone', 'tel'),
+  campoOpcional('celularSegurado', 'Celular', 'tel'),
 ];
 
 export const permissaoDeSms = () => ({
@@ -85,13 +85,13 @@ export function endereco(
   escolher: { estado?: () => unknown; cidade?: () => unknown } = {},
 ): Etapa {
   return etapa('endereco', 'Endereço da ocorrência', [
-    campo('cepOcorrencia', 'CEP', 'cep', cepValidator),
+    campoComRotulo('cepOcorrencia', 'CEP', 'cep', cepValidator),
     ...outros,
-    campo('enderecoOcorrencia', 'Endereço'),
-    campo('numeroOcorrencia', 'Número'),
-    opcional('complementoOcorrencia', 'Complemento'),
-    campo('bairroOcorrencia', 'Bairro'),
-    { ...campo('estadoOcorrencia', 'Estado'), escolher: escolher.estado },
-    { ...campo('cidadeOcorrencia', 'Cidade'), escolher: escolher.cidade },
+    campoComRotulo('enderecoOcorrencia', 'Endereço'),
+    campoComRotulo('numeroOcorrencia', 'Número'),
+    campoOpcional('complementoOcorrencia', 'Complemento'),
+    campoComRotulo('bairroOcorrencia', 'Bairro'),
+    { ...campoComRotulo('estadoOcorrencia', 'Estado'), escolher: escolher.estado },
+    { ...campoComRotulo('cidadeOcorrencia', 'Cidade'), escolher: escolher.cidade },
   ]);
 }

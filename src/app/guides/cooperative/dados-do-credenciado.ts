@@ -8,7 +8,7 @@ import {
   type QualificacaoGuiaMedico,
 } from './guia-medico-models';
 
-export function qualificacoesDe(
+export function qualificacoesDoCredenciado(
   { qualificacoes }: Credenciado,
   todas: readonly QualificacaoGuiaMedico[],
 ): QualificacaoGuiaMedico[] {
@@ -36,7 +36,7 @@ export function especialidadesDe(
     );
 }
 
-export function pontoDe(credenciado: Credenciado): Ponto | undefined {
+export function pontoDoCredenciado(credenciado: Credenciado): Ponto | undefined {
   const [latitude, longitude] = credenciado.localizacao?.coordinates ?? [];
   return CredenciadoHelper.temLocalizacao(credenciado) ? lerPonto(latitude, longitude) : undefined;
 }

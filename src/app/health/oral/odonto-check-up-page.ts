@@ -23,7 +23,7 @@ import type { Paciente } from '../../ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAoProduto } from '../shared/paciente-da-familia';
+import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAQuemAbriu } from '../shared/paciente-da-familia';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 import { CheckUpOdontoService } from './check-up-odonto-service';
 import { RelatorioCheckUpComponent } from './relatorio-check-up-component';
@@ -55,7 +55,7 @@ export class OdontoCheckUpPage {
 
   readonly defaultHref = input<string>();
 
-  protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
+  protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);
   protected readonly pacientes = rxResource({
     stream: () =>
       soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(

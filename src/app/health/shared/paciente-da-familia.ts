@@ -20,7 +20,10 @@ export function ehAdulto({ dataNascimento }: Paciente): boolean {
 }
 
 /** The header's way back: to the page that opened this one, or else to the product line. */
-export function voltarAoProduto(ramo: string, defaultHref: () => string | undefined): HeaderAction {
+export function voltarAQuemAbriu(
+  ramo: string,
+  defaultHref: () => string | undefined,
+): HeaderAction {
   const configuracaoService = inject(ConfiguracaoService);
   const navegacaoService = inject(NavegacaoService);
   return {

@@ -15,7 +15,7 @@ import type { Paciente } from '../../ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAoProduto } from '../shared/paciente-da-familia';
+import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAQuemAbriu } from '../shared/paciente-da-familia';
 import { AcompanhamentosComponent } from './acompanhamentos-component';
 import { ResumoDeSaudeService } from './resumo-de-saude-service';
 
@@ -51,7 +51,7 @@ export class ResumoDeSaudePage {
 
   readonly defaultHref = input<string>();
 
-  protected readonly voltar = voltarAoProduto('saude', this.defaultHref);
+  protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
   protected readonly pacientes = rxResource({
     stream: () => soDados(this.agendamentoService.getPacientes(true)),
   });

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { codigoDaFalha } from '../solicitacoes';
+import { codigoDaFalhaNoResgate } from '../solicitacoes';
 
 /** Stands where a withdrawal page's data will be, and gives the support code after a failure. */
 @Component({
@@ -19,6 +19,6 @@ export class EsperaDoResgateComponent {
 
   protected readonly texto = computed(
     () =>
-      `Não foi possível carregar essa informação no momento ${codigoDaFalha(this.recurso().error())}`,
+      `Não foi possível carregar essa informação no momento ${codigoDaFalhaNoResgate(this.recurso().error())}`,
   );
 }

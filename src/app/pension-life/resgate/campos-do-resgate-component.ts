@@ -18,7 +18,7 @@ import {
   ROTULO_DO_NIF,
 } from '../textos-do-resgate';
 import type { Etapa } from './etapas-do-resgate';
-import { BRASIL, FormularioDoResgate, type PaisFiscal } from './formulario-do-resgate';
+import { FormularioDoResgate, PAIS_BRASIL, type PaisFiscal } from './formulario-do-resgate';
 
 /** The fields of the withdrawal request's steps that ask questions. */
 @Component({
@@ -38,7 +38,7 @@ export class CamposDoResgateComponent {
   readonly paises = input.required<PaisFiscal[]>();
 
   protected readonly acompanhar = acompanhar;
-  protected readonly soOBrasil = [BRASIL];
+  protected readonly soOBrasil = [PAIS_BRASIL];
   protected readonly textos = {
     risco: PERGUNTA_DO_RISCO,
     doenca: PERGUNTA_DA_DOENCA,

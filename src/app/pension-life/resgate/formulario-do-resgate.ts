@@ -29,7 +29,7 @@ import type {
 
 export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
 
-export const BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
+export const PAIS_BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
 const { required } = Validators;
 
 const resposta = () => new FormControl<boolean | null>(null, required);
@@ -42,7 +42,7 @@ export class FormularioDoResgate {
   readonly doenca = new FormGroup({ isencaoDoenca: resposta() });
   readonly residencia = new FormGroup({
     residenciaEstrangeira: resposta(),
-    pais: new FormControl<PaisFiscal | null>({ value: BRASIL, disabled: true }, required),
+    pais: new FormControl<PaisFiscal | null>({ value: PAIS_BRASIL, disabled: true }, required),
     nif: new FormControl('', { nonNullable: true }),
   });
   readonly dadosBancarios = new FormGroup({
@@ -82,7 +82,7 @@ export class FormularioDoResgate {
   constructor() {
     const { residenciaEstrangeira, pais, nif } = this.residencia.controls;
     residenciaEstrangeira.valueChanges.subscribe((estrangeira) =>
-      pais.reset({ value: estrangeira ? null : BRASIL, disabled: !estrangeira }),
+      pais.reset({ value: estrangeira ? null : PAIS_BRASIL, disabled: !estrangeira }),
     );
     pais.valueChanges.subscribe(() => {
       const formato = this.dosEstadosUnidos()
@@ -140,7 +140,7 @@ export class FormularioDoResgate {
     return {
       doencaGrave: permiteDoencaGrave ? this.doenca.getRawValue().isencaoDoenca : null,
       residenciaFiscalEstrangeira: residenciaEstrangeira,
-      paisResidenciaFiscal: (pais ?? BRASIL).iso3,
+      paisResidenciaFiscal: (pais ?? PAIS_BRASIL).iso3,
       nif: this.dosEstadosUnidos() ? nif : nif.padStart(25, '0'),
     };
   }

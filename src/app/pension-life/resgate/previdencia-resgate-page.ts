@@ -37,7 +37,7 @@ import type {
   ValoresSimulados,
 } from '../resgate';
 import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
-import { codigoDaFalha } from '../solicitacoes';
+import { codigoDaFalhaNoResgate } from '../solicitacoes';
 import { nomeDoBanco } from '../textos-do-resgate';
 import { toastDeErro } from '../toast-de-erro';
 import { CamposDoResgateComponent } from './campos-do-resgate-component';
@@ -253,7 +253,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
         if (resposta.data?.responseStatus?.errorCode !== 'SUCCESS')
           throw new EscritaRecusada(resposta);
       }),
-      tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalha(erro)) }),
+      tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalhaNoResgate(erro)) }),
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;
     this.navegacaoService.esquecerRegistros();

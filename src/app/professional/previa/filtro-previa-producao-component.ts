@@ -7,7 +7,7 @@ import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { ChipsDeFiltroComponent } from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import {
   type PreviaProducaoFiltro,
-  TIPOS_DE_ATENDIMENTO,
+  TIPOS_DA_PREVIA,
   erroDoPeriodo,
 } from './previa-producao-service';
 
@@ -24,7 +24,7 @@ export class FiltroPreviaProducaoComponent {
   readonly filtro = input.required<PreviaProducaoFiltro>();
   readonly aplicado = output<PreviaProducaoFiltro>();
 
-  protected readonly opcoes = TIPOS_DE_ATENDIMENTO;
+  protected readonly opcoes = TIPOS_DA_PREVIA;
   protected readonly dtIni = linkedSignal(() => this.filtro().dtIni);
   protected readonly dtFim = linkedSignal(() => this.filtro().dtFim);
   protected readonly tipos = linkedSignal(() => this.filtro().tipoAtendimento);

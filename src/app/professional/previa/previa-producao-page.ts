@@ -22,7 +22,7 @@ import {
   type GuiaDaPrevia,
   PreviaProducaoService,
   SEM_FILTRO,
-  TIPOS_DE_ATENDIMENTO,
+  TIPOS_DA_PREVIA,
 } from './previa-producao-service';
 
 @Component({
@@ -77,7 +77,7 @@ export class PreviaProducaoPage {
   );
   protected readonly aviso = computed(() => {
     const { dtIni, dtFim, tipoAtendimento } = this.filtro();
-    const tipos = TIPOS_DE_ATENDIMENTO.filter(({ valor }) => tipoAtendimento.includes(valor)).map(
+    const tipos = TIPOS_DA_PREVIA.filter(({ valor }) => tipoAtendimento.includes(valor)).map(
       ({ nome }) => nome,
     );
     return [dtIni ? `${dtIni} a ${dtFim}` : this.soHoje() && 'Hoje', ...tipos]
@@ -88,7 +88,7 @@ export class PreviaProducaoPage {
     const { resumoAtendimentos, resumoAtendimentosV2: resumo } = this.previa.hasValue()
       ? this.previa.value()
       : {};
-    return TIPOS_DE_ATENDIMENTO.map(({ valor: codigo, nome }): Fatia => {
+    return TIPOS_DA_PREVIA.map(({ valor: codigo, nome }): Fatia => {
       const valor = (resumo ? resumo[codigo]?.quantidade : resumoAtendimentos?.[codigo]) ?? 0;
       return resumo
         ? {
@@ -107,7 +107,7 @@ export class PreviaProducaoPage {
 
   protected palavra(guia?: GuiaDaPrevia): string {
     return (
-      TIPOS_DE_ATENDIMENTO.find(({ valor }) => valor === guia?.tipoAtendimento)?.palavra ??
+      TIPOS_DA_PREVIA.find(({ valor }) => valor === guia?.tipoAtendimento)?.palavra ??
       'Outras Despesas'
     );
   }

@@ -6,7 +6,7 @@ import { dayjs, lerData } from '../../core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
 import type { Valor } from '../shared/valor';
 
-export const TIPOS_DE_ATENDIMENTO = [
+export const TIPOS_DA_PREVIA = [
   { valor: '1', nome: 'Consultas', palavra: 'Consulta' },
   { valor: '2', nome: 'Exames', palavra: 'Exame' },
   { valor: '3', nome: 'Internações', palavra: 'Internação' },
@@ -81,7 +81,7 @@ export class PreviaProducaoService {
         ? [dtIni, dtFim].map((dia) => lerData(dia, 'DD/MM/YYYY'))
         : [dayjs().subtract(soHoje ? 0 : 30, 'day'), dayjs()];
     const [inicio, fim] = dias.map((dia) => dia.format('MM/DD/YYYY'));
-    const tipos = TIPOS_DE_ATENDIMENTO.map(({ valor }) => valor).filter(
+    const tipos = TIPOS_DA_PREVIA.map(({ valor }) => valor).filter(
       (valor) => !tipoAtendimento.length || tipoAtendimento.includes(valor),
     );
     return this.api.consultar(caminhos.previaProducao, {

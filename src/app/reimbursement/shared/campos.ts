@@ -14,12 +14,14 @@ import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { type Codigo, mesmoCodigo } from './reembolso';
 import { numeroDe, reais } from './valores';
 
-export function campo<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
+/** Holds null until the member fills it in. */
+export function campoVazio<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
   return new FormControl<T | null>(null, regras);
 }
 
-export function obrigatorio<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
-  return campo<T>(Validators.required, ...regras);
+/** The same, for what the form asks for. */
+export function aPreencher<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
+  return campoVazio<T>(Validators.required, ...regras);
 }
 
 /** A field that only some choices ask for is disabled, and empty, while they don't. */

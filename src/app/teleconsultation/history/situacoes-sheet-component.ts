@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
-import { badgeDaSituacao } from '../apresentacao';
+import { badgeDaTeleconsulta } from '../apresentacao';
 
 /** What each situation of a consultation means. */
 @Component({
@@ -37,5 +37,5 @@ export class SituacoesSheetComponent {
   readonly texto = input.required<string>();
   readonly situacoes = input.required<BadgeSituacaoTeleconsulta[]>();
 
-  protected readonly badgeDaSituacao = badgeDaSituacao;
+  protected readonly badgeDaSituacao = badgeDaTeleconsulta;
 }

@@ -10,7 +10,7 @@ import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
-import { badgeDaSituacao, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
+import { badgeDaTeleconsulta, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
 import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
 import type {
   AtendimentoTeleconsulta,
@@ -108,7 +108,7 @@ export class DetalheTeleconsultaSheetComponent {
   protected readonly acoes = computed(() => acoesDaFolha(this.atendimento().situacao));
   protected readonly badge = computed(() => {
     const { situacao, situacaoDescricao } = this.atendimento();
-    return badgeDaSituacao(this.situacoes(), situacao, situacaoDescricao);
+    return badgeDaTeleconsulta(this.situacoes(), situacao, situacaoDescricao);
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const atendimento = this.atendimento();

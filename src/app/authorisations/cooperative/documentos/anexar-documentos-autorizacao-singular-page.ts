@@ -34,7 +34,7 @@ import type {
   ProtocoloDeEnvio,
 } from '../../autorizacao-singular';
 import { LISTA_SINGULAR, PRODUTO_SINGULAR } from '../configuracoes-de-autorizacao';
-import { celularValidator, criarAnexo, textoDoPrazo } from './envio-pendente';
+import { celularComDddValidator, criarAnexo, textoDoPrazo } from './envio-pendente';
 
 const FOTOS_POR_DOCUMENTO = 3;
 const QUALIDADE = 75;
@@ -93,7 +93,7 @@ export class AnexarDocumentosAutorizacaoSingularPage {
   protected readonly mostrarModalTelefone = signal(false);
   protected readonly telefone = new FormControl(
     formatarTelefone(inject(AuthService).currentUserValue?.usuario.telefone),
-    { nonNullable: true, validators: celularValidator },
+    { nonNullable: true, validators: celularComDddValidator },
   );
   protected readonly envio = new EnvioUnico('Confira a guia na lista de autorizações');
   protected readonly enviado = signal<ProtocoloDeEnvio | null | undefined>(undefined);

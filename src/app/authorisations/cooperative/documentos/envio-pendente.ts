@@ -17,7 +17,9 @@ export function criarAnexo(
 }
 
 /** An area code and nine digits that are not all the same. */
-export function celularValidator({ value }: AbstractControl<string>): ValidationErrors | null {
+export function celularComDddValidator({
+  value,
+}: AbstractControl<string>): ValidationErrors | null {
   return /^\d\d(?!(\d)\1{8})\d{9}$/.test(digitos(value)) ? null : { numeroCelularInvalido: true };
 }
 

@@ -6,7 +6,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { FavoritoComponent } from '../../shared/favorito-component';
 import { avisoDaQualificacao } from '../avisos';
-import { qualificacoesDe } from '../dados-do-credenciado';
+import { qualificacoesDoCredenciado } from '../dados-do-credenciado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models';
 import { rotaDoCredenciado } from '../rota-do-credenciado';
@@ -38,7 +38,7 @@ export class GuiaMedicoCredenciadoCardComponent {
     Endereco.toString(this.credenciado().endereco ?? {}),
   );
   protected readonly exibirQualificacoes = computed(() =>
-    qualificacoesDe(this.credenciado(), this.todasQualificacoes()),
+    qualificacoesDoCredenciado(this.credenciado(), this.todasQualificacoes()),
   );
 
   protected abrir(): void {

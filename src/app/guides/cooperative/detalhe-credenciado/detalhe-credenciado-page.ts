@@ -23,8 +23,8 @@ import { aviso, avisoDaQualificacao } from '../avisos';
 import {
   enderecoPorExtenso,
   especialidadesDe,
-  pontoDe,
-  qualificacoesDe,
+  pontoDoCredenciado,
+  qualificacoesDoCredenciado,
 } from '../dados-do-credenciado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models';
@@ -70,7 +70,7 @@ export class DetalheCredenciadoPage {
     aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional),
   );
   protected readonly qualificacoes = computed(() =>
-    qualificacoesDe(this.credenciado(), this.todasQualificacoes()),
+    qualificacoesDoCredenciado(this.credenciado(), this.todasQualificacoes()),
   );
   protected readonly especialidades = computed(() => {
     const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
@@ -81,7 +81,7 @@ export class DetalheCredenciadoPage {
   });
   protected readonly endereco = computed(() => enderecoPorExtenso(this.credenciado().endereco));
   protected readonly telefones = computed(() => this.credenciado().endereco?.contatos ?? []);
-  protected readonly ponto = computed(() => pontoDe(this.credenciado()));
+  protected readonly ponto = computed(() => pontoDoCredenciado(this.credenciado()));
   protected readonly marcadores = computed(() => {
     const posicao = this.ponto();
     return posicao

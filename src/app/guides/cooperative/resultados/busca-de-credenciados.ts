@@ -8,7 +8,7 @@ import { listaPaginada } from '../../../core/http/lista-paginada';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
-import { pontoDe, textoDaDistancia } from '../dados-do-credenciado';
+import { pontoDoCredenciado, textoDaDistancia } from '../dados-do-credenciado';
 import { type Ordenacao, expressaoDaOrdem } from '../expressoes-de-busca';
 import type { FiltroResultado } from '../filtro-resultado';
 import {
@@ -118,7 +118,7 @@ export class BuscaDeCredenciados {
 
   private comDistancia(credenciado: Credenciado, { filtro, guia }: Busca): Encontrado {
     const origem = lerPonto(filtro.endereco?.latitude, filtro.endereco?.longitude);
-    const destino = pontoDe(credenciado);
+    const destino = pontoDoCredenciado(credenciado);
     if (!origem || !destino) return credenciado;
     const { metres: metros } = this.googleMapsService.calculateDistances(origem, destino);
     return {

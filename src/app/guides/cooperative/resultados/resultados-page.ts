@@ -28,7 +28,7 @@ import {
   type PontoDeResultado,
 } from '../../shared/mapa-de-resultados-component';
 import { GuiaMedicoCredenciadoCardComponent } from '../credenciado-card/guia-medico-credenciado-card-component';
-import { pontoDe } from '../dados-do-credenciado';
+import { pontoDoCredenciado } from '../dados-do-credenciado';
 import type { Ordenacao } from '../expressoes-de-busca';
 import { SEM_FAVORITOS } from '../avisos';
 import { criteriosDeFavoritos } from '../filtro-resultado';
@@ -113,7 +113,7 @@ export class ResultadosPage {
     const aqui = lerPonto(this.posicao.value()?.latitude, this.posicao.value()?.longitude);
     return [
       ...this.busca.credenciados().flatMap((item) => {
-        const posicao = pontoDe(item);
+        const posicao = pontoDoCredenciado(item);
         return posicao ? [{ item, posicao, titulo: item.nome, icone: 'assets/icon/Pins.svg' }] : [];
       }),
       ...(aqui ? [{ posicao: aqui, titulo: 'Você está aqui' }] : []),

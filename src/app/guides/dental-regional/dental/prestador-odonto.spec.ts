@@ -1,6 +1,6 @@
 import type { EnderecoOdonto, PrestadorGuiaOdonto } from './guia-odonto-models';
-import { planosDoMembro } from './home/planos-do-membro';
-import { prepararPrestador, textoParaCompartilhar } from './prestador-odonto';
+import { planosOdontoDoMembro } from './home/planos-do-membro';
+import { prepararPrestador, textoDoPrestadorOdonto } from './prestador-odonto';
 
 function preparado(endereco: EnderecoOdonto): PrestadorGuiaOdonto {
   const telefone = [
@@ -38,7 +38,7 @@ it('shares the name, every phone and the address', () => {
     cidade: 'SÃO PAULO',
     uf: 'sp',
   });
-  expect(textoParaCompartilhar(prestador)).toBe(
+  expect(textoDoPrestadorOdonto(prestador)).toBe(
     'Érica Lima, - (011) 3555-0100 - (011) 93555-0200 - Rua A, 10, Sé, São Paulo - SP 01001-000',
   );
 });
@@ -57,7 +57,7 @@ it("offers each of the member's cards once, and not a twin's", () => {
     { titular: cartao('1', '111'), dependentes: [cartao('2', '222')] },
     { titular: cartao('3') },
   ];
-  expect(planosDoMembro(familias, { cpf: '111', dataNascimento: '05/03/1990' })).toEqual([
+  expect(planosOdontoDoMembro(familias, { cpf: '111', dataNascimento: '05/03/1990' })).toEqual([
     { carteiraNumero: '1', nomeProduto: 'Odonto Um' },
     { carteiraNumero: '3', nomeProduto: 'Odonto Um' },
   ]);

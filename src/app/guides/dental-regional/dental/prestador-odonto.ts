@@ -62,7 +62,7 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
   };
 }
 
-export function textoParaCompartilhar(prestador: PrestadorGuiaOdonto): string {
+export function textoDoPrestadorOdonto(prestador: PrestadorGuiaOdonto): string {
   const { nome, telefones, endereco } = resumoDoPrestador(prestador);
   return [`${nome},`, ...telefones.map(({ texto }) => texto), endereco].filter(Boolean).join(' - ');
 }

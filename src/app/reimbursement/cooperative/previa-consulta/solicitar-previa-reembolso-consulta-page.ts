@@ -5,7 +5,7 @@ import { switchMap } from 'rxjs';
 import { consulta, listaDe } from '../../../core/http/consulta';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { obrigatorio } from '../../shared/campos';
+import { aPreencher } from '../../shared/campos';
 import { PreviaDeConsultaComponent } from '../../shared/previa-de-consulta/previa-de-consulta-component';
 import { corpoDaEspecialidade } from '../../shared/procedimento/procedimento';
 import type { Especialidade } from '../../shared/reembolso';
@@ -48,7 +48,7 @@ export class SolicitarPreviaReembolsoConsultaPage {
   readonly paginaOrigem = input<string>();
 
   protected readonly contexto = new ContextoDaCooperativa();
-  protected readonly especialidade = obrigatorio<Especialidade>();
+  protected readonly especialidade = aPreencher<Especialidade>();
   protected readonly especialidades = consulta(() =>
     soDados(this.service.getTipoProcedimentoPreviaConsultaMedica()).pipe(
       switchMap(({ codigo }) => this.service.getEspecialidades(codigo)),

@@ -5,7 +5,7 @@ import { consulta, listaDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { obrigatorio, valorValidator } from '../../shared/campos';
+import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { perguntar } from '../../shared/perguntar';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
@@ -38,8 +38,8 @@ export class EquipeMedicaComponent {
   readonly valorDoProcedimento = input.required<string | null>();
 
   protected readonly novo = new FormGroup({
-    funcao: obrigatorio<FuncaoNaEquipe>(),
-    valor: obrigatorio(valorValidator()),
+    funcao: aPreencher<FuncaoNaEquipe>(),
+    valor: aPreencher(valorValidator()),
   });
   protected readonly funcoes = consulta(() => this.service.buscarMembrosEquipe());
   protected readonly total = computed(() => totalDaEquipe(this.membros()));

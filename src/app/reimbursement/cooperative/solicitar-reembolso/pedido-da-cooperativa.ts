@@ -4,7 +4,7 @@ import { FormGroup } from '@angular/forms';
 import { consulta, consultaPor } from '../../../core/http/consulta';
 import { AuthService } from '../../../core/session/auth-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { obrigatorio } from '../../shared/campos';
+import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { type Favorecido, Pagamento } from '../../shared/pagamento/pagamento';
 import { Prestador } from '../../shared/prestador/prestador';
@@ -47,7 +47,7 @@ export class PedidoDaCooperativa {
   readonly form = new FormGroup({
     procedimento: this.procedimento.grupo,
     documentos: this.documentos.grupo,
-    numeroFDA: obrigatorio(),
+    numeroFDA: aPreencher(),
     prestador: this.prestador.grupo,
     pagamento: this.pagamento.grupo,
   });

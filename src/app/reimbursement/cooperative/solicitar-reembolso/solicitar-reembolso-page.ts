@@ -17,7 +17,7 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
-import { aoChegar, campo } from '../../shared/campos';
+import { aoChegar, campoVazio } from '../../shared/campos';
 import { aceito } from '../../shared/envio';
 import { pagamentoDe } from '../../shared/pagamento/pagamento';
 import { avisar } from '../../shared/perguntar';
@@ -69,7 +69,7 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
   protected readonly pedido = new PedidoDaCooperativa();
   protected readonly contexto = this.pedido.contexto;
   protected readonly conferencia = new ConferenciaDoProcedimento(this.pedido.procedimento);
-  protected readonly aceite = campo<boolean>(Validators.requiredTrue);
+  protected readonly aceite = campoVazio<boolean>(Validators.requiredTrue);
   protected readonly acompanhar = acompanhar;
   readonly form = this.pedido.form;
 

@@ -27,7 +27,7 @@ import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/fic
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { diaDe, obrigatorio } from '../../shared/campos';
+import { aPreencher, diaDe } from '../../shared/campos';
 import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
@@ -78,12 +78,12 @@ export class TabelaReembolsoPage extends BaseFormPage {
   private readonly contexto = new ContextoDaCooperativa();
 
   readonly form = new FormGroup({
-    procedimento: obrigatorio(),
-    tipoAtendimento: obrigatorio<{ codigo: Codigo }>(),
-    quantidade: obrigatorio(({ value }) =>
+    procedimento: aPreencher(),
+    tipoAtendimento: aPreencher<{ codigo: Codigo }>(),
+    quantidade: aPreencher(({ value }) =>
       !value || Number(value) ? null : { customValidator: 'Informe 1 ou mais.' },
     ),
-    data: obrigatorio<Dayjs>(),
+    data: aPreencher<Dayjs>(),
   });
 
   protected readonly raiz = RAIZ_COOPERATIVA;

@@ -6,7 +6,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
-import { aoChegar, obrigatorio, sinalDe } from '../../shared/campos';
+import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
@@ -75,7 +75,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   protected readonly pacientes = computed(() =>
     listaDe(this.lista).map((paciente) => ({ ...paciente, nome: titulo(paciente.nome) })),
   );
-  protected readonly segurado = obrigatorio<PacienteOdonto>();
+  protected readonly segurado = aPreencher<PacienteOdonto>();
   private readonly paciente = sinalDe(this.segurado);
   protected readonly nomeDoPaciente = computed(() => this.paciente()?.nome);
   /** A grown-up dependant asks for himself. */

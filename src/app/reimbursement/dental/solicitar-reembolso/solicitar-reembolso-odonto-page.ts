@@ -23,7 +23,7 @@ import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/pa
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
-import { campo, obrigatorio, pedir } from '../../shared/campos';
+import { aPreencher, campoVazio, pedir } from '../../shared/campos';
 import { Documentos, comoEnviados } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
@@ -130,8 +130,8 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
 
   readonly form = new FormGroup({
     procedimento: this.procedimento.grupo,
-    notaFiscal: obrigatorio<ArquivoAnexado[]>(),
-    linkNotaFiscal: obrigatorio(({ value }) =>
+    notaFiscal: aPreencher<ArquivoAnexado[]>(),
+    linkNotaFiscal: aPreencher(({ value }) =>
       !value || ENDERECO_DA_WEB.test(value)
         ? null
         : { customValidator: 'Informe o endereço da nota, como nfe.prefeitura.gov.br/123.' },
@@ -139,9 +139,9 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     documentos: this.documentos.grupo,
     prestador: this.prestador.grupo,
     pagamento: this.pagamento.grupo,
-    celular: obrigatorio(numeroValidator),
-    telefone: campo(numeroValidator),
-    email: campo(emailValidator),
+    celular: aPreencher(numeroValidator),
+    telefone: campoVazio(numeroValidator),
+    email: campoVazio(emailValidator),
   });
 
   private readonly prestadoresSalvos = viewChild.required(PrestadoresSalvosComponent);

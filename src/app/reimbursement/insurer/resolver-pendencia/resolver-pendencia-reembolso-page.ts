@@ -18,7 +18,7 @@ import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-co
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { obrigatorio } from '../../shared/campos';
+import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { Envio, aceito } from '../../shared/envio';
@@ -61,7 +61,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
   protected readonly enviado = signal(false);
 
   readonly form = new FormGroup({
-    comentario: obrigatorio(whitespaceValidator, Validators.minLength(25)),
+    comentario: aPreencher(whitespaceValidator, Validators.minLength(25)),
     documentos: this.documentos.grupo,
   });
 

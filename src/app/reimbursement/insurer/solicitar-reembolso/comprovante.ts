@@ -6,7 +6,7 @@ import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { aoChegar, campo, diaDe, obrigatorio, pedir, sinalDe } from '../../shared/campos';
+import { aPreencher, aoChegar, campoVazio, diaDe, pedir, sinalDe } from '../../shared/campos';
 import { comoEnviados } from '../../shared/documentos/documentos';
 
 export type TipoComprovante = 'E' | 'R' | 'S';
@@ -38,11 +38,11 @@ const REGRAS: Record<TipoComprovante, Regra> = {
 /** The proof of payment. A company always issues an invoice; of a person the member says what it is. */
 export class Comprovante {
   readonly grupo = new FormGroup({
-    tipoAnexo: obrigatorio<TipoComprovante>(),
-    notaFiscal: obrigatorio<ArquivoAnexado[]>(),
-    numeroNotaFiscal: obrigatorio(),
-    dataComprovante: obrigatorio<Dayjs>(),
-    codigoAutenticacao: campo(),
+    tipoAnexo: aPreencher<TipoComprovante>(),
+    notaFiscal: aPreencher<ArquivoAnexado[]>(),
+    numeroNotaFiscal: aPreencher(),
+    dataComprovante: aPreencher<Dayjs>(),
+    codigoAutenticacao: campoVazio(),
   });
   readonly campos = this.grupo.controls;
   readonly tipo = sinalDe(this.campos.tipoAnexo);

@@ -2,7 +2,7 @@ import { computed, signal } from '@angular/core';
 import { FormControl, FormRecord } from '@angular/forms';
 
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import { aoChegar, campo, obrigatorio } from '../campos';
+import { aPreencher, aoChegar, campoVazio } from '../campos';
 import type { DocumentoEnviado, SeguradoContrato, TipoAnexo } from '../reembolso';
 
 export interface CampoDeDocumento extends TipoAnexo {
@@ -64,7 +64,7 @@ export class Documentos {
     const campos = tipos.map(({ nome, ...tipo }) => ({
       ...tipo,
       nome: nome ? nome.charAt(0).toUpperCase() + nome.slice(1) : 'Documento',
-      controle: tipo.obrigatorio ? obrigatorio<ArquivoAnexado[]>() : campo<ArquivoAnexado[]>(),
+      controle: tipo.obrigatorio ? aPreencher<ArquivoAnexado[]>() : campoVazio<ArquivoAnexado[]>(),
     }));
     campos.forEach(({ controle }, indice) => this.grupo.addControl(`documento${indice}`, controle));
     this.campos.set(campos);

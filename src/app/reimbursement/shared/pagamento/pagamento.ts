@@ -10,7 +10,7 @@ import { digitos } from '../../../core/text/digitos';
 import { cpfValidator, whitespaceValidator } from '../../../core/text/validators';
 import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { aoChegar, manterNaLista, obrigatorio, pedir, sinalDe } from '../campos';
+import { aPreencher, aoChegar, manterNaLista, pedir, sinalDe } from '../campos';
 import {
   type BancoDaLista,
   type Codigo,
@@ -73,10 +73,10 @@ export class Pagamento {
 
   readonly opcoes: Opcoes;
   readonly grupo = new FormGroup({
-    favorecido: obrigatorio<Favorecido>(),
-    nomeFavorecido: obrigatorio(whitespaceValidator),
-    cpfFavorecido: obrigatorio(cpfValidator),
-    tipoPagamento: obrigatorio<TipoPagamento>(),
+    favorecido: aPreencher<Favorecido>(),
+    nomeFavorecido: aPreencher(whitespaceValidator),
+    cpfFavorecido: aPreencher(cpfValidator),
+    tipoPagamento: aPreencher<TipoPagamento>(),
     /** The bank account form fills it. */
     dadosBancarios: new FormGroup({}),
   });

@@ -10,7 +10,7 @@ import { digitos } from '../../../core/text/digitos';
 import { cepValidator, whitespaceValidator } from '../../../core/text/validators';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { aoChegar, documentoValidator, obrigatorio, pedir, travar } from '../campos';
+import { aPreencher, aoChegar, documentoValidator, pedir, travar } from '../campos';
 import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
 import { formatarDocumento, linhasDoEndereco } from '../valores';
 
@@ -46,13 +46,13 @@ export class Prestador {
   readonly opcoes: Opcoes;
 
   readonly grupo = new FormGroup({
-    nomePrestador: obrigatorio(whitespaceValidator),
-    cpfCnpjPrestador: obrigatorio(documentoValidator),
-    conselhoPrestador: obrigatorio(),
-    ufConselhoPrestador: obrigatorio(),
-    numeroConselhoPrestador: obrigatorio(),
-    cepPrestador: obrigatorio(cepValidator),
-    enderecoPrestador: obrigatorio<EnderecoPrestador>(),
+    nomePrestador: aPreencher(whitespaceValidator),
+    cpfCnpjPrestador: aPreencher(documentoValidator),
+    conselhoPrestador: aPreencher(),
+    ufConselhoPrestador: aPreencher(),
+    numeroConselhoPrestador: aPreencher(),
+    cepPrestador: aPreencher(cepValidator),
+    enderecoPrestador: aPreencher<EnderecoPrestador>(),
   });
   readonly campos = this.grupo.controls;
   readonly documento = computed(() => digitos(acompanhar(this.campos.cpfCnpjPrestador).value));

@@ -14,7 +14,7 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { diaDe, obrigatorio } from '../campos';
+import { aPreencher, diaDe } from '../campos';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { Envio, IMPREVISTO, aceito } from '../envio';
 import {
@@ -67,7 +67,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   readonly impedeProsseguir = input(false);
   readonly paginaOrigem = input<string>();
 
-  protected readonly dataPedido = obrigatorio<Dayjs>();
+  protected readonly dataPedido = aPreencher<Dayjs>();
   readonly form = new FormRecord<AbstractControl>({ dataPedido: this.dataPedido });
 
   protected readonly hoje = dayjs();

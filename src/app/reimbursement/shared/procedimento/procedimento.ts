@@ -9,11 +9,11 @@ import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import {
+  aPreencher,
   aoChegar,
-  campo,
+  campoVazio,
   diaDe,
   manterNaLista,
-  obrigatorio,
   pedir,
   sinalDe,
   ultimoAnoValidator,
@@ -79,13 +79,13 @@ export class Procedimento {
   private readonly pendente = signal<DadosDoProcedimento | undefined>(undefined);
 
   readonly grupo = new FormGroup({
-    procedimento: obrigatorio<TipoProcedimento>(),
-    tipoAtendimento: obrigatorio<Atendimento>(),
-    especialidade: obrigatorio<Especialidade>(),
-    sessoes: obrigatorio<Sessao[]>(),
-    dataProcedimento: obrigatorio<Dayjs>(),
-    cid: campo<Cid>(),
-    valorProcedimento: obrigatorio(),
+    procedimento: aPreencher<TipoProcedimento>(),
+    tipoAtendimento: aPreencher<Atendimento>(),
+    especialidade: aPreencher<Especialidade>(),
+    sessoes: aPreencher<Sessao[]>(),
+    dataProcedimento: aPreencher<Dayjs>(),
+    cid: campoVazio<Cid>(),
+    valorProcedimento: aPreencher(),
   });
   readonly campos = this.grupo.controls;
   readonly tipo = sinalDe(this.campos.procedimento);

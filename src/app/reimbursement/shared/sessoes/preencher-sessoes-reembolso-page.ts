@@ -13,7 +13,7 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { diaDe, obrigatorio, ultimoAnoValidator, valorValidator } from '../campos';
+import { aPreencher, diaDe, ultimoAnoValidator, valorValidator } from '../campos';
 import { raizDaSaude } from '../raiz';
 import { numeroDe, reais, somar, textoDoValor } from '../valores';
 import { ReembolsoDezeviZaudeSessoesStore } from './reembolso-dezevi-zaude-sessoes-store';
@@ -22,8 +22,8 @@ const SEM_LIMITE = 200;
 
 function novaSessao(valor: string | null = null) {
   const sessao = new FormGroup({
-    data: obrigatorio<Dayjs>(),
-    valor: obrigatorio(valorValidator()),
+    data: aPreencher<Dayjs>(),
+    valor: aPreencher(valorValidator()),
   });
   sessao.patchValue({ valor });
   return sessao;
@@ -55,7 +55,7 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   readonly procedimento = input.required<string>();
 
   readonly form = new FormGroup({
-    quantidade: obrigatorio(({ value }) =>
+    quantidade: aPreencher(({ value }) =>
       !value || this.quantidadePermitida(value)
         ? null
         : { customValidator: `Informe de 1 a ${this.maxSessoes} sessões.` },

@@ -10,11 +10,11 @@ export function conviteAoBemEstar(aceitar: () => unknown): ModalProps {
       '<span class="font-size-14">O Zad-Iziro te ajuda a manter e<br /> construir hábitos saudáveis.</span>',
     imagerUrl: 'assets/img/2020/home/vida-saudavel.svg',
     imageClasses: ['mb-16', 'mt-24'],
-    actions: convite(aceitar),
+    actions: botoesDoConvite(aceitar),
   };
 }
 
-export function convite(aceitar: () => unknown, recusar?: () => unknown): ModalAction[] {
+export function botoesDoConvite(aceitar: () => unknown, recusar?: () => unknown): ModalAction[] {
   return [
     {
       label: 'Agora não',

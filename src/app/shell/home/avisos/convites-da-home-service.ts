@@ -15,7 +15,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
 import { HomeService } from '../home-service';
-import { VEZES_BEM_ESTAR, convite, conviteAoBemEstar } from './convite';
+import { VEZES_BEM_ESTAR, botoesDoConvite, conviteAoBemEstar } from './convite';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** Until then the year's statement is announced. */
@@ -151,7 +151,7 @@ export class ConvitesDaHomeService {
         description:
           '<br /><span class="font-size-12">Responda algumas perguntas e descubra<br /> como está a saúde da sua boca!</span>',
         imagerUrl: 'assets/img/2020/home/Lisel_POSE_B_FLAT.png',
-        actions: convite(
+        actions: botoesDoConvite(
           () => {
             log('click_conhecer_lisel_SV');
             void this.navegacaoService.avancar('/produtos/avaliacao-saude-bucal');

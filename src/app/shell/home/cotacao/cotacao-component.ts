@@ -19,7 +19,7 @@ import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falha
 import { carregarBloco, lerLista } from '../carregar-bloco';
 import { CorretoraService } from '../corretora-service';
 import { HomeService } from '../home-service';
-import { type Cotacao, comOfertas, cotacoes, embaralhar } from './cotacoes';
+import { type Cotacao, completarComOfertas, cotacoes, embaralhar } from './cotacoes';
 
 /** What the broker sells, and how to reach one. */
 @Component({
@@ -42,7 +42,7 @@ export class CotacaoComponent {
   );
   private readonly ordem = signal(cotacoes);
   protected readonly cotacoes = computed(() =>
-    comOfertas(this.ordem(), this.ofertas.valor() ?? []),
+    completarComOfertas(this.ordem(), this.ofertas.valor() ?? []),
   );
   /** The product whose page is on its way. */
   protected readonly abrindo = signal('');

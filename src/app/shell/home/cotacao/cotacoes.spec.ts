@@ -1,8 +1,8 @@
-import { comOfertas, cotacoes, embaralhar } from './cotacoes';
+import { completarComOfertas, cotacoes, embaralhar } from './cotacoes';
 
 it('takes over what the broker says of a product', () => {
   const ofertas = [{ produto: 'Vida', utm: 'campanha' }, { produto: 'Outro' }];
-  const [residencial, vida] = comOfertas(cotacoes, ofertas);
+  const [residencial, vida] = completarComOfertas(cotacoes, ofertas);
   expect(residencial).toBe(cotacoes[0]);
   expect(vida).toEqual({ ...cotacoes[1], utm: 'campanha' });
 });

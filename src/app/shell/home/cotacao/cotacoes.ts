@@ -38,7 +38,7 @@ export const cotacoes: readonly Cotacao[] = [
 ];
 
 /** What the broker says about a product wins over what stands here. */
-export function comOfertas(
+export function completarComOfertas(
   lista: readonly Cotacao[],
   ofertas: readonly Partial<Cotacao>[],
 ): Cotacao[] {

@@ -17,7 +17,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { CardLinkComponent } from './card-link-component';
-import { lerOpcoes } from './opcoes-do-sublink';
+import { lerOpcoesDoSublink } from './opcoes-do-sublink';
 
 /** The links behind one entry of the remote care. A cooperative's card says whether it has them. */
 @Component({
@@ -42,7 +42,7 @@ export class LinkExternoSublinkPage {
   /** JSON text. */
   readonly rotaOpcoes = input<string | null>();
 
-  protected readonly opcoes = computed(() => lerOpcoes(this.rotaOpcoes()));
+  protected readonly opcoes = computed(() => lerOpcoesDoSublink(this.rotaOpcoes()));
 
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
   private readonly numeroCarteira = computed(

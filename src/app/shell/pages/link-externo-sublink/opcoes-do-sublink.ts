@@ -26,7 +26,7 @@ const padrao: OpcoesDoSublink = {
 };
 
 /** From the JSON text of the section's options; what is missing or unreadable stays as it usually is. */
-export function lerOpcoes(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
+export function lerOpcoesDoSublink(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
   const { queryParams } = ler<{ queryParams?: Record<string, unknown> }>(rotaOpcoes);
   const dadas = Object.entries(queryParams ?? {}).filter(
     ([nome, valor]) => valor != null && (valor !== '' || nome !== 'titulo'),

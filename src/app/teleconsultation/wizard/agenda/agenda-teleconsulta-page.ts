@@ -31,7 +31,7 @@ import type {
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { AgendaMedicoService } from '../services/agenda-medico-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
-import { montarSolicitacao, pedidoNaAgenda, unidadeDoHorario } from './pedido-na-agenda';
+import { pedidoNaAgenda, solicitacaoDoHorario, unidadeDoHorario } from './pedido-na-agenda';
 
 const FORMATO = 'YYYY-MM-DD';
 
@@ -154,7 +154,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       tipoSolicitacao: this.tipoSolicitacao(),
     };
     this.shared.anotar(
-      montarSolicitacao({ ...this.pedido, atendimentoTipo: this.atendimentoDoDia() }, escolha),
+      solicitacaoDoHorario({ ...this.pedido, atendimentoTipo: this.atendimentoDoDia() }, escolha),
     );
     void this.shared.abrir(agendaUnica ? 'termo-consentimento' : 'confirmacao');
   }

@@ -1,5 +1,5 @@
 import { TipoAtendimentoTeleconsulta } from '../models/solicitacao-teleconsulta';
-import { type EscolhaNaAgenda, montarSolicitacao, pedidoNaAgenda } from './pedido-na-agenda';
+import { type EscolhaNaAgenda, pedidoNaAgenda, solicitacaoDoHorario } from './pedido-na-agenda';
 
 const escolha: EscolhaNaAgenda = {
   beneficiario: { cpf: '1', nome: 'Ana', numeroCarteira: '2' },
@@ -9,7 +9,7 @@ const escolha: EscolhaNaAgenda = {
 };
 
 it('a late time ends in the next year', () => {
-  expect(montarSolicitacao({}, escolha).consulta).toMatchObject({
+  expect(solicitacaoDoHorario({}, escolha).consulta).toMatchObject({
     dataHoraInicio: '2026-12-31 23:30:00',
     dataHoraTermino: '2027-01-01 00:30:00',
     agendaSistemaExternoId: 'novo',
@@ -24,7 +24,7 @@ it.each([
   const consulta = { tipo: TipoAtendimentoTeleconsulta.Presencial };
   const horario = { ...escolha.horario, idLocalAtendimento: '12' };
   expect(
-    montarSolicitacao({ unidade, unidades, consulta }, { ...escolha, horario }).consulta,
+    solicitacaoDoHorario({ unidade, unidades, consulta }, { ...escolha, horario }).consulta,
   ).toMatchObject({ unidadeDescricao });
 });
 
@@ -36,7 +36,7 @@ it('a booking that is moved keeps its unit and names both times; the member sees
     unidades: [{ codigo: 13, descricao: 'Santana', endereco: { bairro: 'Santana' } }],
   });
   const horario = { ...escolha.horario, idLocalAtendimento: '13', presencial: 'Presencial' };
-  const { consulta, reagendamento } = montarSolicitacao(pedido, { ...escolha, horario });
+  const { consulta, reagendamento } = solicitacaoDoHorario(pedido, { ...escolha, horario });
   expect(consulta).toMatchObject({ unidadeDescricao: 'Santana', unidadeEndereco: 'Santana' });
   expect(reagendamento).toMatchObject({
     tipo: 'Presencial',

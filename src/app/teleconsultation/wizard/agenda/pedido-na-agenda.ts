@@ -5,7 +5,7 @@ import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
 import {
   type HorarioTeleconsulta,
   type UnidadeTeleconsulta,
-  formatarEndereco,
+  enderecoDaUnidade,
 } from '../models/escolhas';
 import {
   type ProfissionalTeleconsulta,
@@ -66,7 +66,7 @@ export interface EscolhaNaAgenda {
 }
 
 /** What is sent for the chosen time. */
-export function montarSolicitacao(
+export function solicitacaoDoHorario(
   pedido: Pedido,
   { beneficiario, dia, horario, tipoSolicitacao, agendaUnica }: EscolhaNaAgenda,
 ): Pick<Pedido, 'consulta' | 'reagendamento'> {
@@ -133,7 +133,7 @@ function lugarDe(unidade: UnidadeTeleconsulta | undefined) {
   return {
     unidadeCodigo: unidade?.codigo ?? '',
     unidadeDescricao: unidade?.descricao ?? '',
-    unidadeEndereco: unidade ? formatarEndereco({ ...unidade, ...unidade.endereco }) : '',
+    unidadeEndereco: unidade ? enderecoDaUnidade({ ...unidade, ...unidade.endereco }) : '',
   };
 }
 

@@ -15,7 +15,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import {
-  badgeDaSituacao,
+  badgeDaTeleconsulta,
   cartaoLegivel,
   comOk,
   momentoLegivel,
@@ -110,7 +110,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     const comPosicao =
       this.naFila() && this.shared.configuracao().habilitarSuaPosicao && posicaoFila;
     return [situacaoDescricao, ...(comPosicao ? [`Sua posição: ${posicaoFila}`] : [])].map(
-      (texto) => badgeDaSituacao(this.situacoes.value(), situacao, texto),
+      (texto) => badgeDaTeleconsulta(this.situacoes.value(), situacao, texto),
     );
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {

@@ -12,7 +12,7 @@ import { juntar } from '../../../core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { badgeDaSituacao, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import { badgeDaTeleconsulta, momentoLegivel, nomeLegivel } from '../../apresentacao';
 import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
 import { passaNoFiltro } from '../../history/filtro-teleconsulta';
 import { HistoricoBase } from '../../history/historico-base';
@@ -131,7 +131,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
           nomeLegivel(registro.pacienteNome),
           registro.numeroGuiaOperadora && `Guia ${registro.numeroGuiaOperadora}`,
         ],
-        badge: badgeDaSituacao(
+        badge: badgeDaTeleconsulta(
           this.situacoes.value(),
           registro.situacao,
           registro.situacaoDescricao,

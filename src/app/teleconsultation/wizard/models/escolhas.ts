@@ -144,7 +144,7 @@ export interface FiltroServicoTeleconsulta {
 }
 
 /** "Rua Augusta, 10 - Consolação - São Paulo - SP" */
-export function formatarEndereco({
+export function enderecoDaUnidade({
   logradouro,
   numero,
   bairro,

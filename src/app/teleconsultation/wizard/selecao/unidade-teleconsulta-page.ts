@@ -13,7 +13,7 @@ import { UnidadeService } from '../services/unidade-service';
 import { ListaDeSelecaoComponent } from './lista-de-selecao-component';
 import { unidadesDeReferencia } from './medico-de-referencia';
 import { PaginaDeSelecao } from './pagina-de-selecao';
-import { type UnidadeTeleconsulta, formatarEndereco } from '../models/escolhas';
+import { type UnidadeTeleconsulta, enderecoDaUnidade } from '../models/escolhas';
 
 @Component({
   selector: 'app-unidade-teleconsulta',
@@ -49,7 +49,7 @@ import { type UnidadeTeleconsulta, formatarEndereco } from '../models/escolhas';
         <app-lista-de-selecao
           [itens]="unidadesFiltradas()"
           [termo]="termo()"
-          [nota]="formatarEndereco"
+          [nota]="enderecoDaUnidade"
           [(escolha)]="unidadeSelecionada"
         />
       } @else {
@@ -65,7 +65,7 @@ import { type UnidadeTeleconsulta, formatarEndereco } from '../models/escolhas';
 export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
   private readonly unidadeService = inject(UnidadeService);
 
-  protected readonly formatarEndereco = formatarEndereco;
+  protected readonly enderecoDaUnidade = enderecoDaUnidade;
   protected readonly unidadeSelecionada = signal(this.integracao.prestador.unidadeSelecionada);
   protected readonly decididoNoGuia = !!this.unidadeSelecionada();
 

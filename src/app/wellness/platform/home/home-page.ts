@@ -60,7 +60,7 @@ import { ResumoDoDiaComponent } from './resumo-do-dia-component';
   `,
   host: { line: 'bemestar' },
 })
-export class HomePage {
+export class BemEstarHomePage {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly homepageService = inject(HomepageService);
   private readonly navegacaoService = inject(NavegacaoService);

@@ -19,7 +19,7 @@ import { FavoritosOdontoService } from '../favoritos-odonto-service';
 import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
 import { mapaDoPrestador } from '../mapa-do-prestador';
-import { textoParaCompartilhar } from '../prestador-odonto';
+import { textoDoPrestadorOdonto } from '../prestador-odonto';
 
 /** All that the guide knows of one dentist or clinic. */
 @Component({
@@ -57,7 +57,7 @@ export class DetalhesPrestadorPage extends ScreenViewPage {
   protected readonly acoes = [
     {
       icon: 'fal fa-share-alt',
-      fn: () => this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto'),
+      fn: () => this.contato.compartilhar(textoDoPrestadorOdonto(this.prestador()), 'Guia-Odonto'),
     },
   ];
 

@@ -36,7 +36,7 @@ import { GuiaOdontoService } from '../guia-odonto-service';
 import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
 import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
-import { nomeDoLugar, planosDoMembro } from './planos-do-membro';
+import { nomeDoLugar, planosOdontoDoMembro } from './planos-do-membro';
 
 /** The usual door to the dental guide: a plan, a place, and a kind of care or a provider. */
 @Component({
@@ -112,7 +112,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     stream: () =>
       this.odontoService
         .GetCarteirasFamiliaOdonto()
-        .pipe(map((resposta) => planosDoMembro(exigirLista(resposta), this.usuario))),
+        .pipe(map((resposta) => planosOdontoDoMembro(exigirLista(resposta), this.usuario))),
   });
   protected readonly areas = rxResource({
     stream: () =>

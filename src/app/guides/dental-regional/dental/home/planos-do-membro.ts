@@ -12,7 +12,7 @@ export interface PlanoDoMembro {
 }
 
 /** The member's own cards in the dental families, each with its first plan. */
-export function planosDoMembro(
+export function planosOdontoDoMembro(
   familias: readonly FamiliaOdonto[],
   usuario?: Usuario,
 ): PlanoDoMembro[] {

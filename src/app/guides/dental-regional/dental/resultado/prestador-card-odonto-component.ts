@@ -5,7 +5,7 @@ import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-
 import { FavoritoComponent } from '../../../shared/favorito-component';
 import { FavoritosOdontoService } from '../favoritos-odonto-service';
 import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
-import { resumoDoPrestador, textoParaCompartilhar } from '../prestador-odonto';
+import { resumoDoPrestador, textoDoPrestadorOdonto } from '../prestador-odonto';
 
 /** One dentist or clinic, in a list. */
 @Component({
@@ -30,7 +30,7 @@ export class PrestadorCardOdontoComponent {
   );
 
   protected compartilhar(): void {
-    void this.contato.compartilhar(textoParaCompartilhar(this.prestador()), 'Guia-Odonto');
+    void this.contato.compartilhar(textoDoPrestadorOdonto(this.prestador()), 'Guia-Odonto');
   }
 
   protected verNoMapa(): void {

@@ -7,7 +7,7 @@ import { LinkExternoService } from '../../../../core/cms/link-externo-service';
 import { environment } from '../../../../core/config/environment';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { DezevizInfoCardComponent } from '../../../../ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
-import { PRONTO_ATENDIMENTO, programaDe } from './programa-destaque';
+import { CARTAO_DO_PRONTO_ATENDIMENTO, programaDe } from './programa-destaque';
 
 const FUNCIONALIDADE_DO_GUIA = 28;
 
@@ -54,7 +54,7 @@ export class DestaqueComponent {
     this.comProntoAtendimento() ? undefined : programaDe(this.especialidades()),
   );
   protected readonly model = computed(() =>
-    this.comProntoAtendimento() ? PRONTO_ATENDIMENTO : this.programa()?.cartao,
+    this.comProntoAtendimento() ? CARTAO_DO_PRONTO_ATENDIMENTO : this.programa()?.cartao,
   );
   protected readonly fechado = signal(false);
 

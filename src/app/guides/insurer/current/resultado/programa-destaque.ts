@@ -78,7 +78,7 @@ const PROGRAMAS: Programa[] = [
   },
 ];
 
-export const PRONTO_ATENDIMENTO: DezevizInfoCardModel = {
+export const CARTAO_DO_PRONTO_ATENDIMENTO: DezevizInfoCardModel = {
   title: 'Precisa de médico agora?',
   titleColor: '#29313D',
   titleSize: '18px',

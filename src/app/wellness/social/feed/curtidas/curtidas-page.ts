@@ -15,7 +15,7 @@ import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { BemEstarUserLikeCardComponent } from '../../components/bem-estar-user-like-card-component';
 import { CurtirService } from '../../curtir-service';
-import { imagemDoTema } from '../../imagem-do-tema';
+import { imagemDoBemEstar } from '../../imagem-do-tema';
 import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';
 
 /** Who likes an activity. */
@@ -71,7 +71,7 @@ export class CurtidasPage {
   private readonly atividade = linkedSignal(this.model);
   private readonly curtiu = computed(() => foiCurtida(this.atividade()));
 
-  protected readonly imgCoracao = imagemDoTema('feed-social/heartbreak');
+  protected readonly imgCoracao = imagemDoBemEstar('feed-social/heartbreak');
   protected readonly curtidores = rxResource({
     params: this.idAtividade,
     stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
