@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
-import { environment } from '../../core/config/environment';
 import {
   AplicativosExternosService,
   type Email,
@@ -13,6 +12,7 @@ import { ehIos } from '../../core/device/plataforma';
 import type { ModalAction, ModalProps } from '../../core/models/modal-props';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 
 /** A PDF by its content or its address. Its name has no extension. */
@@ -31,11 +31,6 @@ type Aviso = Pick<ModalProps, 'title' | 'description' | 'imagerUrl'>;
 
 export const NAO_ENCONTRADO =
   'Infelizmente, não encontramos o resultado que você estava procurando.';
-
-/** A picture of the products' folder, in the colours of the build. */
-export function imagemDoTema(nome: string): string {
-  return `assets/img/produtos/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
-}
 
 /** Brings invoices and statements to the member: opened, shared, mailed or copied. */
 @Service()
@@ -77,7 +72,7 @@ export class EntregaService {
   /** Says that a document is ready, and offers to open it or one other way to get it. */
   async oferecer(aviso: Aviso, documento: Documento, outra: ModalAction): Promise<void> {
     await this.modalService.presentModal({
-      imagerUrl: imagemDoTema('relatorio-ok'),
+      imagerUrl: imagemDoTema('produtos/relatorio-ok'),
       ...aviso,
       actions: [
         { label: 'Baixar PDF', type: 'callback', callback: () => void this.baixar(documento) },
@@ -97,7 +92,7 @@ export class EntregaService {
   async confirmarEnvio(description: string): Promise<void> {
     await this.modalService.presentModal({
       title: 'Enviado com sucesso!',
-      imagerUrl: imagemDoTema('relatorio/email-success'),
+      imagerUrl: imagemDoTema('produtos/relatorio/email-success'),
       imageClasses: ['mt-32'],
       description,
       actions: [{ label: 'Concluir', type: 'dismiss' }],

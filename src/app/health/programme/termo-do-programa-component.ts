@@ -1,12 +1,12 @@
 import { Component, inject, input } from '@angular/core';
 
 import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
 import { FolhaDaPaginaComponent } from '../shared/folha-da-pagina-component';
-import { imagemDoTema } from '../shared/imagem-do-tema';
 import { EntradaDoPrograma } from './entrada-do-programa';
 
 /** Stands in a page of the programme until its entry is through, and holds the sheets of the term. */
@@ -29,5 +29,5 @@ export class TermoDoProgramaComponent {
   readonly entrada = input.required<EntradaDoPrograma>();
 
   protected readonly imagemDoTermo = imagemDoTema('produtos/relatorio-ok');
-  protected readonly imagemDeAtencao = imagemDoTema();
+  protected readonly imagemDeAtencao = imagemDoTema('produtos/exclamacao-documento');
 }

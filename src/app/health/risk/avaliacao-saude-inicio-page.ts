@@ -3,9 +3,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { imagemDoTema } from '../shared/imagem-do-tema';
 
 @Component({
   selector: 'app-avaliacao-saude-inicio',

@@ -8,12 +8,12 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { listaMeses } from '../../core/models/mes';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { dayjs } from '../../core/text/dayjs';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { ilustracao } from '../shared/ilustracao';
 import { PainelComponent } from '../shared/painel-component';
 import {
   type Aniversariante,
@@ -44,7 +44,7 @@ export class AniversariantesPage {
 
   private readonly agora = dayjs();
   private readonly semana = semanaDe(this.agora);
-  protected readonly imagem = ilustracao('profissional/aniversario');
+  protected readonly imagem = imagemDoTema('profissional/aniversario');
   protected readonly listaMes = listaMeses;
   protected readonly segmentOptions = [
     { value: 'hoje', label: 'Dia' },

@@ -7,6 +7,7 @@ import { SituacoesAutorizacaoService } from '../../core/cms/situacoes-autorizaca
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '../../core/state/autorizacoes-filtro-store-service';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { formatarDia } from '../../core/text/dia';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
@@ -21,7 +22,6 @@ import { FichaComponent } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { FiltroAutorizacoesComponent } from '../../ui/overlays/filtro-autorizacoes/filtro-autorizacoes-component';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
-import { ilustracao } from '../shared/ilustracao';
 import { PainelComponent } from '../shared/painel-component';
 import {
   AutorizacaoCooperadoService,
@@ -62,7 +62,7 @@ export class AutorizacoesCooperadoPage {
     { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.abrirFiltro() },
   ];
   protected readonly dia = formatarDia;
-  protected readonly imagem = ilustracao;
+  protected readonly imagem = imagemDoTema;
   protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
     .listar()
     .pipe(

@@ -11,6 +11,7 @@ import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard'
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { dayjs } from '../../core/text/dayjs';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { CalendarioService } from '../../shell/news/news-detail/calendario-service';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
@@ -18,7 +19,6 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
-import { ilustracao } from '../shared/ilustracao';
 import { eventoDaPagina, mostrarAtencao } from './evento-da-pagina';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 
@@ -135,7 +135,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
     void this.modalService.presentModal(
       {
         title,
-        imagerUrl: ilustracao('exclamacao-circle'),
+        imagerUrl: imagemDoTema('exclamacao-circle'),
         actions: [{ label: 'Fechar', type: 'dismiss' }],
       },
       'alert',

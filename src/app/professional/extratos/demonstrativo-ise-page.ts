@@ -6,13 +6,13 @@ import { map } from 'rxjs';
 import { ArchiveService } from '../../core/cms/archive-service';
 import { lerChaves } from '../../core/cms/ler-chaves';
 import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
-import { ilustracao } from '../shared/ilustracao';
 import { ExtratosService } from './extratos-service';
 
 @Component({
@@ -35,7 +35,7 @@ export class DemonstrativoIsePage {
   readonly configuracao = input<string | null>();
   readonly titulo = input<string>();
 
-  protected readonly imagem = ilustracao('produtos/exclamacao-documento');
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly textos = computed(() =>
     lerChaves<{ descricaoIse: string; textoBotaoConfirmacaoIse: string }>(this.configuracao()),
   );

@@ -6,13 +6,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { ProfessionalService } from '../professional-service';
-import { ilustracao } from '../shared/ilustracao';
 import { PainelComponent } from '../shared/painel-component';
 import { type Fatia, RoscaComponent } from '../shared/rosca-component';
 import { ReaisPipe, emReais } from '../shared/valor';
@@ -52,7 +52,7 @@ export class PreviaProducaoPage {
   protected readonly acoes = [
     { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.exibirFiltro.set(true) },
   ];
-  protected readonly imagem = ilustracao('produtos/exclamacao-documento');
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly semFiltro = SEM_FILTRO;
   protected readonly filtro = signal(SEM_FILTRO);
   protected readonly exibirFiltro = signal(false);

@@ -1,9 +1,9 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 
 import { ArchiveService } from '../../core/cms/archive-service';
-import { environment } from '../../core/config/environment';
 import type { ModalAction } from '../../core/models/modal-props';
 import { ModalService } from '../../core/overlays/modal-service';
+import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import type { Relatorio } from '../../finance/statements/relatorio';
 import { RelatorioService } from '../../finance/statements/relatorio-service';
 import { Envio, aceito } from '../shared/envio';
@@ -41,7 +41,7 @@ export class EmissaoDoDemonstrativo {
       callback: () => void this.enviarPorEmail(relatorio),
     };
     await this.modalService.presentModal({
-      imagerUrl: `assets/img/produtos/relatorio-ok${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`,
+      imagerUrl: imagemDoTema('produtos/relatorio-ok'),
       title: 'Demonstrativo emitido',
       description: relatorio.mensagem,
       actions: relatorio.downloadLink

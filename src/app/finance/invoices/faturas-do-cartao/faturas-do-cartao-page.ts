@@ -20,6 +20,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
 import { hoje } from '../../../core/text/dia';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { OdontoService } from '../../../products/odonto-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
@@ -31,7 +32,7 @@ import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/co
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import type { ParcelaFatura, SituacaoFatura } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';
-import { EntregaService, imagemDoTema } from '../../shared/entrega-service';
+import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
@@ -85,7 +86,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly oferecidaDeNovo = oferecidaDeNovo;
-  protected readonly imagem = imagemDoTema('dinheiro-mao');
+  protected readonly imagem = imagemDoTema('produtos/dinheiro-mao');
   protected readonly abas = abasDeFaturas();
   protected readonly aba = signal<unknown>('pendentes');
   protected readonly ehOdonto = computed(() => this.linha() === 'odonto');

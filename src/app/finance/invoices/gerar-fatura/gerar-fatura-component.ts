@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { type Documento, EntregaService, imagemDoTema } from '../../shared/entrega-service';
+import { type Documento, EntregaService } from '../../shared/entrega-service';
 
 /** The ways to take an invoice's PDF along. None of them closes the sheet. */
 @Component({
@@ -41,7 +41,7 @@ export class GerarFaturaComponent {
 
   readonly documento = input.required<Documento>();
 
-  protected readonly imagem = imagemDoTema('documento-download');
+  protected readonly imagem = imagemDoTema('produtos/documento-download');
   protected readonly mensagem = computed(() => ({
     assunto: 'Fatura',
     texto: `Em anexo ${this.documento().nome}.pdf`,

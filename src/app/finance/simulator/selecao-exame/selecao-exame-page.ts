@@ -19,13 +19,13 @@ import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { alternar } from '../../shared/alternar';
-import { imagemDoTema } from '../../shared/entrega-service';
 import { MAXIMO_DE_PROCEDIMENTOS, temValoresEm } from '../regras-da-simulacao';
 import type { ExameCoparticipacao } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
@@ -57,7 +57,7 @@ export class SelecaoExamePage {
 
   private readonly termo = viewChild.required<ElementRef<HTMLInputElement>>('termo');
 
-  protected readonly imagem = imagemDoTema('exclamacao-circle');
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-circle');
   protected readonly podeCoopart = signal(true);
   protected readonly termoDirty = signal(false);
   protected readonly selecionados = signal<ExameCoparticipacao[]>([]);

@@ -5,12 +5,12 @@ import { from } from 'rxjs';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
 import type { ModalAction } from '../../../core/models/modal-props';
 import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 
 interface ConfiguracaoVestraMaisProxima {
   personalizarTelaPesquisa?: boolean;
@@ -91,8 +91,4 @@ export class SecaoVestraMaisProxima {
   private secaoDe(funcionalidade = NaN): Secao | undefined {
     return this.secoes()?.find(({ idFuncionalidade }) => idFuncionalidade === funcionalidade);
   }
-}
-
-export function imagemDoTema(nome: string): string {
-  return `assets/img/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
 }

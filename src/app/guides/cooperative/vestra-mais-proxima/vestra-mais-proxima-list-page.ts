@@ -12,13 +12,14 @@ import { RotaNoMapaService } from '../../../core/device/rota-no-mapa-service';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { digitos } from '../../../core/text/digitos';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContatoDoPrestadorService } from '../../shared/contato-do-prestador-service';
 import { enderecoPorExtenso } from '../dados-do-credenciado';
-import { SecaoVestraMaisProxima, imagemDoTema } from './secao-vestra-mais-proxima';
+import { SecaoVestraMaisProxima } from './secao-vestra-mais-proxima';
 import { type UnidadeVestra, VestraMaisProximaService } from './vestra-mais-proxima-service';
 
 /** The cooperatives nearest to a city, and how to reach each. */

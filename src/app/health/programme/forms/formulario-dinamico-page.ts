@@ -10,6 +10,7 @@ import { FormulariosAbertos } from '../../../core/navigation/formularios-abertos
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -18,7 +19,6 @@ import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import { FORMULARIOS } from '../rotas';
 import {
@@ -53,7 +53,7 @@ export class FormularioDinamicoPage {
 
   readonly idFormulario = input.required<number>();
 
-  protected readonly imagem = imagemDoTema();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly formulario = rxResource({
     params: () => this.idFormulario(),
     stream: ({ params }) => this.formularioService.obterFormularioDinamico(params),

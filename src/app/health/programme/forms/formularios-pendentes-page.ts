@@ -5,11 +5,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import { EntradaDoPrograma } from '../entrada-do-programa';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import { FORMULARIOS } from '../rotas';
@@ -77,7 +77,7 @@ export class FormulariosPendentesPage {
   private readonly formularioService = inject(FormularioDinamicoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly imagem = imagemDoTema();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly entrada = new EntradaDoPrograma('FRMLUMIO');
   /** Only with a valid term. */
   protected readonly carteira = computed(() =>

@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import type { Orientacao } from '../programa';
 
@@ -67,7 +67,7 @@ export class OrientacoesPage {
 
   readonly carteira = input.required<string>();
 
-  protected readonly imagem = imagemDoTema();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly tipos = [
     { value: 'Gerais', label: 'Dicas gerais' },
     { value: 'Especificas', label: 'Para você' },

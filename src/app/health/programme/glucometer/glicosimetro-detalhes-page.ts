@@ -5,10 +5,10 @@ import type { Subscription } from 'rxjs';
 import type { AparelhoBluetooth } from '../../../core/device/bluetooth-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import { GLICOSIMETRO } from '../rotas';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 import { modeloSalvo } from './modelo-salvo';
@@ -62,7 +62,7 @@ export class GlicosimetroDetalhesPage implements OnInit {
   readonly special = input.required<AparelhoBluetooth>();
   readonly paciente = input.required<number>();
 
-  protected readonly imagem = imagemDoTema();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly statusMessage = signal('');
   protected readonly count = signal(0);
 

@@ -9,12 +9,12 @@ import { ArchiveService } from '../../../core/cms/archive-service';
 import { avisoDeEnvio } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import { AnexoComponent } from '../components/anexo-component';
 import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
@@ -153,7 +153,7 @@ export class NovoTranscricaoAnexoPage {
       {
         title,
         description,
-        imagerUrl: imagemDoTema(),
+        imagerUrl: imagemDoTema('produtos/exclamacao-documento'),
         showCloseButton: false,
         actions: [{ label: 'OK', type: 'dismiss' }],
       },

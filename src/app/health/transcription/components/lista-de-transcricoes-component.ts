@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -12,7 +13,6 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
-import { imagemDoTema } from '../../shared/imagem-do-tema';
 import type { TranscricaoExame } from '../transcricao';
 import { TranscricaoExamesService } from '../transcricao-exames-service';
 import { TranscricaoCardComponent } from './transcricao-card-component';
@@ -42,7 +42,7 @@ export class ListaDeTranscricoesComponent {
   readonly carteira = input.required<string | undefined>();
   readonly nova = input(false);
 
-  protected readonly imagem = imagemDoTema();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly transcricoes = rxResource({
     params: () => this.carteira(),
     stream: ({ params }) =>

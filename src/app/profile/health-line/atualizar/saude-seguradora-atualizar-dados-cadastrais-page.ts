@@ -10,6 +10,7 @@ import { environment } from '../../../core/config/environment';
 import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
@@ -199,7 +200,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     void this.modalService.presentModal(
       {
         title: 'Atenção',
-        imagerUrl: `assets/img/exclamacao-circle${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`,
+        imagerUrl: imagemDoTema('exclamacao-circle'),
         description: 'Você não atualizou seus dados cadastrais.',
         actions: [
           {

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
+import { ehSeguradora } from '../../../core/config/environment';
 import { GaleriaService } from '../../../core/device/galeria-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
+import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
@@ -85,7 +86,7 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
       return;
     }
     await this.modalService.presentModal({
-      imagerUrl: `assets/img/success-generic${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`,
+      imagerUrl: imagemDoTema('success-generic'),
       title: 'Imagem salva',
       description:
         'A imagem desta prévia realizada foi salva com sucesso na galeria do seu dispositivo.',

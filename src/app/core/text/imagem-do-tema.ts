@@ -1,6 +1,6 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '../config/environment';
 
 /** A picture under assets/img that the insurer's look has in its own colours. */
-export function imagemDoTema(nome = 'produtos/exclamacao-documento'): string {
+export function imagemDoTema(nome: string): string {
   return `assets/img/${nome}${environment.theme === 'dezeviz' ? '-dezeviz' : ''}.svg`;
 }
