@@ -3,7 +3,7 @@ import type { AtendimentoTeleconsulta } from '../../src/app/teleconsultation/wiz
 import {
   type FiltroAgendaDatasTeleconsulta,
   type FiltroAgendaHorariosTeleconsulta,
-  formatarEndereco,
+  enderecoDaUnidade,
 } from '../../src/app/teleconsultation/wizard/models/escolhas.ts';
 import {
   type ReagendamentoTeleconsulta,
@@ -297,7 +297,7 @@ const teleconsultation: Area = ({ people, get, post }) => {
       profissionalNome: doctor?.nome,
       unidadeCodigo: unit?.codigo,
       unidadeDescricao: unit?.descricao,
-      unidadeEndereco: unit && formatarEndereco(unit),
+      unidadeEndereco: unit && enderecoDaUnidade(unit),
     };
     change(consultation, situacao);
     consultations.push(consultation);

@@ -3,7 +3,7 @@ import { digitosCpf } from '../../core/text/cpf';
 import { idade, lerDia } from '../../core/text/dia';
 import type { BeneficiarioOdonto, FamiliaOdonto } from '../../products/familia-odonto';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';
-import { titularPrimeiro } from '../shared/titular-primeiro';
+import { titularPrimeiro } from '../../core/text/titular-primeiro';
 
 export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
 

@@ -11,7 +11,7 @@ import {
   filtroDoPaciente,
 } from '../autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
-import { titularPrimeiro } from '../shared/titular-primeiro';
+import { titularPrimeiro } from '../../core/text/titular-primeiro';
 
 // The health home and the phone's back button know these two by this spelling.
 const ESCOLHIDO = 'beneficarioSelecionadoAutorizacaoSaude';

@@ -14,6 +14,11 @@ export function lerDinheiro(valor: Texto): number | null {
   return COM_PONTO.test(texto) ? Number(texto.replaceAll(',', '')) : null;
 }
 
+/** Counted in cents, so that 0,10 and 0,20 are 0,30. */
+export function somar(valores: readonly (number | null)[]): number {
+  return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
+}
+
 const COM_VIRGULA = /^-?([1-9]\d{0,2}(\.\d{3})+|\d*)(,\d*)?$/;
 const COM_PONTO = /^-?([1-9]\d{0,2}(,\d{3})+|\d*)\.\d*$/;
 

@@ -1,6 +1,8 @@
 import { digitos } from './digitos';
 import type { Texto } from './texto';
 
+export const DDI_BRASIL = '+55';
+
 /** Country code, trunk zero and carrier in front of a whole number: area code and eight or nine digits. */
 const NUMERO_COMPLETO = /^(?:(?:00)?55)?(?:0(?:\d\d)?)?([1-9][1-9](?:9\d{8}|[2-8]\d{7}))$/;
 

@@ -17,7 +17,7 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import type { Dayjs } from '../../core/text/dayjs';
-import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
+import { formatarDinheiro, lerDinheiro, somar } from '../../core/text/dinheiro';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
@@ -30,7 +30,6 @@ import type {
 } from '../previdencia';
 import { PrevidenciaService } from '../previdencia-service';
 import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
-import { somar } from '../simulador-resgate/regras-da-simulacao';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */

@@ -1,4 +1,5 @@
 import { formatarDia } from '../../core/text/dia';
+import { somar } from '../../core/text/dinheiro';
 import { NormalizeUtils } from '../../core/text/normalize-utils';
 import { StringUtils } from '../../core/text/string-utils';
 import type { Campo } from '../../products/detalhes/blocos-do-plano';
@@ -101,11 +102,6 @@ export function opcoesDeResgate(
 /** Of a traditional proposal only the income reserves can be withdrawn in part. */
 export function aceitaParcial(detalhe: DetalheProposta, { nomeGrupo }: Reserva): boolean {
   return !ehTradicional(detalhe) || NormalizeUtils.fullNormalize(nomeGrupo) === 'RENDA';
-}
-
-/** In whole cents. */
-export function somar(valores: readonly (number | null)[]): number {
-  return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
 }
 
 /** None when one of them did not come: what is known of a sum is not the sum. */

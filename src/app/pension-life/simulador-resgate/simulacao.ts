@@ -13,7 +13,7 @@ import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { TipoResgate } from '../../core/models/tipo-resgate';
-import { lerDinheiro } from '../../core/text/dinheiro';
+import { lerDinheiro, somar } from '../../core/text/dinheiro';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import type { DetalheProposta } from '../previdencia';
 import { PrevidenciaService } from '../previdencia-service';
@@ -25,7 +25,6 @@ import {
   emCarencia,
   opcoesDeResgate,
   regimeDe,
-  somar,
   valoresDoTotal,
 } from './regras-da-simulacao';
 

@@ -1,4 +1,3 @@
-import { formatarDia } from '../../core/text/dia';
 import { juntar } from '../../core/text/juntar';
 import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import type { Operadora, PlanoCarteira, Reajuste } from '../plano-carteira';
@@ -88,5 +87,3 @@ export function operadoraEmTexto(operadora: Operadora | null | undefined, site?:
     ['Site ANS', site],
   ]);
 }
-
-export const data = formatarDia;

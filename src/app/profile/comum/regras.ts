@@ -1,13 +1,13 @@
 import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
 
+import { comMensagem } from '../../core/text/com-mensagem';
 import { digitos } from '../../core/text/digitos';
+import { DDI_BRASIL } from '../../core/text/telefone';
 import {
   emailValidator,
   nomeCompletoValidator,
   whitespaceValidator,
 } from '../../core/text/validators';
-
-export const DDI_BRASIL = '+55';
 
 const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
 const TELEFONE_INVALIDO = { customValidator: 'Ops, esse telefone não é válido' };
@@ -21,10 +21,6 @@ export function campo(
 
 export function obrigatorio(valor?: string | null, ...regras: ValidatorFn[]): FormControl<string> {
   return campo(valor, Validators.required, ...regras);
-}
-
-export function comMensagem(regra: ValidatorFn, mensagem: string): ValidatorFn {
-  return (controle) => (regra(controle) ? { customValidator: mensagem } : null);
 }
 
 export const regraDeEmail = comMensagem(emailValidator, 'Oops, esse e-mail não é válido');

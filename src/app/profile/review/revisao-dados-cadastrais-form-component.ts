@@ -9,6 +9,7 @@ import {
 import { defer } from 'rxjs';
 
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
+import { comMensagem } from '../../core/text/com-mensagem';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
 import { valorIgualDadoAnteriorValidator } from '../../core/text/validators';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
@@ -18,7 +19,7 @@ import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 import { EnviarComponent } from '../comum/enviar-component';
 import { Envio } from '../comum/envio';
 import { PaginaDeCadastro } from '../comum/pagina-de-cadastro';
-import { comMensagem, obrigatorio } from '../comum/regras';
+import { obrigatorio } from '../comum/regras';
 import type { DadoEnriquecimento } from '../dados-cadastrais-saude';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
 import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';

@@ -30,11 +30,6 @@ export function valorDecimal(texto: string | null | undefined): string {
   return String(numeroDe(texto));
 }
 
-/** Counted in cents, so that 0,10 and 0,20 are 0,30. */
-export function somar(valores: readonly (Codigo | null | undefined)[]): number {
-  return valores.reduce<number>((soma, valor) => soma + Math.round(numeroDe(valor) * 100), 0) / 100;
-}
-
 export function formatarDocumento(cpfOuCnpj: string | null | undefined): string {
   return mascarar(cpfOuCnpj ?? '', 'person');
 }

@@ -5,13 +5,13 @@ import { map, tap } from 'rxjs';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
+import { titularPrimeiro } from '../../core/text/titular-primeiro';
 import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { AgendamentoService } from '../agendamento-service';
 import { modalIndisponivel } from '../modal-indisponivel';
 import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
-import { titularPrimeiro } from '../../teleconsultation/remote-care/pacientes-atendidos';
 
 /** The step that asks for whom, and goes on with somebody who may book with the provider. */
 @Component({
@@ -46,7 +46,11 @@ export class BeneficiariosDoGuiaComponent {
   protected readonly pacientes = rxResource({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados(true).pipe(
-        map((resposta) => titularPrimeiro(exigirLista(resposta).map(({ segurado }) => segurado))),
+        map((resposta) =>
+          exigirLista(resposta)
+            .map(({ segurado }) => segurado)
+            .sort(titularPrimeiro),
+        ),
         tap((pacientes) => {
           if (pacientes.length === 1 && !this.escolhas.segurado())
             void this.selecionarPlanoSaude(pacientes[0]);

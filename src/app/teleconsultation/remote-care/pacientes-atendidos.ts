@@ -16,14 +16,6 @@ export function pacientesAtendidos(
   });
 }
 
-/** The holder, then the others by name. */
-export function titularPrimeiro<T extends PacienteAtendimentoRemoto>(pacientes: readonly T[]): T[] {
-  return [...pacientes].sort(
-    (a, b) =>
-      Number(ehTitular(b)) - Number(ehTitular(a)) || a.pessoa.nome.localeCompare(b.pessoa.nome),
-  );
-}
-
 function ehTitular({ tipo }: PacienteAtendimentoRemoto): boolean {
   return tipo?.toLowerCase() === 'titular';
 }

@@ -49,7 +49,7 @@ export const wellnessPlatformRoutes: Rota[] = [
   {
     path: 'zad-iziro/home',
     aba: true,
-    loadComponent: () => import('./home/home-page').then((m) => m.BemEstarHomePage),
+    loadComponent: () => import('./home/bem-estar-home-page').then((m) => m.BemEstarHomePage),
   },
   {
     path: 'zad-iziro/home-reorganizar',

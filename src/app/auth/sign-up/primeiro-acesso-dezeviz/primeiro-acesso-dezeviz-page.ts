@@ -10,6 +10,7 @@ import {
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
+import { DDI_BRASIL } from '../../../core/text/telefone';
 import {
   cpfValidator,
   dataNascimentoValidator,
@@ -18,10 +19,7 @@ import {
 } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
-import {
-  BRASIL,
-  type NumeroDeTelefone,
-} from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
@@ -136,8 +134,8 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
 
   private enviarCodigo(): void {
     const { cpf, nome, dataNascimento, email, telefone: numero } = this.form.getRawValue();
-    const { ddi = BRASIL, formattedPhone = '' } = this.telefone ?? {};
-    const telefone = ddi === BRASIL ? numero : formattedPhone;
+    const { ddi = DDI_BRASIL, formattedPhone = '' } = this.telefone ?? {};
+    const telefone = ddi === DDI_BRASIL ? numero : formattedPhone;
     this.authService.setUsuarioValues({ cpf, nome, dataNascimento, email, telefone });
     const envio = { cpf, email, telefone, enviarPorEmail: true, enviarPorSms: false };
     void this.enviar(this.authService.enviarSenhaTemp(envio), async (resposta) => {

@@ -1,3 +1,4 @@
+import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import type { BeneficiarioOdonto as Pessoa } from '../../familia-odonto';
 import type { PlanoCarteira, Reajuste } from '../../plano-carteira';
@@ -6,7 +7,6 @@ import {
   type Campo,
   bloco,
   blocoDaOperadora,
-  data,
   emTexto,
   emTextoSolto,
   legivel,
@@ -76,9 +76,9 @@ export function modelToText(pessoa: Pessoa): string {
 function camposDaPessoa(pessoa: Pessoa): Campo[] {
   return [
     ['Situação', legivel(pessoa.situacao)],
-    ['Data de nascimento', data(pessoa.dataNascimento)],
+    ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
     ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
-    ['Contratação do plano', data(planoDe(pessoa).dataInicio)],
+    ['Contratação do plano', formatarDia(planoDe(pessoa).dataInicio)],
     ['Tipo de contrato', pessoa.tipoContrato],
     ['Nome da empresa', pessoa.nomeEmpresa],
   ];
@@ -88,11 +88,11 @@ function camposDoDependente(pessoa: Pessoa, plano: PlanoCarteira): Campo[] {
   const carencia = plano.dataCarenciaConsultaExameBasico;
   return [
     ['Data de inclusão', '---'],
-    ['Data de nascimento', data(pessoa.dataNascimento)],
+    ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
     ['Situação', legivel(pessoa.situacao)],
     ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
     ['Plano', plano.nome],
-    ['Contratação do plano', data(plano.dataInicio)],
+    ['Contratação do plano', formatarDia(plano.dataInicio)],
     ['Tipo de contrato', plano.tipoContratacao],
     ['Abrangência', plano.abrangencia],
     ['Nome produto ANS', plano.nomeProduto],
@@ -100,7 +100,7 @@ function camposDoDependente(pessoa: Pessoa, plano: PlanoCarteira): Campo[] {
     ['Código registro ANS', plano.codigoRegistroAns],
     ['Segmentação', plano.segmentacaoAssistencial],
     ['Via de carteirinha', plano.viaCarteirinha],
-    ['Início validade da carteirinha', data(plano.validadeCarteirinha)],
-    ['Carência para procedimentos odontológicos', data(carencia) || carencia],
+    ['Início validade da carteirinha', formatarDia(plano.validadeCarteirinha)],
+    ['Carência para procedimentos odontológicos', formatarDia(carencia) || carencia],
   ];
 }

@@ -1,15 +1,16 @@
 import { formatarCep } from '../../../core/text/cep';
+import { formatarDia } from '../../../core/text/dia';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
 import type { Apolice, CoberturaDaApolice, EnderecoSegurado } from '../../apolice';
-import { type Bloco, bloco, data } from '../blocos-do-plano';
+import { type Bloco, bloco } from '../blocos-do-plano';
 
 export function blocosDaApolice(apolice: Apolice): Bloco[] {
   return [
     bloco('Dados da apólice', [
       ['Nº Apólice', apolice.numero],
       ['Limite máximo de garantia', formatarDinheiro(apolice.importanciaSegurada)],
-      ['Início vigência', data(apolice.inicioVigencia)],
-      ['Fim vigência', data(apolice.fimVigencia)],
+      ['Início vigência', formatarDia(apolice.inicioVigencia)],
+      ['Fim vigência', formatarDia(apolice.fimVigencia)],
     ]),
     ...blocoDoEndereco('Endereço do segurado', apolice.proposta?.endereco),
     ...(apolice.listaObjetoSegurado?.objetoSegurado ?? []).flatMap(({ endereco, coberturas }) => [

@@ -1,3 +1,4 @@
+import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import type { CarteiraSaudeSeguradora as Carteira } from '../../familia-saude';
 import type { PlanoCarteira, Reajuste } from '../../plano-carteira';
@@ -6,7 +7,6 @@ import {
   type Campo,
   bloco,
   blocoDaOperadora,
-  data,
   emTexto,
   emTextoSolto,
   legivel,
@@ -35,7 +35,7 @@ const cartao = ({ numero }: Carteira) => new NumeroCartaoPipe().transform(numero
 const papel = ({ tipo }: Carteira) => (tipo === 'Titular' ? 'Titular' : 'Beneficiário');
 const dependentesDe = ({ listaDependente }: Carteira) => listaDependente?.dependente ?? [];
 const carencia = (pessoa: Carteira, campo: keyof PlanoCarteira) =>
-  data(planoDe(pessoa)[campo]) || 'Sem Carência';
+  formatarDia(planoDe(pessoa)[campo]) || 'Sem Carência';
 
 /** What the page of a health card shows. */
 export function blocosDaSaude(carteira: Carteira, reajustes: readonly Reajuste[]): Bloco[] {
@@ -59,8 +59,8 @@ export function blocosDaSaude(carteira: Carteira, reajustes: readonly Reajuste[]
       bloco(tituloDoDependente(indice, dependentes), [
         ['Nome', pessoa.nome],
         ['Nº cartão de identificação', cartao(pessoa)],
-        ['Data de inclusão', data(planoDe(pessoa).dataInclusao)],
-        ['Data de nascimento', data(pessoa.dataNascimento)],
+        ['Data de inclusão', formatarDia(planoDe(pessoa).dataInclusao)],
+        ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
         ['Situação', '---'],
         ['Cartão nacional de saúde (CNS)', pessoa.numeroCNS],
         ...camposDoDependente({
@@ -107,7 +107,7 @@ function modelDependenteToText(pessoa: Carteira): string {
   return emTextoSolto('Dados do dependente', [
     ['Nome', pessoa.nome],
     ['Nº cartão de identificação', pessoa.numero],
-    ['Data de nascimento', data(pessoa.dataNascimento)],
+    ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
     ['Cartão nacional de saúde (CNS)', pessoa.numeroCNS || '--'],
     ...camposDoDependente(planoDe(pessoa)),
   ]);
@@ -127,9 +127,9 @@ function modelCarenciasToText(carteira: Carteira): string {
 function camposDaPessoa(carteira: Carteira): Campo[] {
   return [
     ['Situação', legivel(carteira.situacao)],
-    ['Data de nascimento', data(carteira.dataNascimento)],
+    ['Data de nascimento', formatarDia(carteira.dataNascimento)],
     ['Cartão nacional de saúde (CNS)', carteira.numeroCns ?? carteira.numeroCNS],
-    ['Contratação do plano', data(carteira.dataInclusaoPlano)],
+    ['Contratação do plano', formatarDia(carteira.dataInclusaoPlano)],
     ['Tipo de contrato', carteira.tipoContrato],
     ['Nome da Administradora', legivel(carteira.nomeAdministradora)],
     ['Nome da empresa', carteira.nomeEmpresa],
@@ -147,23 +147,23 @@ function camposDoPlano(plano: PlanoCarteira): Campo[] {
     ['Tipo padrão de acomodação', plano.tipoAcomodacao],
     ['Segmentação assistencial', plano.segmentacaoAssistencial],
     ['Tipo de Contrato', plano.tipoContratacao],
-    ['Data Início Plano', data(plano.dataInicio)],
+    ['Data Início Plano', formatarDia(plano.dataInicio)],
   ];
 }
 
 function camposDoDependente(plano: PlanoCarteira): Campo[] {
   return [
     ['Plano', plano.nome],
-    ['Contratação do plano', data(plano.dataInicio)],
+    ['Contratação do plano', formatarDia(plano.dataInicio)],
     ['Código registro ANS', plano.codigoRegistroAns],
     ['Abrangência', plano.abrangencia],
     ['Nome produto ANS', plano.nomeProduto],
     ['Regulamentação do Plano', plano.descricaoRegulamentacao],
     ['Tipo padrão de acomodação', plano.tipoAcomodacao],
     ['Segmentação', plano.segmentacaoAssistencial],
-    ['Data Início Plano', data(plano.dataInicio)],
+    ['Data Início Plano', formatarDia(plano.dataInicio)],
     ['Via de carteirinha', plano.viaCarteirinha],
-    ['Início validade da carteirinha', data(plano.dataInicioValidadeCarteirinha)],
-    ['Fim validade da carteirinha', data(plano.validadeCarteirinha)],
+    ['Início validade da carteirinha', formatarDia(plano.dataInicioValidadeCarteirinha)],
+    ['Fim validade da carteirinha', formatarDia(plano.validadeCarteirinha)],
   ];
 }

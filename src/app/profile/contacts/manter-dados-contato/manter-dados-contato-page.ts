@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { digitos } from '../../../core/text/digitos';
+import { DDI_BRASIL } from '../../../core/text/telefone';
 import { emailValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
@@ -12,7 +13,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
 import { EnviarComponent } from '../../comum/enviar-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { DDI_BRASIL, campo, obrigatorio, regraDeTelefone } from '../../comum/regras';
+import { campo, obrigatorio, regraDeTelefone } from '../../comum/regras';
 import { separarDdd } from '../../comum/textos';
 import {
   ContatosService,

@@ -7,9 +7,9 @@ import { formatarCpf } from '../../../core/text/cpf';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { type Dia, lerDia } from '../../../core/text/dia';
 import { digitos } from '../../../core/text/digitos';
+import { DDI_BRASIL } from '../../../core/text/telefone';
 import { cpfValidator } from '../../../core/text/validators';
 import {
-  DDI_BRASIL,
   campo,
   obrigatorio,
   regraDeCns,

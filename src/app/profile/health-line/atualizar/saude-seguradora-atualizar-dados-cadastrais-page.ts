@@ -12,7 +12,7 @@ import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-servic
 import { AuthService } from '../../../core/session/auth-service';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { formatarTelefone } from '../../../core/text/telefone';
+import { DDI_BRASIL, formatarTelefone } from '../../../core/text/telefone';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -26,7 +26,6 @@ import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
 import { EnviarComponent } from '../../comum/enviar-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
-import { DDI_BRASIL } from '../../comum/regras';
 import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
 import { SemDadosComponent } from '../../comum/sem-dados-component';
 import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';

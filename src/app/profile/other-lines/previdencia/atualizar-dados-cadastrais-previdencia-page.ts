@@ -18,6 +18,7 @@ import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/bio
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { comMensagem } from '../../../core/text/com-mensagem';
 import { digitos } from '../../../core/text/digitos';
 import type {
   AtualizacaoPrevidencia,
@@ -31,7 +32,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { EnviarComponent } from '../../comum/enviar-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { PessoaComponent } from '../../comum/pessoa-component';
-import { comMensagem, obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
 import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
 import { SemDadosComponent } from '../../comum/sem-dados-component';
 import { SEM_ALTERACOES, avisoDePendencia } from '../../permissions/avisos';

@@ -3,18 +3,19 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { somar } from '../../../core/text/dinheiro';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { perguntar } from '../../shared/perguntar';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
-import { numeroDe, reais, somar } from '../../shared/valores';
+import { numeroDe, reais } from '../../shared/valores';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
 
 export function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
-  return somar(membros.map(({ valor }) => valor));
+  return somar(membros.map(({ valor }) => numeroDe(valor)));
 }
 
 /** Who took part in a surgery, and what each was paid. Together they make the procedure's amount. */

@@ -1,6 +1,7 @@
 import { formatarCpf } from '../../../core/text/cpf';
 import { formatarDia } from '../../../core/text/dia';
 import { digitos } from '../../../core/text/digitos';
+import { somar } from '../../../core/text/dinheiro';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
 import {
@@ -9,7 +10,6 @@ import {
   formatarDocumento,
   numeroDe,
   reais,
-  somar,
   titulo,
 } from '../../shared/valores';
 import type {
@@ -123,8 +123,8 @@ export function descreverPreviaOdonto(
 ): Descricao {
   const situacao = Number(registro.codSituacao);
   const procedimentos = detalhe.procedimentosPrevia ?? [];
-  const informado = somar(procedimentos.map(({ valorInformado }) => valorInformado));
-  const aReceber = somar(procedimentos.map(({ valorPrevia }) => valorPrevia));
+  const informado = somar(procedimentos.map(({ valorInformado }) => numeroDe(valorInformado)));
+  const aReceber = somar(procedimentos.map(({ valorPrevia }) => numeroDe(valorPrevia)));
 
   let destaque: Descricao['destaque'];
   if (situacao === 1)

@@ -6,12 +6,13 @@ import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
+import { somar } from '../../../core/text/dinheiro';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
-import { numeroDe, reais, somar, titulo } from '../valores';
+import { numeroDe, reais, titulo } from '../valores';
 import { desenharComprovante } from './desenhar-comprovante';
 
 const TITULO = 'Valor da prévia de reembolso';
@@ -43,7 +44,9 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly cabecalho = TITULO;
   protected readonly show = signal(true);
   protected readonly valor = computed(() =>
-    reais(somar([this.previa().valorCalculado, -numeroDe(this.previa().valorCoparticipacao)])),
+    reais(
+      somar([numeroDe(this.previa().valorCalculado), -numeroDe(this.previa().valorCoparticipacao)]),
+    ),
   );
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();

@@ -7,6 +7,7 @@ import type { Resposta } from '../../../core/http/api-service';
 import { consultaPor, valorDe } from '../../../core/http/consulta';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
 import { formatarDia } from '../../../core/text/dia';
+import { somar } from '../../../core/text/dinheiro';
 import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import {
   aPreencher,
@@ -31,7 +32,7 @@ import {
   type Sessao,
   textoDasSessoes,
 } from '../sessoes/reembolso-dezevi-zaude-sessoes-store';
-import { numeroDe, reais, somar, textoDoValor, valorDecimal } from '../valores';
+import { numeroDe, reais, textoDoValor, valorDecimal } from '../valores';
 
 interface Opcoes {
   tipos: ResourceRef<TipoProcedimento[] | null | undefined>;
@@ -233,7 +234,10 @@ export class Procedimento {
     if (sessoes.length) this.grupo.markAsDirty();
     this.grupo.patchValue(
       sessoes.length
-        ? { sessoes, valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => valor))) }
+        ? {
+            sessoes,
+            valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => numeroDe(valor)))),
+          }
         : { sessoes: null, valorProcedimento: null },
     );
   }

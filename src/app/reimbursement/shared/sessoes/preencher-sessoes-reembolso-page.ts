@@ -8,6 +8,7 @@ import { ehSeguradora } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { somar } from '../../../core/text/dinheiro';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -15,7 +16,7 @@ import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/date
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { aPreencher, diaDe, ultimoAnoValidator, valorValidator } from '../campos';
 import { raizDaSaude } from '../raiz';
-import { numeroDe, reais, somar, textoDoValor } from '../valores';
+import { numeroDe, reais, textoDoValor } from '../valores';
 import { ReembolsoDezeviZaudeSessoesStore } from './reembolso-dezevi-zaude-sessoes-store';
 
 const SEM_LIMITE = 200;
@@ -66,7 +67,9 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   protected readonly pedido = `${raizDaSaude()}/solicitar-reembolso${ehSeguradora() ? '/solicitar' : ''}`;
   protected readonly maximo = this.guardado.valorMaximoProcedimento;
   protected readonly sessoes = computed(() => [...acompanhar(this.f.sessoes).controls]);
-  protected readonly total = computed(() => somar(this.sessoes().map(({ value }) => value.valor)));
+  protected readonly total = computed(() =>
+    somar(this.sessoes().map(({ value }) => numeroDe(value.valor))),
+  );
   protected readonly valorPermitido = computed(() => this.total() <= (this.maximo ?? Infinity));
   protected readonly reais = reais;
 

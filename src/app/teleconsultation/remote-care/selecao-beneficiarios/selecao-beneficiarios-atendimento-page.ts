@@ -13,6 +13,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { digitos } from '../../../core/text/digitos';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { titularPrimeiro } from '../../../core/text/titular-primeiro';
 import { OdontoService } from '../../../products/odonto-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
@@ -25,7 +26,7 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
-import { pacientesAtendidos, titularPrimeiro } from '../pacientes-atendidos';
+import { pacientesAtendidos } from '../pacientes-atendidos';
 import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
 
 const HOME = '/orbel/home';
@@ -120,7 +121,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
       codigo !== secao.numeroCarteirinha;
     return this.saudeSeguradoraService.getDadosSegurados(true).pipe(
       map((resposta) => exigirLista(resposta).filter(({ segurado }) => !ehOutroCartao(segurado))),
-      map((segurados) => titularPrimeiro(pacientesAtendidos(segurados, this.cpf))),
+      map((segurados) => pacientesAtendidos(segurados, this.cpf).sort(titularPrimeiro)),
     );
   }
 

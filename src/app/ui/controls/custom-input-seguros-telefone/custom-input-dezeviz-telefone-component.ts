@@ -11,11 +11,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 
 import { DdiService } from '../../../core/cms/ddi-service';
+import { DDI_BRASIL } from '../../../core/text/telefone';
 import { acompanhar } from '../campo/acompanhar';
 import { CampoBase } from '../campo/campo-base';
 import { CustomInputComponent } from '../custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
-import { BRASIL, type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
+import { type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
 
 /** A phone number with its country. The form holds the number as shown, without the country's code. */
 @Component({
@@ -57,9 +58,11 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   readonly inputChange = output<NumeroDeTelefone>();
 
   /** The country's code, with "+". Brazil is there before the others have been loaded. */
-  readonly ddiInput = new FormControl(BRASIL, { nonNullable: true });
+  readonly ddiInput = new FormControl(DDI_BRASIL, { nonNullable: true });
   protected readonly ddis = signal([opcao('55', 'Brasil')]);
-  protected readonly isBrazilianPhone = computed(() => acompanhar(this.ddiInput).value === BRASIL);
+  protected readonly isBrazilianPhone = computed(
+    () => acompanhar(this.ddiInput).value === DDI_BRASIL,
+  );
   private readonly incompleto = signal(false);
   protected readonly erroDoNumero = computed(() => {
     if (this.inputError() || this.forceError() || this.incompleto()) {

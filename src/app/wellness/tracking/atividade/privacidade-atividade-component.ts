@@ -5,7 +5,7 @@ import { EMPTY, catchError, map } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
-import { FolhaComponent } from '../comum/folha-component';
+import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
 
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '0': { nome: 'Somente eu', icone: 'far fa-lock' },
@@ -16,7 +16,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
 /** Who may see an activity; at first, whom the member's settings name. */
 @Component({
   selector: 'zad-iziro-privacidade-atividade',
-  imports: [EsperaComponent, FolhaComponent, LinhaComponent],
+  imports: [EsperaComponent, FolhaDeOpcoesComponent, LinhaComponent],
   template: `
     <h2>Quem pode ver isso</h2>
     <div class="ui-list">

@@ -15,7 +15,7 @@ import {
 } from '../../shared/charts/periodo-grafico-store-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { FolhaComponent } from '../comum/folha-component';
+import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
 import { JanelasService } from '../comum/janelas-service';
 import { type Periodo, PeriodoComponent } from '../comum/periodo-component';
 import { GRUPOS_DO_CORPO, MetricaDoCorpo, criarMetricasCorpo } from './metricas-corpo';
@@ -29,7 +29,7 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
 @Component({
   selector: 'app-detalhes-body-valores',
   imports: [
-    FolhaComponent,
+    FolhaDeOpcoesComponent,
     GenericHeaderComponent,
     GraficoCorpoComponent,
     IonContent,

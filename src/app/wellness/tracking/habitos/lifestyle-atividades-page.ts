@@ -14,7 +14,7 @@ import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
-import { FolhaComponent } from '../comum/folha-component';
+import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
 import { MedidasComponent } from '../comum/medidas-component';
 import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../comum/periodo-component';
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
@@ -27,7 +27,7 @@ import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-ativid
     BemEstarAtividadesRecenteComponent,
     BemEstarAutonomoGraficoComponent,
     EsperaComponent,
-    FolhaComponent,
+    FolhaDeOpcoesComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,

@@ -23,7 +23,7 @@ import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
 import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { FolhaComponent } from '../comum/folha-component';
+import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
 import { comDecimais, diaDeBusca } from '../comum/formatos';
 import { JanelasService } from '../comum/janelas-service';
 import { RegistroMedidasModalComponent } from '../corpo/registro-medidas-modal-component';
@@ -40,7 +40,7 @@ import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-ac
     BemEstarAtividadesRecenteComponent,
     CronometroComponent,
     CustomSegmentComponent,
-    FolhaComponent,
+    FolhaDeOpcoesComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,

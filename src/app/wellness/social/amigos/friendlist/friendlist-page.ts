@@ -10,7 +10,7 @@ import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da
 import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
-import { imagemDoBemEstar } from '../../imagem-do-tema';
+import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
 import { listaPorToken } from '../../listas/lista-por-token';
 import { PessoasService } from '../pessoas-service';
 import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';

@@ -15,7 +15,7 @@ import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { BemEstarUserLikeCardComponent } from '../../components/bem-estar-user-like-card-component';
 import { CurtirService } from '../../curtir-service';
-import { imagemDoBemEstar } from '../../imagem-do-tema';
+import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
 import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';
 
 /** Who likes an activity. */

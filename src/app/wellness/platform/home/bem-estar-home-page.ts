@@ -42,7 +42,7 @@ import { ResumoDoDiaComponent } from './resumo-do-dia-component';
     ResumoDoDiaComponent,
     SlidesComponent,
   ],
-  templateUrl: './home-page.html',
+  templateUrl: './bem-estar-home-page.html',
   styles: `
     section {
       --altura-do-grafico: 168px;

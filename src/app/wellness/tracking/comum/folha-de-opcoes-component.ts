@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 
-/** A sheet with its title and its close button. */
+/** A sheet of a page, with a title, the close button and a list to choose from. */
 @Component({
   selector: 'zad-iziro-folha',
   imports: [ContainerSheetComponent],
@@ -24,7 +24,7 @@ import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/co
   `,
   styles: ':host { position: absolute; }',
 })
-export class FolhaComponent {
+export class FolhaDeOpcoesComponent {
   readonly titulo = input.required<string>();
   readonly aberta = model(false);
 }
