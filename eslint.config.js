@@ -6,8 +6,9 @@ import typescript from 'typescript-eslint';
 import { borders } from './tools/lint/borders.ts';
 import { circles } from './tools/lint/circles.ts';
 import { ionicParts } from './tools/lint/ionic-parts.ts';
+import { names } from './tools/lint/names.ts';
 
-const own = { rules: { borders, circles, 'ionic-parts': ionicParts } };
+const own = { rules: { borders, circles, 'ionic-parts': ionicParts, names } };
 
 export default defineConfig(
   globalIgnores(['dist', 'packages', '.angular', '.cache', 'test-results']),
@@ -61,6 +62,11 @@ export default defineConfig(
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },
+  {
+    files: ['src/app/**/*.ts'],
+    ignores: ['**/*.{spec,examples}.ts'],
+    rules: { 'own/names': 'error' },
+  },
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],

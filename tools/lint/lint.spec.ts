@@ -66,6 +66,7 @@ describe('refuses', () => {
     ['app.routes.ts', `import { GuidePage } from './guides/guide-page';`, 'load on first use'],
     ['cards/x.ts', `import { members } from '../../../backend/members';`, 'from outside src/app/'],
     ['cards/x.ts', `import { odonto } from '../../../tenants/odonto';`, 'core/config/environment'],
+    ['guides/x.ts', 'export class CardService {}', 'cards/card-service.ts exports a CardService'],
     [
       'cards/x.ts',
       `import { IonButton, provideIonicAngular } from '@ionic/angular';`,
@@ -99,6 +100,7 @@ it.each([
   ['guides/guides.routes.ts', `export const x = () => import('../cards/card-page');`],
   ['cards/overlays.ts', `export type { CardPage } from './card-page';`],
   ['app.config.ts', `export { overlays } from './cards/overlays';`],
+  ['guides/x.spec.ts', 'export function CardService() {}'],
   ['core/state/x.spec.ts', `export { odonto } from '../../../../tenants/odonto';`],
 ])('accepts in %s: %s', async (file, text) => {
   expect(await messages(`src/app/${file}`, text)).toEqual([]);
