@@ -36,7 +36,7 @@ export class ProcedimentoComponent {
   readonly procedimento = input.required<Procedimento>();
   readonly rotuloDoValor = input('Valor total do procedimento');
   readonly ultimoDia = input<Dayjs>(dayjs());
-  readonly cids = input<Resource<{ codigo: string; descricao: string }[] | undefined>>();
+  readonly cids = input<Resource<{ codigo: string; descricao: string }[] | null | undefined>>();
 
   protected readonly campos = computed(() => acompanhar(this.procedimento().grupo).controls, {
     equal: () => false,
