@@ -8,6 +8,7 @@ import {
 } from '../device/navegador-interno-service';
 import { type Permissao, PermissoesService } from '../device/permissoes-service';
 import { ModalService } from '../overlays/modal-service';
+import { confirmar, perguntar } from '../overlays/perguntar';
 
 /** As the sections and channels of the back end ask for it. The bar's colours are the phone's own. */
 export interface OpcoesInAppBrowser {
@@ -99,16 +100,14 @@ export class LinkExternoService {
     const abertas = permissoes.filter((_, indice) => estados[indice]?.startsWith('prompt'));
     if (!abertas.length) return true;
 
-    let continuar = false;
-    const modal = await this.modalService.presentModal({
+    const continuar = await perguntar(this.modalService, {
       title,
       description,
-      actions: [
-        { label: 'Continuar', type: 'callback', callback: () => (continuar = true) },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-      ],
+      sim: 'Continuar',
+      nao: 'Voltar',
+      simPrimeiro: true,
+      showCloseButton: true,
     });
-    await modal.onDidDismiss();
     if (continuar) for (const uma of abertas) await this.permissoesService.pedir(uma);
     return continuar;
   }
@@ -120,16 +119,20 @@ export class LinkExternoService {
     if (!url || this.avisando) return;
     this.avisando = true;
     const imagem = environment.theme === 'dezeviz' ? 'rocket-alert-dezeviz' : 'rocket-alert';
-    const aviso = this.modalService.presentModal({
-      imagerUrl: `assets/img/${imagem}.svg`,
-      imageClasses: ['mt-32', 'mb-8'],
-      title: 'Você está saindo do app',
-      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
-      actions: [
-        { label: 'Entendo e concordo', type: 'callback', callback: abrir },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline', classes: ['--border-medium'] },
-      ],
-    });
+    const aviso = confirmar(
+      this.modalService,
+      {
+        imagerUrl: `assets/img/${imagem}.svg`,
+        imageClasses: ['mt-32', 'mb-8'],
+        title: 'Você está saindo do app',
+        description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
+        sim: 'Entendo e concordo',
+        nao: { label: 'Voltar', classes: ['--border-medium'] },
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      abrir,
+    );
     void aviso.finally(() => (this.avisando = false));
   }
 

@@ -2,6 +2,7 @@ import { Injector, Service, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '../overlays/fechar-com-voltar';
+import { perguntarNoAparelho } from '../overlays/perguntar';
 import { BarraDeStatusService } from './barra-de-status-service';
 import { CameraService, type OpcoesFoto } from './camera-service';
 
@@ -45,18 +46,8 @@ export class FotoService {
     }
   }
 
-  async confirmarExclusao(): Promise<boolean> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const pergunta = await this.injector.get(AlertController).create({
-      header: 'Deletar',
-      message: 'Você realmente deseja deletar essa foto?',
-      buttons: [
-        { text: 'Não', role: 'cancel', cssClass: 'secondary' },
-        { text: 'Sim', role: 'sim' },
-      ],
-    });
-    fecharComVoltar(this.platform, pergunta);
-    await pergunta.present();
-    return (await pergunta.onDidDismiss()).role === 'sim';
+  confirmarExclusao(): Promise<boolean> {
+    const pergunta = 'Você realmente deseja deletar essa foto?';
+    return perguntarNoAparelho(this.injector, 'Deletar', pergunta);
   }
 }

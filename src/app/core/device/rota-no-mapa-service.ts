@@ -1,9 +1,9 @@
-import { Service, inject } from '@angular/core';
+import { Injector, Service, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '../overlays/fechar-com-voltar';
+import { perguntarNoAparelho } from '../overlays/perguntar';
 import { gravarLocal, lerLocal } from '../storage/local-json';
 import { AplicativosExternosService } from './aplicativos-externos-service';
 import {
@@ -27,7 +27,7 @@ export interface OpcoesRota {
 export class RotaNoMapaService {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly actionSheetController = inject(ActionSheetController);
-  private readonly alertController = inject(AlertController);
+  private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
   async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesRota = {}): Promise<void> {
@@ -66,20 +66,10 @@ export class RotaNoMapaService {
     return APLICATIVOS_DE_ROTA.filter((_, indice) => presentes[indice]);
   }
 
-  private async perguntarSeLembra({
+  private perguntarSeLembra({
     titulo = 'Lembrar sua escolha?',
     texto = 'Usar o mesmo app de navegação na próxima vez?',
   } = {}): Promise<boolean> {
-    const pergunta = await this.alertController.create({
-      header: titulo,
-      message: texto,
-      buttons: [
-        { text: 'Não', role: 'cancel' },
-        { text: 'Sim', role: 'sim' },
-      ],
-    });
-    fecharComVoltar(this.platform, pergunta);
-    await pergunta.present();
-    return (await pergunta.onDidDismiss()).role === 'sim';
+    return perguntarNoAparelho(this.injector, titulo, texto);
   }
 }

@@ -1,21 +1,21 @@
 import { ModalService } from './modal-service';
+import { confirmar } from './perguntar';
 
 /** Asks before a request goes whose documents can't be added later. */
 export async function confirmarEnvio(
   modalService: ModalService,
   enviar: () => unknown,
 ): Promise<void> {
-  await modalService.presentModal(
+  await confirmar(
+    modalService,
     {
       title: 'Confirmação?',
       description: 'Certifique-se de que tenha encaminhado todos os documentos necessários.',
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        { label: 'Continuar', type: 'callback', expand: 'none', callback: () => void enviar() },
-      ],
+      nao: 'Voltar',
+      sim: 'Continuar',
+      curtos: true,
+      fechaAoLado: false,
     },
-    'alert',
-    false,
+    () => void enviar(),
   );
 }

@@ -3,6 +3,7 @@ import { type Injector, effect } from '@angular/core';
 import type { EnvioUnico } from '../http/envio-unico';
 import { perguntaDeSaida } from '../navigation/formularios-abertos';
 import { ModalService } from './modal-service';
+import { confirmar } from './perguntar';
 
 /** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
 export function confirmarSaida(
@@ -10,18 +11,17 @@ export function confirmarSaida(
   sair: () => unknown,
   perda = 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
 ): Promise<HTMLIonModalElement> {
-  perguntaDeSaida.ultima = modalService.presentModal(
+  perguntaDeSaida.ultima = confirmar(
+    modalService,
     {
       title: 'Sair da página?',
       description: perda,
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        { label: 'Sair', type: 'callback', color: 'primary', expand: 'none', callback: sair },
-      ],
+      nao: 'Voltar',
+      sim: { label: 'Sair', color: 'primary' },
+      curtos: true,
+      fechaAoLado: false,
     },
-    'alert',
-    false,
+    sair,
   );
   return perguntaDeSaida.ultima;
 }

@@ -19,6 +19,7 @@ import { TipoContaBancaria } from '../../../core/models/tipo-conta-bancaria';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { NovaContaBancariaStore } from '../../../core/state/nova-conta-bancaria-store';
 import { digitos } from '../../../core/text/digitos';
 import { CamposDaContaComponent } from './campos-da-conta-component';
@@ -128,17 +129,18 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
   }
 
   protected solicitarApagarContaBancaria(conta: ContaBancaria): void {
-    void this.modalService.presentModal({
-      title: 'Tem certeza que deseja excluir essa conta?',
-      description:
-        `<b>${conta.codigoBanco} - ${conta.nomeBanco}</b><br>Agência: ${numeroOculto(conta.numeroAgencia)}<br>` +
-        `Conta ${conta.tipoContaBancaria === 1 ? 'corrente' : 'poupança'}: ${numeroOculto(conta.numeroConta)}`,
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-        { label: 'Excluir', type: 'callback', callback: () => this.apagarContaBancaria(conta) },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja excluir essa conta?',
+        description:
+          `<b>${conta.codigoBanco} - ${conta.nomeBanco}</b><br>Agência: ${numeroOculto(conta.numeroAgencia)}<br>` +
+          `Conta ${conta.tipoContaBancaria === 1 ? 'corrente' : 'poupança'}: ${numeroOculto(conta.numeroConta)}`,
+        nao: 'Voltar',
+        sim: 'Excluir',
+      },
+      () => this.apagarContaBancaria(conta),
+    );
   }
 
   private apagarContaBancaria(conta: ContaBancaria): void {

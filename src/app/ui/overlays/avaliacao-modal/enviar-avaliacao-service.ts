@@ -16,6 +16,7 @@ import type {
 import { RespostaLikeAvaliacaoApp } from '../../../core/models/resposta-like-avaliacao-app';
 import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 
 type Valor = RespostaAvaliacaoApp['resposta'];
@@ -42,32 +43,27 @@ export class EnviarAvaliacaoService {
   async convidarParaLoja(aoIr?: () => void): Promise<boolean> {
     const noIos = ehIos();
     let avaliouLoja = false;
-    const modal = await this.modalService.presentModal({
-      icon: 'fas fa-star',
-      title: 'Muito obrigado!',
-      description:
-        'Sua avaliação é muito importante! Você também poderia avaliar o app na ' +
-        `<strong>${noIos ? 'App Store' : 'Play Store'}?</strong>`,
-      actions: [
-        {
-          label: noIos ? 'Avaliar na App Store' : 'Avaliar na Google Play Store',
-          type: 'callback',
-          callback: () => {
-            avaliouLoja = true;
-            aoIr?.();
-            this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
-              noIos ? environment.app_url_applestore : environment.app_url_googleplay,
-            );
-          },
-        },
-        {
-          label: 'Avaliar depois',
-          type: 'dismiss',
-          fill: 'outline',
-          classes: ['--border-medium'],
-        },
-      ],
-    });
+    const modal = await confirmar(
+      this.modalService,
+      {
+        icon: 'fas fa-star',
+        title: 'Muito obrigado!',
+        description:
+          'Sua avaliação é muito importante! Você também poderia avaliar o app na ' +
+          `<strong>${noIos ? 'App Store' : 'Play Store'}?</strong>`,
+        sim: noIos ? 'Avaliar na App Store' : 'Avaliar na Google Play Store',
+        nao: { label: 'Avaliar depois', classes: ['--border-medium'] },
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      () => {
+        avaliouLoja = true;
+        aoIr?.();
+        this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
+          noIos ? environment.app_url_applestore : environment.app_url_googleplay,
+        );
+      },
+    );
     await modal.onDidDismiss();
     return avaliouLoja;
   }

@@ -1,0 +1,73 @@
+import type { Injector } from '@angular/core';
+import { Platform } from '@ionic/angular/platform';
+
+import type { ModalAction, ModalProps } from '../models/modal-props';
+import { fecharComVoltar } from './fechar-com-voltar';
+import type { ModalService } from './modal-service';
+
+type Botao = Omit<ModalAction, 'type' | 'callback'>;
+
+/** A yes-or-no question, in an alert with two buttons. */
+export interface Pergunta extends Omit<ModalProps, 'actions' | 'inputs' | 'mensagem'> {
+  /** The button that agrees. */
+  sim: string | Botao;
+  /** The safe one, an outline: nothing happens. To close the window in any other way means the same. */
+  nao: string | Botao;
+  /** The one that agrees comes first. */
+  simPrimeiro?: boolean;
+  /** Both have few words, and share a line. */
+  curtos?: boolean;
+  /** Only an explicit false keeps the window open when the member taps beside it. */
+  fechaAoLado?: boolean;
+}
+
+/** Whether the member agreed, once the window is gone. */
+export async function perguntar(modalService: ModalService, pergunta: Pergunta): Promise<boolean> {
+  let concordou = false;
+  const janela = await confirmar(modalService, pergunta, () => (concordou = true));
+  await janela.onDidDismiss();
+  return concordou;
+}
+
+/** Asks before `fazer`, which runs at the very tap that agrees. Gives the open window. */
+export function confirmar(
+  modalService: ModalService,
+  { sim, nao, simPrimeiro, curtos, fechaAoLado, ...props }: Pergunta,
+  fazer: () => unknown,
+): Promise<HTMLIonModalElement> {
+  const expand = curtos ? 'none' : undefined;
+  const actions: ModalAction[] = [
+    { expand, fill: 'outline', ...botao(nao), type: 'dismiss' },
+    { expand, ...botao(sim), type: 'callback', callback: fazer },
+  ];
+  if (simPrimeiro) actions.reverse();
+  return modalService.presentModal(
+    { showCloseButton: false, ...props, actions },
+    'alert',
+    fechaAoLado,
+  );
+}
+
+/** Whether the member said "Sim" in one of the phone's small alerts, which photos and maps ask in. */
+export async function perguntarNoAparelho(
+  injector: Injector,
+  header: string,
+  message: string,
+): Promise<boolean> {
+  const { AlertController } = await import('@ionic/angular/alert-controller');
+  const alerta = await injector.get(AlertController).create({
+    header,
+    message,
+    buttons: [
+      { text: 'Não', role: 'cancel' },
+      { text: 'Sim', role: 'sim' },
+    ],
+  });
+  fecharComVoltar(injector.get(Platform), alerta);
+  await alerta.present();
+  return (await alerta.onDidDismiss()).role === 'sim';
+}
+
+function botao(texto: string | Botao): Botao {
+  return typeof texto === 'string' ? { label: texto } : texto;
+}
