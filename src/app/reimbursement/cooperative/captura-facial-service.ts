@@ -16,8 +16,8 @@ import { AuthService } from '../../core/session/auth-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type { Usuario } from '../../core/session/usuario-logado';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { avisar } from '../shared/avisar';
 import type { Origem } from '../shared/historico/historico-component';
-import { avisar } from '../shared/perguntar';
 import { RAIZ_COOPERATIVA } from '../shared/raiz';
 import {
   type ConfiguracaoDoReembolso,

@@ -9,9 +9,10 @@ import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Guard } from '../../core/navigation/rota';
 import { ModalService } from '../../core/overlays/modal-service';
+import { perguntar } from '../../core/overlays/perguntar';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { avisar, perguntar } from '../shared/perguntar';
+import { avisar } from '../shared/avisar';
 import { RAIZ_SEGURADORA } from '../shared/raiz';
 import type { Codigo } from '../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
@@ -122,8 +123,10 @@ export class NovoReembolsoService implements Guard {
       description:
         'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
         'Para seguir com sua solicitação de reembolso é necessária a criação de seu registro. Vamos lá?',
+      nao: 'Voltar',
+      sim: 'Realizar Cadastro',
     };
-    if (await perguntar(this.modalService, convite, 'Realizar Cadastro'))
+    if (await perguntar(this.modalService, convite))
       await this.abrirBiometria('onboarding', rotaErro);
   }
 

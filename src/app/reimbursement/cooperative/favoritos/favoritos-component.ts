@@ -5,11 +5,11 @@ import type { Observable } from 'rxjs';
 import type { Resposta } from '../../../core/http/api-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
-import { perguntar } from '../../shared/perguntar';
 import { type RetornoDoFavorito, relatarFavorito } from './favoritos';
 
 export interface Favorito {
@@ -105,8 +105,10 @@ export class FavoritosComponent {
     const pergunta = {
       ...this.favoritos().exclusao,
       imagerUrl: 'assets/img/produtos/exclamacao-circle.svg',
+      nao: 'Manter',
+      sim: 'Excluir',
     };
-    if (!(await perguntar(this.modalService, pergunta, 'Excluir', 'Manter'))) return;
+    if (!(await perguntar(this.modalService, pergunta))) return;
     if (await relatarFavorito(this.avisoService, favorito.excluir())) this.lista.reload();
   });
 }

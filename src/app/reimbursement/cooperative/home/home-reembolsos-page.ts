@@ -9,6 +9,7 @@ import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-p
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';
 import {
@@ -16,7 +17,6 @@ import {
   InicioDeReembolsoComponent,
   entradasComuns,
 } from '../../shared/inicio/inicio-component';
-import { avisar } from '../../shared/perguntar';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { acaoDoGlossario } from '../acao-do-glossario';

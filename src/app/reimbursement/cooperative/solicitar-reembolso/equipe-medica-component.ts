@@ -4,11 +4,11 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { consulta, listaDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { somar } from '../../../core/text/dinheiro';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { perguntar } from '../../shared/perguntar';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
 import { numeroDe, reais } from '../../shared/valores';
 import { MensagemComponent } from '../mensagem/mensagem-component';
@@ -76,8 +76,10 @@ export class EquipeMedicaComponent {
     const pergunta = {
       title: 'Remover membro',
       description: 'Deseja realmente remover este membro da equipe médica?',
+      nao: 'Manter',
+      sim: 'Remover',
     };
-    if (await perguntar(this.modalService, pergunta, 'Remover', 'Manter')) {
+    if (await perguntar(this.modalService, pergunta)) {
       this.membros.update((membros) => membros.filter((outro) => outro !== membro));
     }
   }

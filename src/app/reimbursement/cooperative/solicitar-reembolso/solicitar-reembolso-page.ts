@@ -18,9 +18,9 @@ import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-co
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { aoChegar, campoVazio } from '../../shared/campos';
+import { avisar } from '../../shared/avisar';
 import { aceito } from '../../shared/envio';
 import { pagamentoDe } from '../../shared/pagamento/pagamento';
-import { avisar } from '../../shared/perguntar';
 import { prestadorDe } from '../../shared/prestador/prestador';
 import { procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
 import { consulta, consultaPor, listaDe } from '../../../core/http/consulta';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
@@ -10,7 +11,6 @@ import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documen
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { perguntar } from '../../shared/perguntar';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
@@ -118,9 +118,10 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
       title: 'Enviar solicitação',
       description:
         'Tem certeza que deseja enviar essa solicitação? Após enviada, não será possível modificar os dados.',
+      nao: 'Voltar e revisar',
+      sim: 'Enviar',
     };
-    if (await perguntar(this.modalService, pergunta, 'Enviar', 'Voltar e revisar'))
-      await super.confirmarEnvio();
+    if (await perguntar(this.modalService, pergunta)) await super.confirmarEnvio();
   }
 
   protected async enviar(): Promise<string | undefined> {

@@ -9,6 +9,7 @@ import { consulta, valorDe } from '../../../core/http/consulta';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { formatarDia, hoje } from '../../../core/text/dia';
 import { whitespaceValidator } from '../../../core/text/validators';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
@@ -22,7 +23,6 @@ import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { Envio, aceito } from '../../shared/envio';
-import { perguntar } from '../../shared/perguntar';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
@@ -78,9 +78,10 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
       title: 'Confirmação',
       description:
         'Certifique-se de que tenha encaminhado todos os documentos listados na carta de pendência.',
+      nao: 'Voltar',
+      sim: 'Continuar',
     };
-    if (this.envio.enviando() || !(await perguntar(this.modalService, pergunta, 'Continuar')))
-      return;
+    if (this.envio.enviando() || !(await perguntar(this.modalService, pergunta))) return;
     await this.envio.executar(async () => {
       // The comment ends the pendency, and with it the way to send documents.
       await this.enviarArquivoAnexo();

@@ -9,9 +9,9 @@ import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';
-import { avisar } from '../../shared/perguntar';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import type { Codigo, PacienteReembolso } from '../../shared/reembolso';
 import { CustomReembolsoPacienteModalComponent } from '../../shared/regras/custom-reembolso-paciente-modal-component';

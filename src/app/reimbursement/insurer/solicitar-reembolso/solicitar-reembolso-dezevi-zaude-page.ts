@@ -16,12 +16,14 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { Resposta } from '../../../core/http/api-service';
 import { consulta, consultaPor, valorDe } from '../../../core/http/consulta';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
+import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
@@ -29,7 +31,6 @@ import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { Pagamento, pagamentoDe } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
-import { avisar, perguntar } from '../../shared/perguntar';
 import { Prestador, prestadorDe } from '../../shared/prestador/prestador';
 import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-salvos-component';
 import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedimento';
@@ -323,8 +324,10 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
       title: 'CPF inválido',
       description:
         'O CPF do favorecido bancário está inválido. Para prosseguir, atualize os dados cadastrais.',
+      nao: 'Voltar e revisar',
+      sim: 'Corrigir Dados',
     };
-    if (!(await perguntar(this.modalService, aviso, 'Corrigir Dados', 'Voltar e revisar'))) return;
+    if (!(await perguntar(this.modalService, aviso))) return;
     // The page stays beneath, with what was typed.
     this.podeFecharPagina = true;
     await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');

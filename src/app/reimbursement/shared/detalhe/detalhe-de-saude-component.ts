@@ -11,6 +11,7 @@ import { dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { Envio } from '../envio';
@@ -18,7 +19,6 @@ import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component
 import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
 import { nomeDoTipo, situacaoDaLista } from '../historico/situacao';
-import { perguntar } from '../perguntar';
 import { raizDaSaude } from '../raiz';
 import { type Codigo, type Reembolso, type Segmento, comSegurado } from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
@@ -108,9 +108,10 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
       title: 'Cancelar solicitação',
       description:
         'Você realmente deseja cancelar a solicitação? Esta ação não poderá ser desfeita',
+      nao: 'Não',
+      sim: { label: 'Sim', color: 'danger' },
     };
-    if (!(await perguntar(this.modalService, pergunta, { label: 'Sim', color: 'danger' }, 'Não')))
-      return;
+    if (!(await perguntar(this.modalService, pergunta))) return;
     await this.envio.executar(async () => {
       const cancelamento = {
         carteirinha: segurado.codigo,

@@ -2,10 +2,10 @@ import { Component, computed, inject, input, resource, signal } from '@angular/c
 
 import { listaDe, valorDe } from '../../../core/http/consulta';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { digitos } from '../../../core/text/digitos';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
-import { perguntar } from '../perguntar';
 import { linhasDoEndereco } from '../valores';
 import { Prestador } from './prestador';
 import { PrestadorComponent } from './prestador-component';
@@ -73,12 +73,11 @@ export class PrestadoresSalvosComponent {
     );
     if (conhecido || this.recusouSalvar === documento) return true;
     if (
-      await perguntar(
-        this.modalService,
-        { title: 'Deseja salvar os dados deste prestador para solicitações futuras?' },
-        'Salvar',
-        'Não salvar',
-      )
+      await perguntar(this.modalService, {
+        title: 'Deseja salvar os dados deste prestador para solicitações futuras?',
+        nao: 'Não salvar',
+        sim: 'Salvar',
+      })
     ) {
       const novo = await this.store.salvarPrestador(
         this.produto(),
@@ -99,11 +98,11 @@ export class PrestadoresSalvosComponent {
 
   protected async remover(salvo: PrestadorReembolsoSalvo): Promise<void> {
     if (
-      !(await perguntar(
-        this.modalService,
-        { title: 'Tem certeza que deseja excluir esse prestador?' },
-        'Excluir',
-      ))
+      !(await perguntar(this.modalService, {
+        title: 'Tem certeza que deseja excluir esse prestador?',
+        nao: 'Voltar',
+        sim: 'Excluir',
+      }))
     )
       return;
     await this.store.removerPrestador(this.produto(), salvo.id);

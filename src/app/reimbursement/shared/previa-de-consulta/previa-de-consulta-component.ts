@@ -15,13 +15,13 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { aPreencher, diaDe } from '../campos';
+import { avisar } from '../avisar';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { Envio, IMPREVISTO, aceito } from '../envio';
 import {
   EsperaDosDadosComponent,
   estaoProntos,
 } from '../espera-dos-dados/espera-dos-dados-component';
-import { avisar } from '../perguntar';
 import { raizDaSaude } from '../raiz';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-component';

@@ -2,6 +2,7 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { FimDeSessao } from '../../../core/session/fim-de-sessao';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
@@ -56,24 +57,13 @@ export class RascunhoDoPedido {
 
   /** Only the button for it gives a draft up. */
   private async querContinuar(): Promise<boolean> {
-    let continuar = true;
-    const modal = await this.modalService.presentModal({
+    return !(await perguntar(this.modalService, {
       imagerUrl: 'assets/img/produtos/documento-alert-large.svg',
       title: 'Solicitação de Reembolso em Andamento',
       description:
         'Você possui uma solicitação de reembolso incompleta, gostaria de continuar com o preenchimento das informações?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Sim, quero continuar', type: 'dismiss' },
-        {
-          label: 'Criar nova solicitação de Reembolso',
-          type: 'callback',
-          fill: 'outline',
-          callback: () => (continuar = false),
-        },
-      ],
-    });
-    await modal.onWillDismiss();
-    return continuar;
+      nao: { label: 'Sim, quero continuar', fill: 'solid' },
+      sim: { label: 'Criar nova solicitação de Reembolso', fill: 'outline' },
+    }));
   }
 }
