@@ -7,6 +7,7 @@ import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService, caminhoDe } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { NotificacaoStore } from '../../../core/state/notificacao-store';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -60,19 +61,16 @@ export class EntradaNoBemEstarService {
     if (caminhoDe(this.router.url) !== '/zad-iziro/home') return;
     await this.armazenamento.set(JA_ACESSOU, 'true');
     if (this.gadgetsService.temConexaoValida()) return;
-    await this.modalService.presentModal({
-      description:
-        'Para ter uma melhor experiência no Zad-Iziro, recomendamos a integração com o app de dados de saúde do seu dispositivo.<br><br>Você gostaria de utilizá-lo?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Sim',
-          type: 'callback',
-          expand: 'none',
-          callback: () => this.navegacaoService.avancar('/zad-iziro/gadgets-integracao-home'),
-        },
-      ],
-    });
+    await confirmar(
+      this.modalService,
+      {
+        description:
+          'Para ter uma melhor experiência no Zad-Iziro, recomendamos a integração com o app de dados de saúde do seu dispositivo.<br><br>Você gostaria de utilizá-lo?',
+        nao: 'Cancelar',
+        sim: 'Sim',
+        curtos: true,
+      },
+      () => this.navegacaoService.avancar('/zad-iziro/gadgets-integracao-home'),
+    );
   }
 }

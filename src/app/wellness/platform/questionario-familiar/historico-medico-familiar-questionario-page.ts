@@ -11,6 +11,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -135,21 +136,17 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     // Once the answers are on their way, closing loses nothing.
     if (this.envio.enviando())
       return void confirmarSaidaDuranteEnvio(this.injector, () => this.sair(), this.envio);
-    void this.modalService.presentModal({
-      title: 'Tem certeza que deseja fechar o questionário?',
-      description: 'Se você fechar, você não salvará as respostas que já foram preenchidas',
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Fechar',
-          type: 'callback',
-          color: 'danger',
-          expand: 'none',
-          callback: () => this.sair(),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja fechar o questionário?',
+        description: 'Se você fechar, você não salvará as respostas que já foram preenchidas',
+        nao: 'Cancelar',
+        sim: { label: 'Fechar', color: 'danger' },
+        curtos: true,
+      },
+      () => this.sair(),
+    );
   }
 
   private sair(): void {

@@ -10,6 +10,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -101,20 +102,16 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     // Once the answers are on their way, leaving loses nothing.
     if (this.envio.enviando())
       return void confirmarSaidaDuranteEnvio(this.injector, () => this.irParaHome(), this.envio);
-    void this.modalService.presentModal({
-      title: 'Sair sem salvar?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Sim',
-          type: 'callback',
-          color: 'danger',
-          expand: 'none',
-          callback: () => this.irParaHome(),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Sair sem salvar?',
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'danger' },
+        curtos: true,
+      },
+      () => this.irParaHome(),
+    );
   }
 
   private async irParaHome(): Promise<void> {

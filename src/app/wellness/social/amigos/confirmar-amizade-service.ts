@@ -2,9 +2,9 @@ import { Service, inject } from '@angular/core';
 
 import { UsuarioSocial } from '../../../core/models/usuario-social';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { escaparHtml } from '../../../core/text/accent-fold';
 import { AmigoService } from '../amigo-service';
-import { perguntar } from '../perguntar';
 
 /** The questions before a friendship or a request for one ends. */
 @Service()
@@ -16,10 +16,16 @@ export class ConfirmarAmizadeService {
     // The description is HTML, and the name a stranger's.
     const nome = escaparHtml(pessoa.name);
     const description = `Você tem certeza que deseja recusar a solicitação de amizade de ${nome}?`;
-    perguntar(
+    void confirmar(
       this.modalService,
-      { title: 'Recusar amizade?', description, nao: 'Cancelar', sim: 'Recusar', color: 'danger' },
-      () => this.amigoService.recusaSolicitacaoAmizade(pessoa),
+      {
+        title: 'Recusar amizade?',
+        description,
+        nao: 'Cancelar',
+        sim: { label: 'Recusar', color: 'danger' },
+        curtos: true,
+      },
+      () => void this.amigoService.recusaSolicitacaoAmizade(pessoa),
     );
   }
 
@@ -31,17 +37,31 @@ export class ConfirmarAmizadeService {
       return;
     }
     const description = 'Você tem certeza que deseja cancelar a solicitação de amizade?';
-    perguntar(
+    void confirmar(
       this.modalService,
-      { title: 'Cancelar solicitação de amizade?', description, color: 'danger' },
-      () => this.amigoService.excluirSolicitacaoDeAmizade(pessoa),
+      {
+        title: 'Cancelar solicitação de amizade?',
+        description,
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'danger' },
+        curtos: true,
+      },
+      () => void this.amigoService.excluirSolicitacaoDeAmizade(pessoa),
     );
   }
 
   remover(pessoa: UsuarioSocial): void {
     const description = 'Você tem certeza que deseja remover este amigo?';
-    perguntar(this.modalService, { title: 'Remover Amigo', description }, () =>
-      this.amigoService.excluirAmizade(pessoa),
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Remover Amigo',
+        description,
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'primary' },
+        curtos: true,
+      },
+      () => void this.amigoService.excluirAmizade(pessoa),
     );
   }
 }

@@ -5,11 +5,11 @@ import { Validators } from '@angular/forms';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { QuandoPipe } from '../../../core/text/quando-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
-import { perguntar } from '../perguntar';
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 
 /** A comment on an activity. Its writer may edit it; the activity's author may delete it too. */
@@ -86,9 +86,17 @@ export class BemEstarCommentCardComponent {
 
   protected handleRemove(): void {
     this.aberto.set(false);
-    const title = 'Remover Comentário';
-    const description = 'Você tem certeza que deseja remover este comentário?';
-    perguntar(this.modalService, { title, description }, () => this.onRemove());
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Remover Comentário',
+        description: 'Você tem certeza que deseja remover este comentário?',
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'primary' },
+        curtos: true,
+      },
+      () => void this.onRemove(),
+    );
   }
 
   protected async handleEdit(): Promise<void> {

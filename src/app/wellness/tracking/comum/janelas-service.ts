@@ -7,6 +7,7 @@ import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-sai
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalController } from '../../../core/overlays/modal-controller';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 
 /** The windows, questions and notices that the tracking pages have in common. */
 @Service()
@@ -41,43 +42,32 @@ export class JanelasService {
     }
   }
 
-  async perguntar(
-    title: string,
-    description: string,
-    label: string,
-    callback: () => unknown,
-    color = 'danger',
-  ): Promise<void> {
-    await this.modalService.presentModal(
+  async confirmarExclusaoDaAtividade(excluir: () => unknown): Promise<void> {
+    await confirmar(
+      this.modalService,
       {
-        title,
-        description,
-        showCloseButton: false,
-        actions: [
-          { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-          { label, type: 'callback', color, expand: 'none', callback },
-        ],
+        title: 'Deletar atividade',
+        description: 'Tem certeza que deseja deletar o registro dessa atividade?',
+        nao: 'Cancelar',
+        sim: { label: 'Deletar', color: 'danger' },
+        curtos: true,
       },
-      'alert',
-    );
-  }
-
-  confirmarExclusaoDaAtividade(excluir: () => unknown): Promise<void> {
-    return this.perguntar(
-      'Deletar atividade',
-      'Tem certeza que deseja deletar o registro dessa atividade?',
-      'Deletar',
       excluir,
     );
   }
 
   /** Once the answers are on their way, closing loses nothing. */
-  confirmarFecharQuestionario(fechar: () => unknown, envio: EnvioUnico): Promise<void> {
+  async confirmarFecharQuestionario(fechar: () => unknown, envio: EnvioUnico): Promise<void> {
     if (envio.enviando()) return confirmarSaidaDuranteEnvio(this.injector, fechar, envio);
-    return this.perguntar(
-      'Tem certeza que deseja fechar o questionário?',
-      'Se você fechar, você não salvará as respostas que já foram preenchidas',
-      'Fechar',
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja fechar o questionário?',
+        description: 'Se você fechar, você não salvará as respostas que já foram preenchidas',
+        nao: 'Cancelar',
+        sim: { label: 'Fechar', color: 'danger' },
+        curtos: true,
+      },
       fechar,
     );
   }

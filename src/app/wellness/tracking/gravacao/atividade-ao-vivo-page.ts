@@ -9,6 +9,8 @@ import { ehDispositivo } from '../../../core/device/plataforma';
 import { type Posicao, PosicaoService } from '../../../core/device/posicao-service';
 import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AtividadeService } from '../atividade/atividade-service';
@@ -92,6 +94,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   private readonly destroyRef = inject(DestroyRef);
   private readonly fotos = inject(FotosService);
   private readonly janelas = inject(JanelasService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly permissoesService = inject(PermissoesService);
   private readonly posicaoService = inject(PosicaoService);
@@ -197,11 +200,16 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     this.gravacao.addTrackpointAtividade({ lat, lng, elevacao });
   }
 
-  private exibirModalonClose(): Promise<void> {
-    return this.janelas.perguntar(
-      'Você tem certeza que deseja sair agora?',
-      'Se você sair, você não salvará os registros feitos nessa atividade.',
-      this.gps() ? 'Sair da atividade' : 'Sair da Atividade',
+  private async exibirModalonClose(): Promise<void> {
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Você tem certeza que deseja sair agora?',
+        description: 'Se você sair, você não salvará os registros feitos nessa atividade.',
+        nao: 'Cancelar',
+        sim: { label: this.gps() ? 'Sair da atividade' : 'Sair da Atividade', color: 'danger' },
+        curtos: true,
+      },
       () => {
         this.contagem.unsubscribe();
         this.gravacao.descartar();

@@ -14,6 +14,8 @@ import { tentar } from '../../../core/device/plugin';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
@@ -56,6 +58,7 @@ export class AtividadePage {
   private readonly gadgetsService = inject(GadgetsService);
   private readonly geo = inject(GeoLocalizacaoService);
   private readonly janelas = inject(JanelasService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
 
   readonly abrirListagem = input<string>();
@@ -174,18 +177,23 @@ export class AtividadePage {
     return this.aviso.mostrar(texto, 5000, 'danger');
   }
 
-  private pedirAtivarGPS(): Promise<void> {
+  private async pedirAtivarGPS(): Promise<void> {
     const ativar = () => {
       this.executarPlayOnResumeApp = ehIos();
       if (ehIos()) void tentar(() => this.aplicativosExternos.abrir('app-settings:'));
       else void this.geo.pedirParaLigarGPS().then(() => this.play());
     };
-    return this.janelas.perguntar(
-      'Seu GPS está desativado',
-      'Para que possamos capturar a distância e velocidade dessa atividade, precisamos que você ative seu GPS.',
-      'Ativar',
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Seu GPS está desativado',
+        description:
+          'Para que possamos capturar a distância e velocidade dessa atividade, precisamos que você ative seu GPS.',
+        nao: 'Cancelar',
+        sim: { label: 'Ativar', color: 'primary' },
+        curtos: true,
+      },
       ativar,
-      'primary',
     );
   }
 }

@@ -6,6 +6,8 @@ import { map } from 'rxjs';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { lerData } from '../../../core/text/dayjs';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
@@ -37,6 +39,7 @@ export class SonoDetalhePage {
   private readonly destroyRef = inject(DestroyRef);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly janelas = inject(JanelasService);
+  private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly store = inject(BemEstarStore);
 
@@ -77,10 +80,15 @@ export class SonoDetalhePage {
   }
 
   protected deletar(sono: RegistroSono): void {
-    void this.janelas.perguntar(
-      'Deletar sono',
-      'Você tem certeza que deseja deletar permanentemente esses dados?',
-      'Deletar',
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Deletar sono',
+        description: 'Você tem certeza que deseja deletar permanentemente esses dados?',
+        nao: 'Cancelar',
+        sim: { label: 'Deletar', color: 'danger' },
+        curtos: true,
+      },
       async () => {
         if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
         if (!this.destroyRef.destroyed) void this.navegacao.voltarPara(VISAO_GERAL);
