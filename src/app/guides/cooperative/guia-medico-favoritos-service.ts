@@ -8,6 +8,7 @@ import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import type { RespostaDoIndice } from '../../core/http/indice-de-busca-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 import { mudarFavorito, porQueNaoMudou } from '../shared/mudar-favorito';
@@ -90,15 +91,16 @@ export class GuiaMedicoFavoritosService {
       void this.adicionar(credenciado);
       return;
     }
-    void this.modalService.presentModal({
-      title: 'Deseja remover dos favoritos?',
-      description: descricao,
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
-        { label: 'Remover', type: 'callback', callback: () => void this.remover(favorito) },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Deseja remover dos favoritos?',
+        description: descricao,
+        nao: 'Cancelar',
+        sim: 'Remover',
+      },
+      () => void this.remover(favorito),
+    );
   }
 
   private adicionar({ codigoCredenciado, codigoEndereco }: Credenciado): Promise<void> {

@@ -6,6 +6,7 @@ import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { TipoConsulta } from '../../core/models/tipo-consulta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { lerData } from '../../core/text/dayjs';
 import { juntar } from '../../core/text/juntar';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
@@ -72,22 +73,18 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   }
 
   protected onSolicitarCancelar(): void {
-    void this.modalService.presentModal({
-      title: 'Cancelar agendamento',
-      description:
-        'Você realmente deseja cancelar o agendamento? Esta ação não poderá ser desfeita.',
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },
-        {
-          label: 'Continuar',
-          type: 'callback',
-          color: 'danger',
-          expand: 'none',
-          callback: () => void this.cancelar(),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Cancelar agendamento',
+        description:
+          'Você realmente deseja cancelar o agendamento? Esta ação não poderá ser desfeita.',
+        nao: { label: 'Voltar', fill: 'outline-forced' },
+        sim: { label: 'Continuar', color: 'danger' },
+        curtos: true,
+      },
+      () => void this.cancelar(),
+    );
   }
 
   private async cancelar(): Promise<void> {

@@ -3,6 +3,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { lerData } from '../../core/text/dayjs';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
@@ -130,14 +131,18 @@ export class LinhaAgendamentoComponent {
       if (await this.acoes.cancelar(agendamento)) this.cancelado.emit();
     };
     this.eventos.cliqueNoTipo(agendamento.tipoAtendimento.codTipoAtendimento, 'Cancelar');
-    await this.modalService.presentModal({
-      title: 'Deseja cancelar a consulta?',
-      imagerUrl: 'assets/img/agendamento/pronto-blue.svg',
-      description: `Sua Consulta será cancelada: <br><strong>${comMaiuscula(quando)}</strong>`,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline-forced', expand: 'none' },
-        { label: 'Confirmar', type: 'callback', expand: 'none', callback: () => void cancelar() },
-      ],
-    });
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Deseja cancelar a consulta?',
+        imagerUrl: 'assets/img/agendamento/pronto-blue.svg',
+        description: `Sua Consulta será cancelada: <br><strong>${comMaiuscula(quando)}</strong>`,
+        nao: { label: 'Voltar', fill: 'outline-forced' },
+        sim: 'Confirmar',
+        curtos: true,
+        showCloseButton: true,
+      },
+      () => void cancelar(),
+    );
   }
 }

@@ -12,6 +12,7 @@ import { TipoLocal } from '../../../core/models/tipo-local';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PopoverService } from '../../../ui/overlays/popover-service';
@@ -87,15 +88,16 @@ export class MeusLocaisListComponent {
 
   private confirmarRemocao({ id }: EnderecoCliente): void {
     if (id === undefined) return;
-    void this.modalService.presentModal({
-      title: 'Remover local salvo?',
-      description: 'Isso fará com que essas informações sumam dos seus Locais Salvos',
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
-        { label: 'Remover', type: 'callback', color: 'danger', callback: () => this.remover(id) },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Remover local salvo?',
+        description: 'Isso fará com que essas informações sumam dos seus Locais Salvos',
+        nao: 'Cancelar',
+        sim: { label: 'Remover', color: 'danger' },
+      },
+      () => this.remover(id),
+    );
   }
 
   private remover(id: number): void {

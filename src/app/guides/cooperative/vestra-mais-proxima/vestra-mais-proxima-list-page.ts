@@ -11,6 +11,7 @@ import { environment } from '../../../core/config/environment';
 import { RotaNoMapaService } from '../../../core/device/rota-no-mapa-service';
 import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { digitos } from '../../../core/text/digitos';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
@@ -86,14 +87,18 @@ export class VestraMaisProximaListPage {
 
   protected abrirRede(url: string): void {
     const callback = () => this.linkExternoService.abrirLinkEmNavegadorExterno(url);
-    void this.modalService.presentModal({
-      title: 'Você está saindo do app',
-      description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
-      imagerUrl: imagemDoTema('rocket-alert'),
-      actions: [
-        { label: 'Entendo e concordo', type: 'callback', callback },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Você está saindo do app',
+        description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,
+        imagerUrl: imagemDoTema('rocket-alert'),
+        sim: 'Entendo e concordo',
+        nao: 'Voltar',
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      callback,
+    );
   }
 }

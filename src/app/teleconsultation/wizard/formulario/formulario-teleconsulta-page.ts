@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { escaparHtml } from '../../../core/text/accent-fold';
 import { lerData } from '../../../core/text/dayjs';
@@ -164,20 +165,19 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     const retorno = this.escolhas.retorno();
     if (!retorno) return;
     const especialidade = escaparHtml(this.escolhas.especialidade()?.descricao ?? '');
-    const modal = await this.modalService.presentModal({
-      imagerUrl: TeleconsultaUtils.atencaoImgUrl,
-      title: 'Atenção',
-      description: `Sua última consulta na especialidade ${especialidade} ocorreu há menos de 30 dias. Deseja agendar uma consulta de retorno?`,
-      actions: [
-        { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Sim',
-          type: 'callback',
-          expand: 'none',
-          callback: () => this.escolhas.atendimentoTipo.set(retorno),
-        },
-      ],
-    });
+    const modal = await confirmar(
+      this.modalService,
+      {
+        imagerUrl: TeleconsultaUtils.atencaoImgUrl,
+        title: 'Atenção',
+        description: `Sua última consulta na especialidade ${especialidade} ocorreu há menos de 30 dias. Deseja agendar uma consulta de retorno?`,
+        nao: 'Não',
+        sim: 'Sim',
+        curtos: true,
+        showCloseButton: true,
+      },
+      () => this.escolhas.atendimentoTipo.set(retorno),
+    );
     await modal.onDidDismiss();
   }
 }

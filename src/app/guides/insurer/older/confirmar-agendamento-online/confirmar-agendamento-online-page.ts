@@ -6,6 +6,8 @@ import { firstValueFrom } from 'rxjs';
 import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
 import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { perguntar } from '../../../../core/overlays/perguntar';
 import { escaparHtml } from '../../../../core/text/accent-fold';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
@@ -44,6 +46,7 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly agendamentoService = inject(AgendamentoOnlineService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
   private readonly pedido = new PedidoSemVolta();
@@ -85,10 +88,12 @@ export class ConfirmarAgendamentoOnlinePage {
     profissional,
     dataHoraAgendamento: quando,
   }: Agendamento): Promise<boolean> {
-    return this.mensagens.perguntar(
-      `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)}. Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
-      { color: 'primary' },
-    );
+    return perguntar(this.modalService, {
+      title: 'Atenção',
+      description: `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)}. Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
+      nao: 'Não',
+      sim: { label: 'Sim', color: 'primary' },
+    });
   }
 
   private async agendar(clienteId: Id, disponibilidadeId: Id, nota?: string): Promise<void> {

@@ -4,6 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { aoVoltar } from '../../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { perguntar } from '../../../../core/overlays/perguntar';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
@@ -11,7 +13,6 @@ import { ModuloMedicoFamilia, RAIZ, ehAzul } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { MedicoFamiliaService } from '../services/medico-familia-service';
-import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 
 /** The member's family doctor, or the way to choose one. */
@@ -29,7 +30,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
 })
 export class MedicoFamiliaPage {
   private readonly medicoFamiliaService = inject(MedicoFamiliaService);
-  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
@@ -52,15 +53,13 @@ export class MedicoFamiliaPage {
   }
 
   protected async apresentarModalExplicacaoMedicoFamilia(): Promise<void> {
-    const quer = await this.mensagens.perguntar(
-      'É o médico especialista em atenção primária. Para tal, é necessária ampla capacitação em diversas áreas da Medicina. Trabalha habitualmente nos Cuidados de Saúde Primários.',
-      {
-        title: 'O que é um médico de família?',
-        sim: 'Adicionar Médico',
-        nao: 'Fechar',
-        color: 'primary',
-      },
-    );
+    const quer = await perguntar(this.modalService, {
+      title: 'O que é um médico de família?',
+      description:
+        'É o médico especialista em atenção primária. Para tal, é necessária ampla capacitação em diversas áreas da Medicina. Trabalha habitualmente nos Cuidados de Saúde Primários.',
+      nao: 'Fechar',
+      sim: { label: 'Adicionar Médico', color: 'primary' },
+    });
     if (quer) this.iniciarBuscaMedicoFamilia();
   }
 }

@@ -11,6 +11,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { perguntar } from '../../../../core/overlays/perguntar';
 import { escaparHtml } from '../../../../core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia, RAIZ } from '../constantes';
@@ -65,6 +67,7 @@ export class GmsProfissionalCardComponent {
   private readonly favoritosCache = inject(FavoritosCache);
   private readonly medicoFamiliaService = inject(MedicoFamiliaService);
   private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
@@ -122,10 +125,16 @@ export class GmsProfissionalCardComponent {
     if (atual?.profissionalId === profissionalId) return true;
 
     const definir = `Deseja continuar e definir <b>${escaparHtml(nomeProfissional)}</b> como seu`;
-    const pergunta = atual
+    const description = atual
       ? `${SO_MEDICO_DE_FAMILIA} ${definir} novo médico de família?`
       : `${SO_MEDICO_DE_FAMILIA} Você ainda não adicionou um médico de família. ${definir} médico de família?`;
-    if (!(await this.mensagens.perguntar(pergunta, { color: 'primary' }))) return false;
+    const aceitou = await perguntar(this.modalService, {
+      title: 'Atenção',
+      description,
+      nao: 'Não',
+      sim: { label: 'Sim', color: 'primary' },
+    });
+    if (!aceitou) return false;
     await firstValueFrom(this.medicoFamiliaService.salvar(clienteId, profissionalId));
     return true;
   }

@@ -37,23 +37,4 @@ export class MensagensGuiaDezeviz {
       description: ERROR_500_PADRAO + nota,
     });
   }
-
-  /** Closing the window in any other way counts as no. */
-  async perguntar(
-    description: string,
-    { title = 'Atenção', sim = 'Sim', nao = 'Não', color = 'danger' } = {},
-  ): Promise<boolean> {
-    let aceitou = false;
-    const modal = await this.modalService.presentModal({
-      title,
-      description,
-      showCloseButton: false,
-      actions: [
-        { label: nao, type: 'dismiss', fill: 'outline' },
-        { label: sim, type: 'callback', color, callback: () => void (aceitou = true) },
-      ],
-    });
-    await modal.onDidDismiss();
-    return aceitou;
-  }
 }

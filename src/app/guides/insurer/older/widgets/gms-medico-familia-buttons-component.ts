@@ -1,6 +1,8 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { perguntar } from '../../../../core/overlays/perguntar';
 import { escaparHtml } from '../../../../core/text/accent-fold';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { acaoDoGuia } from '../acao-do-guia';
@@ -8,7 +10,6 @@ import { ModuloMedicoFamilia, RAIZ } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Profissional } from '../registros';
 import { MedicoFamiliaService } from '../services/medico-familia-service';
-import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 
 /** Removes the family doctor on their own card, and chooses one in the search for it. */
@@ -41,7 +42,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
 export class GmsMedicoFamiliaButtonsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly medicoFamiliaService = inject(MedicoFamiliaService);
-  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
@@ -66,10 +67,12 @@ export class GmsMedicoFamiliaButtonsComponent {
   });
 
   protected readonly remover = acaoDoGuia(async () => {
-    const aceitou = await this.mensagens.perguntar(
-      `<b>${escaparHtml(this.profissional().nomeProfissional)}</b><br><br>Você tem certeza que deseja remover o médico de família?<br><br>As consultas agendadas com esse médico serão canceladas.`,
-      { title: 'Remover médico de família', sim: 'Remover', nao: 'Cancelar' },
-    );
+    const aceitou = await perguntar(this.modalService, {
+      title: 'Remover médico de família',
+      description: `<b>${escaparHtml(this.profissional().nomeProfissional)}</b><br><br>Você tem certeza que deseja remover o médico de família?<br><br>As consultas agendadas com esse médico serão canceladas.`,
+      nao: 'Cancelar',
+      sim: { label: 'Remover', color: 'danger' },
+    });
     if (!aceitou) return;
     await firstValueFrom(
       this.usuarioService.comCliente((id) => this.medicoFamiliaService.remover(id)),

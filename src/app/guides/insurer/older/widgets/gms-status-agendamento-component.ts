@@ -1,10 +1,11 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { ModalService } from '../../../../core/overlays/modal-service';
+import { perguntar } from '../../../../core/overlays/perguntar';
 import { acaoDoGuia } from '../acao-do-guia';
 import type { Agendamento } from '../registros';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
-import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 
 /** How a booking ended or, while it stands, the way to cancel it. */
 @Component({
@@ -45,14 +46,19 @@ import { MensagensGuiaDezeviz } from '../services/mensagens-guia-dezeviz';
 export class GmsStatusAgendamentoComponent {
   private readonly agendamentoService = inject(AgendamentoOnlineService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly mensagens = inject(MensagensGuiaDezeviz);
+  private readonly modalService = inject(ModalService);
 
   readonly agendamento = input.required<Agendamento>();
   readonly onAgendamentoChanged = output();
 
   protected readonly cancelar = acaoDoGuia(async () => {
-    if (!(await this.mensagens.perguntar('Tem certeza de que deseja cancelar essa consulta?')))
-      return;
+    const aceitou = await perguntar(this.modalService, {
+      title: 'Atenção',
+      description: 'Tem certeza de que deseja cancelar essa consulta?',
+      nao: 'Não',
+      sim: { label: 'Sim', color: 'danger' },
+    });
+    if (!aceitou) return;
     await firstValueFrom(this.agendamentoService.cancelar(this.agendamento().agendamentoId));
     if (!this.destroyRef.destroyed) this.onAgendamentoChanged.emit();
   });
