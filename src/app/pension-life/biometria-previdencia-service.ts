@@ -7,6 +7,7 @@ import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { ModalService } from '../core/overlays/modal-service';
+import { confirmar } from '../core/overlays/perguntar';
 import { DETALHES_DA_PROPOSTA } from './propostas';
 
 /** What a face check hands to the page that it returns to. */
@@ -84,19 +85,16 @@ export class BiometriaPrevidenciaService {
       await abrir('autenticacao', destino ? 'Voltar para proposta' : 'Voltar para previdência');
     } else if (permissao.podeRealizarCadastroBiometrico) {
       const motivo = destino ? 'prosseguir para o resgate' : 'visualizar o saldo';
-      await this.modalService.presentModal({
-        title: 'Cadastre sua biometria facial',
-        description: `Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para ${motivo} é necessária a criação de seu registro. Vamos lá?`,
-        showCloseButton: false,
-        actions: [
-          voltar,
-          {
-            label: 'Realizar Cadastro',
-            type: 'callback',
-            callback: () => void abrir('onboarding', 'Voltar para previdência'),
-          },
-        ],
-      });
+      await confirmar(
+        this.modalService,
+        {
+          title: 'Cadastre sua biometria facial',
+          description: `Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para ${motivo} é necessária a criação de seu registro. Vamos lá?`,
+          nao: 'Voltar',
+          sim: 'Realizar Cadastro',
+        },
+        () => void abrir('onboarding', 'Voltar para previdência'),
+      );
     } else {
       await this.modalService.presentModal({
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',

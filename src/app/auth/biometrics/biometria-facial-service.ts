@@ -17,6 +17,7 @@ import { ApiService, type Resposta } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import type {
   CapturaFacial,
@@ -168,21 +169,19 @@ export class BiometriaFacialService {
   }
 
   private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {
-    void this.modalService.presentModal({
-      title: 'Cadastre sua biometria facial',
-      description:
-        'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
-        'Para continuar, é necessária a criação de seu registro. Vamos lá?',
-      showCloseButton: false,
-      actions: [
-        {
-          label: 'Realizar Cadastro',
-          type: 'callback',
-          callback: () => this.abrir('onboarding', parametros),
-        },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Cadastre sua biometria facial',
+        description:
+          'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
+          'Para continuar, é necessária a criação de seu registro. Vamos lá?',
+        sim: 'Realizar Cadastro',
+        nao: 'Voltar',
+        simPrimeiro: true,
+      },
+      () => this.abrir('onboarding', parametros),
+    );
   }
 
   private avisarEspera(): void {

@@ -2,6 +2,7 @@ import { Directive, computed, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import type { HeaderAction } from '../../ui/display/headers/header-action';
 import type { ParametrosFluxoBiometria } from './parametros-fluxo-biometria';
 import { lerRotaDaBiometria, separarRota } from './rota-da-biometria';
@@ -69,14 +70,16 @@ export abstract class FluxoDaBiometria {
   }
 
   protected confirmarSaida(sair: () => unknown): void {
-    void this.modalService.presentModal({
-      title: 'Interromper o cadastro?',
-      description: 'Ao fechar você perderá seu progresso até aqui. Tem certeza?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Sim', type: 'callback', callback: sair },
-        { label: 'Não', type: 'dismiss', fill: 'outline' },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Interromper o cadastro?',
+        description: 'Ao fechar você perderá seu progresso até aqui. Tem certeza?',
+        sim: 'Sim',
+        nao: 'Não',
+        simPrimeiro: true,
+      },
+      sair,
+    );
   }
 }

@@ -13,6 +13,7 @@ import { ApiService } from '../../core/http/api-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { perguntar } from '../../core/overlays/perguntar';
 import { SnackbarStore } from '../../core/overlays/snackbar-store';
 import { AuthService } from '../../core/session/auth-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
@@ -146,30 +147,16 @@ export class BiometriaService {
     return { cpf, token };
   }
 
-  private async consentiu(): Promise<boolean> {
-    let aceitou = false;
-    const modal = await this.modalService.presentModal(
-      {
-        imagerUrl: 'assets/img/exclamacao-circle.svg',
-        title: 'Importante.',
-        description:
-          'Ao ativar a biometria, as biometrias cadastradas no aparelho terão acesso ao aplicativo',
-        showCloseButton: false,
-        actions: [
-          { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
-          {
-            label: 'Confirmar',
-            type: 'callback',
-            color: 'primary',
-            callback: () => (aceitou = true),
-          },
-        ],
-      },
-      'alert',
-      false,
-    );
-    await modal.onDidDismiss();
-    return aceitou;
+  private consentiu(): Promise<boolean> {
+    return perguntar(this.modalService, {
+      imagerUrl: 'assets/img/exclamacao-circle.svg',
+      title: 'Importante.',
+      description:
+        'Ao ativar a biometria, as biometrias cadastradas no aparelho terão acesso ao aplicativo',
+      nao: 'Cancelar',
+      sim: { label: 'Confirmar', color: 'primary' },
+      fechaAoLado: false,
+    });
   }
 }
 

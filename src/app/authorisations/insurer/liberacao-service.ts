@@ -11,6 +11,7 @@ import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import type { ModalAction } from '../../core/models/modal-props';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
 import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
@@ -140,21 +141,19 @@ export class LiberacaoService {
   }
 
   private oferecerCadastro(numeroPedido: string): void {
-    void this.modalService.presentModal({
-      title: 'Cadastre sua biometria facial',
-      description:
-        'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
-        'Para autorizar é necessária a criação de seu registro. Vamos lá?',
-      showCloseButton: false,
-      actions: [
-        {
-          label: 'Realizar Cadastro',
-          type: 'callback',
-          callback: () => this.abrir(numeroPedido, true),
-        },
-        VOLTAR,
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Cadastre sua biometria facial',
+        description:
+          'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. ' +
+          'Para autorizar é necessária a criação de seu registro. Vamos lá?',
+        sim: 'Realizar Cadastro',
+        nao: 'Voltar',
+        simPrimeiro: true,
+      },
+      () => this.abrir(numeroPedido, true),
+    );
   }
 
   private pedirEspera(): void {

@@ -10,6 +10,7 @@ import { FormulariosAbertos, perguntaDeSaida } from '../../core/navigation/formu
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { FaleConoscoService } from '../../support/fale-conosco-service';
 import { TipoContatoSac } from '../../support/atendimento';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
@@ -173,15 +174,16 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
       this.podeFecharPagina = true;
       return seguir();
     };
-    perguntaDeSaida.ultima = this.modalService.presentModal({
-      title: 'Sair sem concluir?',
-      description: '',
-      showCloseButton: false,
-      actions: [
-        { label: 'Não', type: 'dismiss', fill: 'outline' },
-        { label: 'Sim', type: 'callback', color: 'danger', callback: sair },
-      ],
-    });
+    perguntaDeSaida.ultima = confirmar(
+      this.modalService,
+      {
+        title: 'Sair sem concluir?',
+        description: '',
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'danger' },
+      },
+      sair,
+    );
     await perguntaDeSaida.ultima;
   }
 }

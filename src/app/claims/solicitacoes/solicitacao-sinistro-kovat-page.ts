@@ -10,6 +10,7 @@ import { EnvioUnico } from '../../core/http/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { comMensagem } from '../../core/text/com-mensagem';
 import type { Dayjs } from '../../core/text/dayjs';
 import { digitos } from '../../core/text/digitos';
@@ -109,15 +110,16 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     const { confirmacao } = this.tipo;
     if (!confirmacao) return void this.enviar();
     const { title, description, nao, sim, color } = confirmacao;
-    void this.modalService.presentModal({
-      title,
-      description,
-      showCloseButton: false,
-      actions: [
-        { label: nao, type: 'dismiss', fill: 'outline' },
-        { label: sim, type: 'callback', color, callback: () => void this.enviar() },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title,
+        description,
+        nao,
+        sim: { label: sim, color },
+      },
+      () => void this.enviar(),
+    );
   }
 
   protected onClickConcluir(): void {

@@ -11,6 +11,7 @@ import { EnvioUnico } from '../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { AuthService } from '../../core/session/auth-service';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
@@ -87,21 +88,17 @@ export class AvaliacaoSaudeFormularioPage {
   }
 
   protected abrirPopupResponderMaisTarde(): void {
-    void this.modalService.presentModal({
-      title: 'Responder mais tarde',
-      description:
-        'Você pode responder esse questionário quando quiser. Basta ir no seu perfil e clicar na opção Avaliação de Saúde.',
-      showCloseButton: false,
-      actions: [
-        { label: 'Responder', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Entendi',
-          type: 'callback',
-          color: 'primary',
-          expand: 'none',
-          callback: () => this.navegacaoService.abrirComoRaiz('/'),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Responder mais tarde',
+        description:
+          'Você pode responder esse questionário quando quiser. Basta ir no seu perfil e clicar na opção Avaliação de Saúde.',
+        nao: 'Responder',
+        sim: { label: 'Entendi', color: 'primary' },
+        curtos: true,
+      },
+      () => this.navegacaoService.abrirComoRaiz('/'),
+    );
   }
 }

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
@@ -41,15 +42,18 @@ export class EnqueteDetalhesPage extends PaginaDeEnquete {
   }
 
   protected responderNovamente(): void {
-    void this.modalService.presentModal({
-      title: 'Atenção',
-      description:
-        'A enquete já foi respondida, caso deseje respondê-la novamente as suas respostas anteriores serão perdidas.<br>Deseja continuar?',
-      actions: [
-        { label: 'Não', type: 'dismiss', fill: 'outline' },
-        { label: 'Sim', type: 'callback', callback: () => void this.recomecar() },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Atenção',
+        description:
+          'A enquete já foi respondida, caso deseje respondê-la novamente as suas respostas anteriores serão perdidas.<br>Deseja continuar?',
+        nao: 'Não',
+        sim: 'Sim',
+        showCloseButton: true,
+      },
+      () => void this.recomecar(),
+    );
   }
 
   private async recomecar(): Promise<void> {

@@ -10,6 +10,7 @@ import type { Evento } from '../../core/models/evento';
 import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { dayjs } from '../../core/text/dayjs';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { CalendarioService } from '../../shell/news/news-detail/calendario-service';
@@ -145,17 +146,17 @@ export class VoucherEventoPage implements PaginaQueRetem {
   }
 
   private oferecerAgenda(evento: Evento): void {
-    void this.modalService.presentModal(
+    void confirmar(
+      this.modalService,
       {
         title: 'Agenda',
         description: 'Deseja incluir o evento em sua agenda pessoal?',
-        actions: [
-          { label: 'Não', type: 'dismiss', fill: 'outline' },
-          { label: 'Sim', type: 'callback', callback: () => void this.incluirNaAgenda(evento) },
-        ],
+        nao: 'Não',
+        sim: 'Sim',
+        showCloseButton: true,
+        fechaAoLado: false,
       },
-      'alert',
-      false,
+      () => void this.incluirNaAgenda(evento),
     );
   }
 

@@ -15,6 +15,7 @@ import { EnvioUnico } from '../../core/http/envio-unico';
 import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { confirmar } from '../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -80,14 +81,17 @@ export class QuizPerguntasPage implements PaginaQueRetem {
 
   canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.pergunta() || this.envio.enviando()) return true;
-    void this.modalService.presentModal({
-      title: 'Tem certeza que deseja sair do Quiz?',
-      description: 'Você poderá continuar do ponto que parou na próxima vez.',
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
-        { label: 'Sair', type: 'callback', callback: () => this.sair() },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja sair do Quiz?',
+        description: 'Você poderá continuar do ponto que parou na próxima vez.',
+        nao: 'Cancelar',
+        sim: 'Sair',
+        showCloseButton: true,
+      },
+      () => this.sair(),
+    );
     return false;
   }
 

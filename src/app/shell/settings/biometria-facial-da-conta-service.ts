@@ -8,6 +8,7 @@ import { motivoDaFalha } from '../../core/http/motivo-da-falha';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';
+import { perguntar } from '../../core/overlays/perguntar';
 import { AuthService } from '../../core/session/auth-service';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
@@ -81,19 +82,13 @@ export class BiometriaFacialDaContaService {
     }
   }
 
-  private async confirmar(title: string, description: string, label: string): Promise<boolean> {
-    let confirmou = false;
-    const modal = await this.modalService.presentModal({
+  private confirmar(title: string, description: string, label: string): Promise<boolean> {
+    return perguntar(this.modalService, {
       title,
       description,
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-        { label, type: 'callback', color: 'primary', callback: () => (confirmou = true) },
-      ],
+      nao: 'Voltar',
+      sim: { label, color: 'primary' },
     });
-    await modal.onDidDismiss();
-    return confirmou;
   }
 
   private async pedirSenha(regras: ValidatorFn[]): Promise<string | undefined> {

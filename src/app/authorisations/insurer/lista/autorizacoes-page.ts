@@ -11,6 +11,7 @@ import { listaPaginada } from '../../../core/http/lista-paginada';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
 import { AjudaService } from '../../../support/ajuda-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
@@ -240,17 +241,19 @@ export class AutorizacoesPage extends ScreenViewPage {
       void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar`, {
         state: { carteiraSelecionada: codigo },
       });
-    void this.modalService.presentModal({
-      title: 'Atenção',
-      description:
-        'Autorizações de cirurgias e internações devem ser solicitadas pelo prestador.<br/><br/>' +
-        'Aqui você consegue solicitar autorização exclusivamente para prestadores credenciados à Vestra Vozodiz.',
-      showCloseButton: false,
-      actions: [
-        { label: 'Continuar', type: 'callback', callback: continuar },
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Atenção',
+        description:
+          'Autorizações de cirurgias e internações devem ser solicitadas pelo prestador.<br/><br/>' +
+          'Aqui você consegue solicitar autorização exclusivamente para prestadores credenciados à Vestra Vozodiz.',
+        sim: 'Continuar',
+        nao: 'Voltar',
+        simPrimeiro: true,
+      },
+      continuar,
+    );
   }
 
   private valoresDoFiltro(): string[] {

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, tap } from 'rxjs';
 
 import { soDados } from '../../../core/http/dados-da-resposta';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
@@ -94,18 +95,17 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
       this.esquecerLocal();
       trocarTipo(this.form, tipo);
     };
-    await this.modalService.presentModal(
+    await confirmar(
+      this.modalService,
       {
         title: tipo.nome,
         description: tipo.alerta,
-        showCloseButton: false,
-        actions: [
-          { label: 'Continuar', type: 'callback', callback: continuar },
-          { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-        ],
+        sim: 'Continuar',
+        nao: 'Voltar',
+        simPrimeiro: true,
+        fechaAoLado: false,
       },
-      'alert',
-      false,
+      continuar,
     );
   }
 }

@@ -5,6 +5,7 @@ import { environment } from '../../../core/config/environment';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
 
@@ -34,25 +35,18 @@ export class SeguroSaudeDoAlunoService {
 
   async desbloquearCartaoSaude(): Promise<void> {
     const callback = () => this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
-    await this.modalService.presentModal(
+    await confirmar(
+      this.modalService,
       {
         title: 'Cadastro desatualizado',
         description:
           'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
-        showCloseButton: false,
-        actions: [
-          {
-            label: 'Voltar',
-            type: 'dismiss',
-            fill: 'outline',
-            expand: 'none',
-            classes: ['--border-medium'],
-          },
-          { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback },
-        ],
+        nao: { label: 'Voltar', classes: ['--border-medium'] },
+        sim: 'Atualizar cadastro',
+        curtos: true,
+        fechaAoLado: false,
       },
-      'alert',
-      false,
+      callback,
     );
   }
 }

@@ -22,6 +22,7 @@ import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -166,14 +167,18 @@ export class MinhasFaturasPage {
   private async convidarParaFaturaDigital(): Promise<void> {
     const status = await dadosOuNada(this.financeiro.statusAdesaoFaturaDigital());
     if (!status?.permiteAdesao || status.adesaoRealizada || this.destroyRef.destroyed) return;
-    await this.modalService.presentModal({
-      imagerUrl: 'assets/img/produtos/fatura-digital.svg',
-      title: 'Receba sua fatura por e-mail',
-      description: 'Com a fatura digital você paga onde estiver, sem esperar pelo correio.',
-      actions: [
-        { label: 'Conhecer', type: 'callback', callback: () => void this.onFaturaDigital() },
-        { label: 'Agora não', type: 'dismiss', fill: 'clear' },
-      ],
-    });
+    await confirmar(
+      this.modalService,
+      {
+        imagerUrl: 'assets/img/produtos/fatura-digital.svg',
+        title: 'Receba sua fatura por e-mail',
+        description: 'Com a fatura digital você paga onde estiver, sem esperar pelo correio.',
+        sim: 'Conhecer',
+        nao: { label: 'Agora não', fill: 'clear' },
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      () => void this.onFaturaDigital(),
+    );
   }
 }

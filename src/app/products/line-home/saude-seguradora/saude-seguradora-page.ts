@@ -12,6 +12,7 @@ import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '../../../core/m
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { TipoProduto } from '../../../core/models/tipo-produto';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { AuthService } from '../../../core/session/auth-service';
 import { TermoCopartService } from '../../../finance/simulator/termo-copart-service';
@@ -174,19 +175,18 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
 
   private onClickDadosCadastrais(): void {
     const callback = () => this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais');
-    void this.modalService.presentModal(
+    void confirmar(
+      this.modalService,
       {
         title: 'Cadastro desatualizado',
         description:
           'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
-        showCloseButton: false,
-        actions: [
-          { label: 'Voltar', type: 'dismiss', fill: 'outline', expand: 'none' },
-          { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback },
-        ],
+        nao: 'Voltar',
+        sim: 'Atualizar cadastro',
+        curtos: true,
+        fechaAoLado: false,
       },
-      'alert',
-      false,
+      callback,
     );
   }
 }

@@ -8,6 +8,7 @@ import { tap } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
@@ -81,22 +82,18 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
 
   submit(): void {
     if (this.envio.enviando()) return;
-    void this.modalService.presentModal({
-      title: 'Solicitar alteração de endereço?',
-      description:
-        'Verifique se os seus dados estão corretos e solicite a atualização do seu cadastro',
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Solicitar',
-          type: 'callback',
-          color: 'primary',
-          expand: 'none',
-          callback: () => void this.submitConfirmado(),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Solicitar alteração de endereço?',
+        description:
+          'Verifique se os seus dados estão corretos e solicite a atualização do seu cadastro',
+        nao: 'Cancelar',
+        sim: { label: 'Solicitar', color: 'primary' },
+        curtos: true,
+      },
+      () => void this.submitConfirmado(),
+    );
   }
 
   private async submitConfirmado(): Promise<void> {

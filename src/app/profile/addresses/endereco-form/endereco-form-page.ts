@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, distinctUntilChanged, forkJoin, map, switchMap, timer } from 'rxjs';
 
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { digitosCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
@@ -127,22 +128,18 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
 
   canDeactivate(): boolean {
     if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
-    void this.modalService.presentModal({
-      title: 'Tem certeza que deseja fechar o editor?',
-      description:
-        'O novo endereço tem alterações que serão descartadas ao fechar esta tela. Deseja prosseguir?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Cancelar', type: 'dismiss', fill: 'outline', expand: 'none' },
-        {
-          label: 'Fechar',
-          type: 'callback',
-          color: 'danger',
-          expand: 'none',
-          callback: () => this.navegarParaEnderecos(),
-        },
-      ],
-    });
+    void confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja fechar o editor?',
+        description:
+          'O novo endereço tem alterações que serão descartadas ao fechar esta tela. Deseja prosseguir?',
+        nao: 'Cancelar',
+        sim: { label: 'Fechar', color: 'danger' },
+        curtos: true,
+      },
+      () => this.navegarParaEnderecos(),
+    );
     return false;
   }
 

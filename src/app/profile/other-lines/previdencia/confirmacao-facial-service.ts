@@ -5,6 +5,7 @@ import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facia
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 
 const ROTA = JSON.stringify(['/produtos', 'previdencia-dados-cadastrais', 'atualizacao']);
 const VOLTAR = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
@@ -40,20 +41,18 @@ export class ConfirmacaoFacialService {
     if (temRosto) {
       abrirPagina('autenticacao', { rotaErro: ROTA });
     } else if (podeCadastrar) {
-      void this.modalService.presentModal({
-        title: 'Cadastre sua biometria facial',
-        description:
-          'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para seguir com sua solicitação é necessária a criação de seu registro. Vamos lá?',
-        showCloseButton: false,
-        actions: [
-          {
-            label: 'Realizar Cadastro',
-            type: 'callback',
-            callback: () => abrirPagina('onboarding', {}),
-          },
-          VOLTAR,
-        ],
-      });
+      void confirmar(
+        this.modalService,
+        {
+          title: 'Cadastre sua biometria facial',
+          description:
+            'Verificamos que você ainda não possui face cadastrada para a validação de biometria facial. Para seguir com sua solicitação é necessária a criação de seu registro. Vamos lá?',
+          sim: 'Realizar Cadastro',
+          nao: 'Voltar',
+          simPrimeiro: true,
+        },
+        () => abrirPagina('onboarding', {}),
+      );
     } else {
       void this.modalService.presentModal({
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',

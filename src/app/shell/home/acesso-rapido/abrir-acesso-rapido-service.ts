@@ -9,6 +9,7 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 
@@ -69,13 +70,17 @@ export class AbrirAcessoRapidoService {
       const status = from(this.areaSecaoService.obterStatusSecao(id));
       const { data } = await firstValueFrom(status.pipe(timeout(PRAZO)));
       if (data?.status !== false) return true;
-      await this.modalService.presentModal({
-        description: data.mensagem,
-        actions: [
-          { label: 'Sim', type: 'callback', callback: () => this.remover(acesso) },
-          { label: 'Não', type: 'dismiss', fill: 'outline' },
-        ],
-      });
+      await confirmar(
+        this.modalService,
+        {
+          description: data.mensagem,
+          sim: 'Sim',
+          nao: 'Não',
+          simPrimeiro: true,
+          showCloseButton: true,
+        },
+        () => this.remover(acesso),
+      );
       return false;
     } catch (error) {
       console.warn('Erro ao obter o status atual da seção!', error);

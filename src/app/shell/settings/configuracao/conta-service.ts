@@ -8,8 +8,8 @@ import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhos } from '../../../core/http/caminhos';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import type { ModalAction } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
@@ -40,49 +40,41 @@ export class ContaService {
 
   async logout(): Promise<void> {
     this.eventLoggerService.log('click_sair');
-    await this.modalService.presentModal({
-      title: 'Sair do Aplicativo',
-      description: 'Você tem certeza que deseja sair do aplicativo?',
-      showCloseButton: false,
-      actions: [
-        { label: 'Não', type: 'dismiss', fill: 'outline', expand: 'none' },
-        this.aoConfirmar('Sim', () => this.logoutConfirmado(), { color: 'primary' }),
-      ],
-    });
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Sair do Aplicativo',
+        description: 'Você tem certeza que deseja sair do aplicativo?',
+        nao: 'Não',
+        sim: { label: 'Sim', color: 'primary' },
+        curtos: true,
+      },
+      () => void this.aoConfirmar(() => this.logoutConfirmado()),
+    );
   }
 
   async onClickExcluirConta(): Promise<void> {
     this.eventLoggerService.log('click_excluir_conta');
-    await this.modalService.presentModal({
-      title: 'Tem certeza que deseja excluir sua conta?',
-      description:
-        'Ao confirmar a exclusão de conta, seus dados serão removidos<br> do aplicativo ' +
-        `${environment.app_name}. Esta ação não afetará a contratação de seus produtos.`,
-      showCloseButton: false,
-      actions: [
-        this.aoConfirmar('Confirmar', () => this.confirmarExclusaoConta(), { fill: 'outline' }),
-        { label: 'Cancelar', type: 'dismiss', color: 'primary', expand: 'none' },
-      ],
-    });
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Tem certeza que deseja excluir sua conta?',
+        description:
+          'Ao confirmar a exclusão de conta, seus dados serão removidos<br> do aplicativo ' +
+          `${environment.app_name}. Esta ação não afetará a contratação de seus produtos.`,
+        sim: { label: 'Confirmar', fill: 'outline' },
+        nao: { label: 'Cancelar', fill: 'solid', color: 'primary' },
+        simPrimeiro: true,
+        curtos: true,
+      },
+      () => void this.aoConfirmar(() => this.confirmarExclusaoConta()),
+    );
   }
 
-  private aoConfirmar(
-    label: string,
-    acao: () => Promise<void>,
-    aparencia: Partial<ModalAction>,
-  ): ModalAction {
-    const callback = async () => {
-      if (this.saindo()) return;
-      this.saindo.set(true);
-      await acao().finally(() => this.saindo.set(false));
-    };
-    return {
-      label,
-      type: 'callback',
-      expand: 'none',
-      ...aparencia,
-      callback: () => void callback(),
-    };
+  private async aoConfirmar(acao: () => Promise<void>): Promise<void> {
+    if (this.saindo()) return;
+    this.saindo.set(true);
+    await acao().finally(() => this.saindo.set(false));
   }
 
   private async logoutConfirmado(): Promise<void> {

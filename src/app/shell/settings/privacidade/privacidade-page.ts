@@ -12,6 +12,7 @@ import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { perguntar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
 import { areasDoMembro } from '../../../core/state/areas-do-membro';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
@@ -131,22 +132,12 @@ export class PrivacidadePage {
 
   /** Whether the member gave it up for good. */
   private async desabilitarAutenticacaoBiometrica(): Promise<boolean> {
-    let confirmou = false;
-    const modal = await this.modalService.presentModal({
+    const confirmou = await perguntar(this.modalService, {
       title: 'Tem certeza que deseja desativar o acesso por biometria?',
       description: 'Ao confirmar essa ação seus dados de biometria serão excluídos.',
-      showCloseButton: false,
-      actions: [
-        { label: 'Voltar', type: 'dismiss', fill: 'outline' },
-        {
-          label: 'Excluir',
-          type: 'callback',
-          color: 'danger',
-          callback: () => (confirmou = true),
-        },
-      ],
+      nao: 'Voltar',
+      sim: { label: 'Excluir', color: 'danger' },
     });
-    await modal.onDidDismiss();
     if (!confirmou) return false;
 
     const { data } = await firstValueFrom(this.biometriaService.removerBiometria());
