@@ -79,7 +79,6 @@ export class BiometriaPrevidenciaService {
           linkExterno,
         },
       });
-    const voltar = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
 
     if (temRosto) {
       await abrir('autenticacao', destino ? 'Voltar para proposta' : 'Voltar para previdência');
@@ -100,7 +99,7 @@ export class BiometriaPrevidenciaService {
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
         description: 'Aguarde 24 horas e tente novamente.',
         showCloseButton: false,
-        actions: [voltar],
+        actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
       });
     }
   }

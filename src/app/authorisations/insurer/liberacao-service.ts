@@ -8,7 +8,6 @@ import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-s
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { motivoDaFalha } from '../../core/http/motivo-da-falha';
-import type { ModalAction } from '../../core/models/modal-props';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';
@@ -24,7 +23,6 @@ export interface DecisaoDoMembro {
   cpf: string;
 }
 
-const VOLTAR: ModalAction = { label: 'Voltar', type: 'dismiss', fill: 'outline' };
 const ROTA = JSON.stringify(['/produtos', 'saude-seguradora-autorizacoes', 'lista']);
 
 const AVISOS = {
@@ -161,7 +159,7 @@ export class LiberacaoService {
       title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
       description: 'Aguarde 24 horas e tente novamente.',
       showCloseButton: false,
-      actions: [VOLTAR],
+      actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
     });
   }
 

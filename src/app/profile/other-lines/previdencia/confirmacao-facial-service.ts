@@ -8,7 +8,6 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
 
 const ROTA = JSON.stringify(['/produtos', 'previdencia-dados-cadastrais', 'atualizacao']);
-const VOLTAR = { label: 'Voltar', type: 'dismiss', fill: 'outline' } as const;
 
 /** Each change to a pension's contacts needs a face check of its own; an earlier one doesn't count. */
 @Service()
@@ -58,7 +57,7 @@ export class ConfirmacaoFacialService {
         title: 'Parece que você excluiu seu registro de biometria facial recentemente.',
         description: 'Aguarde 24 horas e tente novamente.',
         showCloseButton: false,
-        actions: [VOLTAR],
+        actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
       });
     }
   }

@@ -5,6 +5,7 @@ import { EventosNaAgendaService } from '../../../core/device/eventos-na-agenda-s
 import { LoaderService } from '../../../core/http/loader-service';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 
 /** Puts events into the calendar of the member's phone, where the member sees them before they stay. */
 @Service()
@@ -23,10 +24,18 @@ export class CalendarioService {
     fim: Date,
   ): Promise<void> {
     const incluir = () => void this.abrirAgendaCriarEvento(titulo, local, notas, inicio, fim);
-    await this.showAlert('Agendar', 'Deseja incluir em sua agenda?', [
-      { label: 'SIM', type: 'callback', callback: incluir },
-      { label: 'NÃO', type: 'dismiss', fill: 'outline' },
-    ]);
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Agendar',
+        description: 'Deseja incluir em sua agenda?',
+        sim: 'SIM',
+        nao: 'NÃO',
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      incluir,
+    );
   }
 
   /** False when the phone could not take it, which the member is told. */

@@ -3,8 +3,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
-import type { ModalAction } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
+import { confirmar } from '../../../core/overlays/perguntar';
 import { salaNaoPronta } from '../../apresentacao';
 import type {
   AtendimentoTeleconsulta,
@@ -65,20 +65,17 @@ export class ConduzirTeleconsultaService {
   }
 
   perguntar(title: string, texto: string, continuar: () => Promise<unknown>): void {
-    const actions: ModalAction[] = [
-      { label: 'Retornar', type: 'dismiss', fill: 'outline', expand: 'none' },
+    void confirmar(
+      this.modalService,
       {
-        label: 'Desejo continuar',
-        type: 'callback',
-        color: 'danger',
-        expand: 'none',
-        callback: () => void continuar(),
+        title,
+        description: `Atenção!<br>${texto}`,
+        nao: 'Retornar',
+        sim: { label: 'Desejo continuar', color: 'danger' },
+        curtos: true,
+        fechaAoLado: false,
       },
-    ];
-    void this.modalService.presentModal(
-      { title, description: `Atenção!<br>${texto}`, showCloseButton: false, actions },
-      'alert',
-      false,
+      () => void continuar(),
     );
   }
 }
