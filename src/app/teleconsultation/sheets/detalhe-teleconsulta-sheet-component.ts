@@ -149,8 +149,8 @@ export class DetalheTeleconsultaSheetComponent {
           aceita(this.consultaService.confirmarConsulta(chave, atendimento)),
         );
       case 'iniciar':
-        return this.conduzir.entrar(atendimento, atendimento.tipo === 'Imediato', () =>
-          this.carga.reload(),
+        return void this.conduzir.entrar(atendimento, atendimento.tipo === 'Imediato', () =>
+          this.relerParaEntrar(),
         );
       case 'questionario':
         this.close();
@@ -162,6 +162,16 @@ export class DetalheTeleconsultaSheetComponent {
           () => this.enviar(() => this.conduzir.cancelar(chave, atendimento)),
         );
     }
+  }
+
+  private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
+    const atual = await this.envio.executar(
+      () => firstValueFrom(soDados(this.consultaService.obterConsulta(this.chave()))),
+      'Não foi possível ver se a sala está pronta. Tente novamente.',
+    );
+    if (!atual || !this.show()) return undefined;
+    this.carga.set(atual);
+    return this.acoes().includes('iniciar') ? atual : undefined;
   }
 
   private async enviar(pedido: () => Promise<true>): Promise<void> {

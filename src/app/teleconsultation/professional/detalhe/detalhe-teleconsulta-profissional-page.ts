@@ -52,7 +52,12 @@ import {
           ><span>Após a teleconsulta é necessário encerrar o atendimento aqui no app.</span>
         </p>
         <div class="ui-list">
-          <button type="button" class="ui-row" (click)="iniciarTeleconsulta()">
+          <button
+            type="button"
+            class="ui-row"
+            [attr.aria-busy]="busca.enviando()"
+            (click)="iniciarTeleconsulta()"
+          >
             <i class="fal fa-video" aria-hidden="true"></i
             ><span class="ui-row-text ui-row-title">Iniciar Teleconsulta</span>
           </button>
@@ -97,7 +102,7 @@ export class DetalheTeleconsultaProfissionalPage {
     'Confira suas teleconsultas',
     'Não foi possível concluir o atendimento. Tente novamente.',
   );
-  private readonly busca = EnvioUnico.comAviso('Confira suas teleconsultas');
+  protected readonly busca = EnvioUnico.comAviso('Confira suas teleconsultas');
   protected readonly badge = computed(() => badgeDaConsulta(this.consulta()));
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const consulta = this.consulta();
@@ -110,24 +115,22 @@ export class DetalheTeleconsultaProfissionalPage {
     ];
   });
 
-  protected iniciarTeleconsulta(consulta = this.consulta()): void {
-    const sala = consulta.urlSalaAtendimentoProfissionalMobileOriginal;
-    if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
-    else void this.modalService.presentModal(salaNaoPronta(() => this.tentarEntrar()));
-  }
-
-  private async tentarEntrar(): Promise<void> {
-    const { numeroGuiaOperadora } = this.consulta();
-    const consultas = await this.busca.executar(
-      () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
-      'Não foi possível ver se a sala está pronta. Tente novamente.',
-    );
-    if (!consultas || this.busca.abandonado) return;
-    this.iniciarTeleconsulta(
-      consultas.find(
+  protected async iniciarTeleconsulta(): Promise<void> {
+    const { numeroGuiaOperadora, urlSalaAtendimentoProfissionalMobileOriginal } = this.consulta();
+    let sala = urlSalaAtendimentoProfissionalMobileOriginal;
+    if (!sala) {
+      // It may have opened since the list was read.
+      const consultas = await this.busca.executar(
+        () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
+        'Não foi possível ver se a sala está pronta. Tente novamente.',
+      );
+      if (!consultas || this.busca.abandonado) return;
+      sala = consultas.find(
         (consulta) => numeroGuiaOperadora && consulta.numeroGuiaOperadora === numeroGuiaOperadora,
-      ),
-    );
+      )?.urlSalaAtendimentoProfissionalMobileOriginal;
+    }
+    if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
+    else await this.modalService.presentModal(salaNaoPronta(() => this.iniciarTeleconsulta()));
   }
 
   protected async compartilhar(): Promise<void> {

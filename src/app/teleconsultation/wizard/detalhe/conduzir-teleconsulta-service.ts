@@ -22,17 +22,24 @@ export class ConduzirTeleconsultaService {
   private readonly modalService = inject(ModalService);
   private readonly shared = inject(SharedTeleconsultaService);
 
-  /** Straight to the doctor, or first to the room where patients are told what to do. */
-  entrar(
+  /**
+   * Straight to the doctor, or first to the room where patients are told what to do. A room may have
+   * opened since the record was read: `reler` gives the present one, if it can still be entered.
+   */
+  async entrar(
     atendimento: AtendimentoTeleconsulta,
     direto: boolean,
-    tentarNovamente: () => unknown,
-  ): void {
-    const sala = direto
-      ? atendimento.urlSalaAtendimentoPacienteMobile
-      : atendimento.urlSalaOrientacoesPacienteMobile;
+    reler: () => Promise<AtendimentoTeleconsulta | undefined>,
+  ): Promise<void> {
+    const endereco = direto
+      ? 'urlSalaAtendimentoPacienteMobile'
+      : 'urlSalaOrientacoesPacienteMobile';
+    const atual = atendimento[endereco] ? atendimento : await reler();
+    if (!atual) return;
+    const sala = atual[endereco];
     if (sala) this.linkExternoService.abrirNavegadorExterno(sala);
-    else void this.modalService.presentModal(salaNaoPronta(tentarNovamente));
+    else
+      await this.modalService.presentModal(salaNaoPronta(() => this.entrar(atual, direto, reler)));
   }
 
   preencherQuestionario({

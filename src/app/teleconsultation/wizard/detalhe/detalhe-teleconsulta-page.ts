@@ -166,7 +166,12 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       case 'confirmar':
         return void this.atualizar(this.consultaService.confirmarConsulta(chave, atendimento));
       case 'iniciar':
-        return this.iniciarAtendimento(atendimento);
+        return void this.conduzir.entrar(
+          atendimento,
+          atendimento.tipo === 'Imediato' ||
+            this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1,
+          () => this.relerParaEntrar(),
+        );
       case 'externo':
         return this.linkExternoService.abrirNavegadorInterno(
           atendimento.urlAtendimentoExterno ?? '',
@@ -207,23 +212,16 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     if (aceito) this.carga.reload();
   }
 
-  private iniciarAtendimento(atendimento: AtendimentoTeleconsulta): void {
-    const direto =
-      atendimento.tipo === 'Imediato' ||
-      this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1;
-    this.conduzir.entrar(atendimento, direto, () => this.tentarEntrar());
-  }
-
-  private async tentarEntrar(): Promise<void> {
+  private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
     const chave = this.chave();
-    if (!chave) return;
+    if (!chave) return undefined;
     const atual = await this.envio.executar(
       () => firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
       'Não foi possível ver se a sala está pronta. Tente novamente.',
     );
-    if (!atual || this.envio.abandonado) return;
+    if (!atual || this.envio.abandonado) return undefined;
     this.carga.set(atual);
-    if (this.acoes().some(({ acao }) => acao === 'iniciar')) this.iniciarAtendimento(atual);
+    return this.acoes().some(({ acao }) => acao === 'iniciar') ? atual : undefined;
   }
 
   private async cancelarAtendimento(
