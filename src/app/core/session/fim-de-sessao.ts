@@ -1,5 +1,8 @@
 import { Service, inject } from '@angular/core';
 
+/** So long a log-out waits at the most for what has to go out first, in ms. */
+const ESPERA = 10_000;
+
 /**
  * Everything that holds a member's data in memory joins here and is back at its first state when a
  * session ends, however it ends.
@@ -30,12 +33,17 @@ export class FimDeSessao {
   }
 
   async enviarPendencias(): Promise<void> {
-    await Promise.allSettled([...this.pendencias].map((enviar) => enviar()));
+    let relogio: ReturnType<typeof setTimeout> | undefined;
+    const demora = new Promise((resolve) => (relogio = setTimeout(resolve, ESPERA)));
+    const envios = [...this.pendencias].map((enviar) => enviar());
+    await Promise.race([Promise.allSettled(envios), demora]);
+    clearTimeout(relogio);
   }
 
   /** One that fails does not keep the others from running. */
   encerrar(): void {
     this.encerradas++;
+    this.pendencias.clear();
     for (const limpar of this.limpezas) {
       try {
         limpar();

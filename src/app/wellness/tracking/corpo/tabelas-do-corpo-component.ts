@@ -76,19 +76,17 @@ export class TabelasDoCorpoComponent {
     if (!registros.length) return;
     this.selecionados.set([]);
     this.ocultos.update((ocultos) => [...ocultos, ...registros]);
-    const desistir = () => {
-      clearTimeout(espera);
-      esquecer();
-    };
+    let envio: Promise<void> | undefined;
     const apagar = () => {
-      desistir();
-      return this.apagar(registros);
+      clearTimeout(espera);
+      return (envio ??= this.apagar(registros).finally(esquecer));
     };
     // Goes on when the page is left.
     const espera = setTimeout(apagar, ESPERA_PARA_APAGAR);
     const esquecer = this.fimDeSessao.antes(apagar);
     void this.janelas.avisarComAcao('Registro de medida apagado', 'DESFAZER', () => {
-      desistir();
+      clearTimeout(espera);
+      esquecer();
       this.ocultos.update((ocultos) => sem(ocultos, registros));
     });
   }
