@@ -19,7 +19,7 @@ interface Lista {
     @if (lista().value().length) {
       <app-fim-da-lista [lista]="lista()" />
     } @else if (lista().status() === 'error') {
-      <app-falha (tentar)="lista().next()" />
+      <app-falha leitura (tentar)="lista().next()" />
     } @else if (lista().status() === 'resolved') {
       <ng-content />
     } @else {

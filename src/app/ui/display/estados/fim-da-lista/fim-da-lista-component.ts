@@ -15,7 +15,7 @@ interface Lista {
   imports: [FalhaComponent, IonInfiniteScroll],
   template: `
     @if (lista().status() === 'error') {
-      <app-falha compacta (tentar)="lista().next()" />
+      <app-falha compacta leitura (tentar)="lista().next()" />
     } @else if (lista().hasMore()) {
       <button
         type="button"
