@@ -72,7 +72,11 @@ test('shows money after a face check only, and takes a withdrawal to its history
   });
 });
 
-test('takes a contribution from a hundred reais on', async ({ page, entrar, backend }) => {
+test('takes a contribution from a hundred reais on, however they are spread', async ({
+  page,
+  entrar,
+  backend,
+}) => {
   await entrar();
   await page.goto('/produtos/previdencia-aporte-multifundos/80450117');
   await preencher(page, { 'Vestra RF 100 FI em RF': '99,99' });
@@ -82,10 +86,16 @@ test('takes a contribution from a hundred reais on', async ({ page, entrar, back
   });
   await page.getByRole('button', { name: 'Confirmar pagamento' }).click();
   await expect(page.getByText('pelo menos')).toBeVisible();
-  await preencher(page, { 'Vestra RF 100 FI em RF': '100,00' });
+  await preencher(page, { 'Vestra Multiestratégia FI MM': '0,01' });
   await page.getByRole('button', { name: 'Confirmar pagamento' }).click();
   await expect(page.getByText('Boleto gerado')).toBeVisible();
   expect(enviados(backend, 'previdencia/aporte')).toMatchObject([
-    { valor: 100, fundos: [{ nome: 'RF100', valorAporte: 100 }] },
+    {
+      valor: 100,
+      fundos: [
+        { nome: 'RF100', valorAporte: 99.99 },
+        { nome: 'MULT', valorAporte: 0.01 },
+      ],
+    },
   ]);
 });

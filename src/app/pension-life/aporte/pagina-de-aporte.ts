@@ -79,7 +79,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
           this.f.cobertura.setValue(coberturas.at(-1) ?? '');
           if (formas.length === 1) this.f.forma.setValue(formas[0]);
           return {
-            coberturas,
+            // Without a fund there is nothing to pay into.
+            coberturas: fundos.length ? coberturas : [],
             fundos,
             bancos,
             formas: formas.map((value) => ({ value, label: value.descricao ?? value.id })),
