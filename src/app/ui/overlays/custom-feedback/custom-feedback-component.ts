@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { ModalAction } from '../../../core/models/modal-props';
+import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
 import { SafePipe } from '../../../core/text/safe-pipe';
 
 type Estilo = Record<string, string>;
@@ -36,6 +37,11 @@ export class CustomFeedbackComponent {
   readonly styleTitle = input<Estilo>();
   readonly styleDescription = input<Estilo>();
   readonly styleError = input<Estilo>();
+
+  constructor() {
+    // A quick answer must not put "Fechar" under the second tap on "Confirmar".
+    ignorarToqueDuplo();
+  }
 
   protected executar({ type, callback }: ModalAction): void {
     if (type === 'callback') callback?.();

@@ -1,5 +1,6 @@
 import { Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
 
+import { ignorarToqueDuplo } from '../../../../core/overlays/toque-duplo';
 import { IllustrationSymbolPipe } from '../../../../core/text/illustration-symbol-pipe';
 import { SafePipe } from '../../../../core/text/safe-pipe';
 import { ProtocoloComponent } from '../../cards/protocolo/protocolo-component';
@@ -40,6 +41,8 @@ export class EnviadoComponent {
   private readonly cabecalho = viewChild.required<ElementRef<HTMLElement>>('cabecalho');
 
   constructor() {
+    // A quick answer must not put "Fechar" under the second tap on "Enviar".
+    ignorarToqueDuplo();
     afterNextRender(() => {
       const titulo = this.cabecalho().nativeElement;
       // A new page content shows what it holds a moment later.
