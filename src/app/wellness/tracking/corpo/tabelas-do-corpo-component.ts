@@ -4,6 +4,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
+import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { FimDeSessao } from '../../../core/session/fim-de-sessao';
 import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -36,6 +37,7 @@ const ESPERA_PARA_APAGAR = 5000;
 export class TabelasDoCorpoComponent {
   private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly encerramentoService = inject(EncerramentoService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly janelas = inject(JanelasService);
   private readonly store = inject(BemEstarStore);
@@ -115,7 +117,8 @@ export class TabelasDoCorpoComponent {
     if (sessao !== this.fimDeSessao.encerradas) return;
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
-    if (mantidos.length)
+    // Else it would stand over the log-in, for whoever comes next.
+    if (mantidos.length && !this.encerramentoService.encerrando)
       await this.aviso.mostrar(
         'Não foi possível apagar o registro. Tente novamente.',
         5000,
