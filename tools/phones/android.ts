@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
@@ -37,13 +37,11 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   edit(join(project, 'variables.gradle'), (text) =>
     replace(text, /minSdkVersion = \d+/, 'minSdkVersion = 26'),
   );
-  edit(join(app, 'build.gradle'), (text) =>
-    [
-      [/applicationId "[^"]+"/, `applicationId "${ambiente.app_id}"`] as const,
-      [/versionCode \d+/, `versionCode ${ambiente.numero_liberacao}`] as const,
-      [/versionName "[^"]+"/, `versionName "${ambiente.numero_liberacao}"`] as const,
-    ].reduce((all, [pattern, value]) => replace(all, pattern, value), text),
-  );
+  edit(join(app, 'build.gradle'), (text) => build(text, ambiente));
+  for (const file of globSync('java/**/MainActivity.java', { cwd: main })) {
+    const code = readFileSync(join(import.meta.dirname, 'MainActivity.java'), 'utf8');
+    edit(join(main, file), (text) => `${/^package .*;/.exec(text)?.[0]}\n\n${code}`);
+  }
   edit(join(main, 'AndroidManifest.xml'), (text) => manifest(text, ambiente));
   edit(join(main, 'res/values/strings.xml'), (text) => strings(text, ambiente));
   writeFileSync(join(main, 'res/xml/data_extraction_rules.xml'), nothingExtracted);
@@ -52,12 +50,28 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   lay(join(folder, 'google-services.json'), app);
 }
 
+function build(text: string, { app_id, numero_liberacao }: Ambiente): string {
+  const values: [pattern: RegExp, value: string][] = [
+    [/applicationId "[^"]+"/, `applicationId "${app_id}"`],
+    [/versionCode \d+/, `versionCode ${numero_liberacao}`],
+    [/versionName "[^"]+"/, `versionName "${numero_liberacao}"`],
+  ];
+  const own = values.reduce((all, [pattern, value]) => replace(all, pattern, value), text);
+  const libraries = [
+    'implementation "androidx.webkit:webkit:$androidxWebkitVersion"',
+    'implementation "org.apache.cordova:framework:$cordovaAndroidVersion"',
+  ];
+  return block(own, 'testImplementation "junit', 'What MainActivity names', libraries, ['// ', '']);
+}
+
 function manifest(text: string, ambiente: Ambiente): string {
   const attributes = [
     'android:allowBackup="false"',
     'android:dataExtractionRules="@xml/data_extraction_rules"',
     // Android 10 writes a member's documents only so.
     'android:requestLegacyExternalStorage="true"',
+    // A library that says otherwise would end the build.
+    'tools:replace="android:allowBackup"',
   ];
   if (!text.includes(attributes[1])) {
     text = replace(text, /android:allowBackup="\w+"/, attributes.join(`\n        `));
@@ -75,11 +89,7 @@ function manifest(text: string, ambiente: Ambiente): string {
     "<!-- Android 10 and older ask for these before a file goes to the member's documents. -->",
     ...['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
       (name) =>
-        `<uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" />`,
-    ),
-    "<!-- The phone's own calendar keeps an event, and needs no permission of the app's. -->",
-    ...['READ_CALENDAR', 'WRITE_CALENDAR'].map(
-      (name) => `<uses-permission android:name="android.permission.${name}" tools:node="remove" />`,
+        `<uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" tools:replace="android:maxSdkVersion" />`,
     ),
     ...features.map(
       (name) =>

@@ -37,7 +37,8 @@ function config(ambiente: Ambiente) {
       allowMixedContent: trial,
       includePlugins: Object.keys(pluginPackages('android')),
       minWebViewVersion: oldestWebView,
-      // Otherwise Android stops telling positions five minutes after the screen went off.
+      // Otherwise Android stops telling positions five minutes after the screen went off. What it would
+      // open to strangers' pages, MainActivity.java closes.
       useLegacyBridge: true,
     },
     ios: { includePlugins: Object.keys(pluginPackages('ios')) },

@@ -133,7 +133,7 @@ function withSettings(project: string, { bundle_id_ios, numero_liberacao }: Ambi
     ['CURRENT_PROJECT_VERSION', numero_liberacao],
     ['MARKETING_VERSION', numero_liberacao],
     ['IPHONEOS_DEPLOYMENT_TARGET', '17.0'],
-    ['CODE_SIGN_STYLE', 'Automatic;\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements'],
+    ['INFOPLIST_FILE', 'App/Info.plist;\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements'],
   ];
   return settings.reduce(
     (text, [name, value]) =>

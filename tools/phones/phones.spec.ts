@@ -58,12 +58,13 @@ function services(id: string): string {
   return JSON.stringify({ project_info: { project_number: '7' }, client: [{ client_info }] });
 }
 
+/** In a home of its own: where Capacitor finds Android's tools it would have them build, for minutes. */
 function addProject(platform: string): Promise<unknown> {
   const PATH = dirname(process.execPath) + delimiter + process.env.PATH;
   return promisify(execFile)(
     process.execPath,
     [resolve('node_modules/@capacitor/cli/bin/capacitor'), 'add', platform],
-    { cwd: folder, env: { ...process.env, PATH, CI: 'true' } },
+    { cwd: folder, env: { ...process.env, PATH, HOME: resolve(folder), CI: 'true' } },
   );
 }
 
@@ -88,6 +89,10 @@ it.each([
       '<package android:name="com.waze" />',
       '<data android:scheme="mailto" />',
     ],
+  ],
+  [
+    `android/app/src/main/java/${singular.app_id.replaceAll('.', '/')}/MainActivity.java`,
+    [`package ${singular.app_id};`, 'removeJavascriptInterface("androidBridge")'],
   ],
   [
     'android/app/src/main/assets/capacitor.config.json',
