@@ -13,31 +13,57 @@ export interface EventoDaAgenda {
   fim: Date;
 }
 
-/** Hands an event to the phone's calendar, which shows it to the member before it is kept. */
+const plugin = () => import('@capacitor/calendar');
+
+/** The calendar of the member's phone. A browser has none, and downloads what is to go into one. */
 @Service()
 export class AgendaDoTelefoneService {
+  /** The phone shows the event to the member before it is kept. */
   async incluir(evento: EventoDaAgenda): Promise<void> {
     if (!ehDispositivo()) {
       const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
       return baixarNoNavegador(conteudo, 'evento.ics');
     }
-    const { titulo: title, local: location, notas: notes, inicio, fim } = evento;
-    const { Calendar } = await import('@capacitor/calendar');
     try {
-      await executar(() =>
-        Calendar.createEventInteractively({
-          title,
-          location,
-          notes,
-          startDate: inicio.getTime(),
-          endDate: fim.getTime(),
-        }),
+      await executar(async () =>
+        (await plugin()).Calendar.createEventInteractively(paraOTelefone(evento)),
       );
     } catch (erro) {
       // Whoever closes the phone's own form has decided.
       if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
     }
   }
+
+  /** Whether the app may look into the calendar. Asks the member once. */
+  permitido(): Promise<boolean> {
+    const tudo = (permissoes: object) =>
+      Object.values(permissoes).every((estado) => estado === 'granted');
+    return executar(async () => {
+      const { Calendar } = await plugin();
+      return tudo(await Calendar.checkPermissions()) || tudo(await Calendar.requestPermissions());
+    });
+  }
+
+  async existe(evento: EventoDaAgenda): Promise<boolean> {
+    const { events } = await executar(async () =>
+      (await plugin()).Calendar.findEvents(paraOTelefone(evento)),
+    );
+    return events.length > 0;
+  }
+
+  apagar(evento: EventoDaAgenda): Promise<void> {
+    return executar(async () => (await plugin()).Calendar.deleteEvent(paraOTelefone(evento)));
+  }
+}
+
+function paraOTelefone({ titulo, local, notas, inicio, fim }: EventoDaAgenda) {
+  return {
+    title: titulo,
+    location: local,
+    notes: notas,
+    startDate: inicio.getTime(),
+    endDate: fim.getTime(),
+  };
 }
 
 function paraICalendar({ titulo, local = '', notas = '', inicio, fim }: EventoDaAgenda): string {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { EventosNaAgendaService } from '../../../core/device/eventos-na-agenda-service';
+import { AgendaDoTelefoneService } from '../../../core/device/agenda-do-telefone-service';
 import { CalendarioService } from './calendario-service';
 
 const falha = () => Promise.reject(new Error('sem agenda'));
@@ -13,7 +13,7 @@ it.each([
 ])('tells whether it has deleted: %s', async (_, permitido, apagar, apagado) => {
   const agenda = { permitido, apagar };
   TestBed.configureTestingModule({
-    providers: [{ provide: EventosNaAgendaService, useValue: agenda }],
+    providers: [{ provide: AgendaDoTelefoneService, useValue: agenda }],
   });
   const dia = new Date();
   const service = TestBed.inject(CalendarioService);

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 
 import { AgendaDoTelefoneService } from '../../../core/device/agenda-do-telefone-service';
-import { EventosNaAgendaService } from '../../../core/device/eventos-na-agenda-service';
 import { LoaderService } from '../../../core/http/loader-service';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -11,7 +10,6 @@ import { confirmar } from '../../../core/overlays/perguntar';
 @Service()
 export class CalendarioService {
   private readonly agendaDoTelefoneService = inject(AgendaDoTelefoneService);
-  private readonly eventosNaAgendaService = inject(EventosNaAgendaService);
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
 
@@ -70,7 +68,7 @@ export class CalendarioService {
     fim: Date,
   ): Promise<boolean> {
     const evento = { titulo, local, notas, inicio, fim };
-    return this.comPermissao(() => this.eventosNaAgendaService.apagar(evento).then(() => true));
+    return this.comPermissao(() => this.agendaDoTelefoneService.apagar(evento).then(() => true));
   }
 
   isEventoResgistrado(
@@ -81,11 +79,11 @@ export class CalendarioService {
     fim: Date,
   ): Promise<boolean> {
     const evento = { titulo, local, notas, inicio, fim };
-    return this.comPermissao(() => this.eventosNaAgendaService.existe(evento));
+    return this.comPermissao(() => this.agendaDoTelefoneService.existe(evento));
   }
 
   hasCalendarPermission(): Promise<boolean> {
-    return this.eventosNaAgendaService.permitido();
+    return this.agendaDoTelefoneService.permitido();
   }
 
   async showAlert(
