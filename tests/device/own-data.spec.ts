@@ -1,0 +1,42 @@
+import { expect, test } from '../app.ts';
+import { botao, campo, dia, janela, responder, texto } from '../reimbursement/steps.ts';
+
+for (const platform of ['android', 'ios'] as const) {
+  test.describe(platform, () => {
+    test.use({ phone: platform });
+    test.beforeEach(({ entrar }) => entrar());
+
+    test('a picture stands among the photos, or the member is told that it does not', async ({
+      page,
+    }) => {
+      await page.goto('/produtos/saude-seguradora-reembolsos/solicitar-previa/consulta/solicitar');
+      await campo(page, 'Data prevista da consulta').fill(dia(5));
+      await botao(page, 'Calcular prévia').click();
+      await page.evaluate(() => phone.answer({ permissions: 'refusal' }));
+      await botao(page, 'Salvar como imagem').click();
+      await expect(texto(page, 'Não foi possível salvar a imagem')).toBeVisible();
+      const falha = janela(page).filter({ hasText: 'Algo deu errado' });
+      await falha.getByRole('button', { name: 'Fechar' }).click();
+
+      await page.evaluate(() => phone.answer({ permissions: 'success' }));
+      await botao(page, 'Salvar como imagem').click();
+      await expect(texto(page, 'Salvo nas fotos do telefone')).toBeVisible();
+      await expect(texto(page, 'Imagem salva')).toBeVisible();
+    });
+
+    test('an event goes to the calendar, unless the phone fails', async ({ page }) => {
+      await page.goto('/orbel/news');
+      await botao(page, /^Caminhada em família/).click();
+      for (const [share, outcome] of [
+        ['failure', 'Não foi possível incluir o evento!'],
+        ['success', /^Guardado na agenda/],
+      ] as const) {
+        await page.evaluate((share) => phone.answer({ share }), share);
+        await botao(page, 'Salvar evento na agenda').click();
+        await responder(page, 'SIM');
+        await expect(texto(page, outcome)).toBeVisible();
+        if (share === 'failure') await responder(page, 'OK');
+      }
+    });
+  });
+}
