@@ -104,9 +104,11 @@ test.describe("a cooperative's card", () => {
 
   test('opens without network, and without a token', async ({ page, entrar }) => {
     await entrar();
+    // Asked for as soon as the card is kept.
+    const token = page.waitForRequest(/token-atendimento/);
     await page.goto('/');
     await expect(page.getByRole('button', { name: 'Cartão Virtual' })).toBeVisible();
-    await page.waitForLoadState('networkidle');
+    await token;
     await page.evaluate(() => phone.offline());
     await page.getByRole('button', { name: 'Você está sem internet' }).click();
     await page.getByRole('button', { name: 'Plano de Saúde' }).click();
