@@ -50,6 +50,11 @@ function foraDosLimites(peso: number, altura: number): string {
     .menor {
       height: 96px;
     }
+
+    .ui-stack,
+    .ui-muted {
+      text-align: center;
+    }
   `,
   host: { line: 'bemestar' },
 })
