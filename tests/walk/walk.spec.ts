@@ -14,6 +14,8 @@ const nobody = 'nobody';
 /** High enough for whole pages: the contrast of what is out of sight is not looked at. */
 const phone = { width: 360, height: 3000 };
 const laptop = { width: 1280, height: 800 };
+/** Pages stand in the same column in every app, so that one look in a wide window is enough. */
+const seenWide = new Set<string>();
 /** `WALK=carteira` goes through the paths with that pattern alone. */
 const wanted = new RegExp(process.env.WALK ?? '');
 
@@ -29,6 +31,8 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
     const theirs = own
       .filter((route) => visitorOf(route) === visitor)
       .sort((a, b) => Number(isLast(a)) - Number(isLast(b)));
+    const wide = new Set(theirs.filter(({ path }) => !seenWide.has(path)));
+    for (const { path } of wide) seenWide.add(path);
 
     test.describe(tenant, () => {
       test.use({ tenant, viewport: phone });
@@ -40,7 +44,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       }) => {
         test.setTimeout(60_000 + theirs.length * 3000);
         if (visitor !== nobody) await entrar(visitor);
-        const faults = await walk(page, backend, theirs);
+        const faults = await walk(page, backend, theirs, wide);
         expect(report(tenant, faults)).toBe('');
       });
     });
@@ -56,7 +60,12 @@ function isLast({ path }: Rota): boolean {
 }
 
 /** Each fault once, with the paths of the pages that have it. */
-async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<string, string[]>> {
+async function walk(
+  page: Page,
+  backend: Backend,
+  own: Rota[],
+  wide: Set<Rota>,
+): Promise<Map<string, string[]>> {
   const faults = new Map<string, string[]>();
   const network = watch(page);
   await page.addInitScript({ path: 'node_modules/axe-core/axe.min.js' });
@@ -76,9 +85,12 @@ async function walk(page: Page, backend: Backend, own: Rota[]): Promise<Map<stri
       await ledOn.catch(() => undefined);
     }
     const found = await page.evaluate(findFaults);
-    await page.setViewportSize(laptop);
-    found.push(...(await page.evaluate(findStretched)), ...network.takeErrors());
-    await page.setViewportSize(phone);
+    if (wide.has(route)) {
+      await page.setViewportSize(laptop);
+      found.push(...(await page.evaluate(findStretched)));
+      await page.setViewportSize(phone);
+    }
+    found.push(...network.takeErrors());
     for (const call of backend.unanswered.splice(0)) {
       found.push(`no area of the back end answers ${call}`);
     }
