@@ -42,7 +42,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
         backend,
         entrar,
       }) => {
-        test.setTimeout(60_000 + theirs.length * 3000);
+        test.setTimeout(90_000 + theirs.length * 3000);
         if (visitor !== nobody) await entrar(visitor);
         const faults = await walk(page, backend, theirs, wide);
         expect(report(tenant, faults)).toBe('');

@@ -13,7 +13,7 @@ import { MapaComponent } from '../../ui/display/mapa/mapa-component';
   imports: [GenericHeaderComponent, IonContent, MapaComponent, VazioComponent],
   template: `
     <generic-header type="transparent" title="Mapa do local" hasBack />
-    <ion-content class="ui-bleed">
+    <ion-content [class.ui-bleed]="!!ponto()">
       @if (ponto(); as ponto) {
         <app-mapa style="flex: 1" [centro]="ponto" [zoom]="17" [marcadores]="marcadores()" />
       } @else {
