@@ -5,10 +5,11 @@ import { expect, test } from '../app.ts';
 /** The page that was there before, until another is loaded in its place. */
 const old = (page: Page) => page.locator('html#old');
 
+const code = /\/chunk-[^/]+\.js$/;
+
 /** Goes to a page whose code the host no longer has. */
 async function openLostPage(page: Page): Promise<void> {
-  const lost = (route: Route) => route.fulfill({ status: 404 });
-  await page.route(/\/chunk-[^/]+\.js$/, lost, { times: 1 });
+  await page.route(code, (route: Route) => route.fulfill({ status: 404 }));
   await page.evaluate(() => {
     document.documentElement.id = 'old';
     history.pushState(null, '', '/politica-privacidade');
@@ -23,6 +24,8 @@ test.beforeEach(async ({ page }) => {
 
 test('a tab left open over a release loads the new app', async ({ page, backend }) => {
   await page.route(`${backend.url}/`, async (route) => {
+    // The new app asks for files that are there.
+    await page.unroute(code);
     const text = await (await route.fetch()).text();
     await route.fulfill({ contentType: 'text/html', body: text.replace(/main-\w+/, 'main-New') });
   });
