@@ -1,9 +1,10 @@
-import { type Resource, type ResourceRef, computed } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Resource, type ResourceRef, computed, inject } from '@angular/core';
+import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { dadosSeHouver } from './dados-da-resposta';
+import { NovaTentativa } from './nova-tentativa';
 
 /*
  * A question to the back end as a template shows it: loading, failed or there.
@@ -15,7 +16,7 @@ import { dadosSeHouver } from './dados-da-resposta';
  */
 
 export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined> {
-  return rxResource({ stream: () => dadosSeHouver(pedir()) });
+  return pedidaDeNovo(rxResource({ stream: () => inteiros(pedir()) }));
 }
 
 /** Asks anew for each key, and waits while there is none. */
@@ -23,10 +24,29 @@ export function consultaPor<C, T>(
   chave: () => C | undefined,
   pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
 ): ResourceRef<T | undefined> {
-  return rxResource({
-    params: computed(chave),
-    stream: ({ params }) => dadosSeHouver(pedir(params)),
-  });
+  return pedidaDeNovo(
+    rxResource({
+      params: computed(chave),
+      stream: ({ params }) => inteiros(pedir(params)),
+    }),
+  );
+}
+
+/** What failed comes with the rest of the page when the member tries again, whichever the button. */
+function pedidaDeNovo<T>(recurso: ResourceRef<T>): ResourceRef<T> {
+  inject(NovaTentativa)
+    .pedida.pipe(takeUntilDestroyed())
+    .subscribe(() => {
+      if (recurso.status() === 'error') recurso.reload();
+    });
+  return recurso;
+}
+
+/** Lists come without their gaps. */
+function inteiros<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
+  return dadosSeHouver(resposta).pipe(
+    map((dados) => (Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados)),
+  );
 }
 
 /** Nothing while it loads, and after a failure. */
