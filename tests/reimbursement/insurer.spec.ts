@@ -212,10 +212,17 @@ test('the history gives the support code when the patients cannot be loaded', as
     status: 503,
     times: 1,
   });
+  backend.script('GET', 'Cms/dezeviz/saude/reembolsos/previas/situacoes', {
+    status: 503,
+    times: 1,
+  });
   await page.goto(`${RAIZ}/historico/previa`);
   await expect(texto(page, '[OA.S.4.2004]')).toBeVisible();
   await botao(page, 'Tentar novamente').click();
   await expect(linhas(page)).toHaveCount(2);
+  // What had failed beside them has come too.
+  await botao(page, 'Filtrar').click();
+  await expect(page.getByRole('checkbox', { name: 'Em análise' })).toBeVisible();
 });
 
 test('a new request starts from an earlier one', async ({ page, backend }) => {
@@ -251,6 +258,8 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
 
 test('a pendency ends only once its documents have arrived', async ({ page, backend }) => {
   backend.script('POST', 'Produto/dezeviz/saude/reembolso/arquivoAnexo', { status: 500, times: 1 });
+  // It arrives, but its answer is lost.
+  backend.script('POST', `${API}/:numero/solucaopendencia`, { status: 0, times: 1 });
   await page.goto(`${RAIZ}/historico`);
   await linhas(page).filter({ hasText: 'Pendente' }).click();
   await botao(page, /^Resolver pendência/).click();
@@ -262,7 +271,7 @@ test('a pendency ends only once its documents have arrived', async ({ page, back
     await expect(texto(page, resultado)).toBeVisible();
   }
   // The comment ends the pendency: whatever comes after it may never arrive.
-  expect(enviados(backend, /arquivoAnexo$|solucaopendencia$/)).toMatchObject([
+  expect(enviados(backend, /arquivoAnexo$|solucaopendencia$/).slice(0, 3)).toMatchObject([
     { anexo: [{ nome: 'nota.pdf' }] },
     { anexo: [{ nome: 'nota.pdf' }] },
     { comentario: `(${dia(0)}) Segue o pedido médico com carimbo.` },

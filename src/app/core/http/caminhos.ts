@@ -194,5 +194,6 @@ export const camposTeleconsulta = {
 /** What the names of the insurer's reimbursement states tell: no field says who has to act. */
 export const nomesDasSituacoes = {
   pendente: /pend[eê]n/i,
+  emAnalise: /^em (an[aá]lise|processamento)/i,
   semPendencia: /an[aá]lise|processa|pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
 } as const;

@@ -6,6 +6,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { consulta, valorDe } from '../../../core/http/consulta';
+import { nomesDasSituacoes } from '../../../core/http/caminhos';
+import { dadosOuNada } from '../../../core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
@@ -53,6 +56,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
 
   readonly numero = input<Codigo>();
   readonly protocolo = input<string>();
+  readonly codFamilia = input<string>();
 
   protected readonly historico = `${RAIZ_SEGURADORA}/historico`;
   protected readonly tipos = consulta(() => this.service.getTiposAnexoPendenciaReembolso());
@@ -85,9 +89,20 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     await this.envio.executar(async () => {
       // The comment ends the pendency, and with it the way to send documents.
       await this.enviarArquivoAnexo();
-      await this.enviarComentario();
+      await this.enviarComentario().catch(async (erro: unknown) => {
+        // Where only the answer was lost, a second comment is refused: nothing is pending any more.
+        // Browsers also send again by themselves, so that the refusal is all that the app sees.
+        if (!(await this.voltouParaAnalise())) throw erro;
+      });
       this.enviado.set(true);
     });
+  }
+
+  private async voltouParaAnalise(): Promise<boolean> {
+    const pedido = await dadosOuNada(
+      this.service.getReembolso(this.numero() ?? '', this.codFamilia()),
+    );
+    return nomesDasSituacoes.emAnalise.test(pedido?.nomeSituacao ?? '');
   }
 
   private async enviarComentario(): Promise<void> {
@@ -112,8 +127,12 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
     const envio = firstValueFrom(
       this.service.postArquivoAnexoReembolso(corpo).pipe(exigirEscritaAceita()),
     );
-    // An empty list may be refused: the comment is then the whole answer.
-    await (anexo.length ? envio : envio.catch(() => undefined));
+    await envio.catch((erro: unknown) => {
+      // An empty list may be refused: the comment is then the whole answer.
+      if (!anexo.length) return;
+      // The request still waits, so that documents whose answer was lost can simply be sent again.
+      throw desfechoDesconhecido(erro) ? new EscritaRecusada() : erro;
+    });
     for (const { link } of anexo) this.chegaram.add(link);
   }
 }

@@ -89,7 +89,11 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   }
 
   protected onResolverPendencia({ numero, protocolo }: Reembolso): void {
-    this.seguirPara('resolver-pendencia-reembolso', { numero, protocolo: protocolo?.ans });
+    this.seguirPara('resolver-pendencia-reembolso', {
+      numero,
+      protocolo: protocolo?.ans,
+      codFamilia: this.pedido()?.codFamilia,
+    });
   }
 
   protected onClickCartaNegativa(carta: string): void {
