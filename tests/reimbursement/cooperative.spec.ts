@@ -71,6 +71,13 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await proximo(page);
   await expect(texto(page, 'acima do usual')).toBeVisible();
   await proximo(page, 'Dados da equipe médica');
+  // The team alone changes.
+  const retomado = await guardado();
+  await botao(page, 'Remover Anestesista').click();
+  await responder(page, 'Remover');
+  await expect.poll(guardado).not.toBe(retomado);
+  await escolher(page, 'Função', 'Anestesista');
+  await campo(page, 'Valor').fill('1000');
   await proximo(page, 'Documentos necessários');
 
   await anexar(page, 'Recibo/Nota Fiscal');

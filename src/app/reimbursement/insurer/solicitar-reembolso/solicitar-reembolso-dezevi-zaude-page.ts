@@ -246,6 +246,10 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     return this.navegacaoService.voltar(this.defaultHref() || this.raiz);
   }
 
+  protected override podeSair(): boolean {
+    return this.podeFecharPagina || (this.form.pristine && !this.rascunho.retomado());
+  }
+
   protected async enviar(): Promise<string | undefined> {
     const paciente = this.paciente.atual();
     const usuario = this.authService.currentUserValue?.usuario;

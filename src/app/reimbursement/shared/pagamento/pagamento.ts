@@ -138,7 +138,14 @@ export class Pagamento {
 
   /** What `preencher` takes. */
   dados(): DadosDoPagamento {
-    return { nome: this.nome, cpf: this.cpf, tipo: this.tipo()?.codigo, conta: this.conta };
+    return (
+      this.pendente() ?? {
+        nome: this.nome,
+        cpf: this.cpf,
+        tipo: this.tipo()?.codigo,
+        conta: this.conta,
+      }
+    );
   }
 
   /** Takes effect once the lists are there. */

@@ -15,15 +15,15 @@ export class RascunhoDoPedido {
   private readonly service = inject(RascunhoService);
   /** Not before the member has said what becomes of the draft there was. */
   private readonly gravando = signal(false);
-  private readonly form: AbstractControl;
+  /** What was taken up again is the member's own work, though nothing was typed since. */
+  readonly retomado = signal(false);
 
   /** What was filled in from an earlier request, and not touched, is no draft. */
   constructor(form: AbstractControl, atual: () => Rascunho | undefined) {
-    this.form = form;
     const fimDeSessao = inject(FimDeSessao);
     const sessao = fimDeSessao.encerradas;
     aoChegar(
-      () => this.gravando() && acompanhar(form).dirty && atual(),
+      () => this.gravando() && (this.retomado() || acompanhar(form).dirty) && atual(),
       (rascunho) => {
         // The end of a session also changes the form, which is still open then.
         if (sessao === fimDeSessao.encerradas) this.service.gravar(rascunho);
@@ -36,8 +36,7 @@ export class RascunhoDoPedido {
     const rascunho = await this.service.ler();
     if (!rascunho || this.destroyRef.destroyed) return undefined;
     if (await this.querContinuar()) {
-      // It is the member's own work, though nothing was typed since.
-      this.form.markAsDirty();
+      this.retomado.set(true);
       return rascunho;
     }
     this.service.apagar();
