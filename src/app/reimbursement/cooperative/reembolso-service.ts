@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
 import { caminhosReembolso } from '../../core/http/caminhos';
+import { dadosDe } from '../../core/http/consulta';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
@@ -219,7 +220,12 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   getTiposAtendimentoTabelaReembolso(): Resposta<{ codigo: Codigo; descricao: string }[]> {
-    return this.api.ler(caminho.tabelaAtendimentos);
+    return this.api.lerDoCache(caminho.tabelaAtendimentos);
+  }
+
+  async getCodigoTipoAtendimentoTabelaReembolso(descricao: string): Promise<Codigo | undefined> {
+    const tipos = await dadosDe(this.getTiposAtendimentoTabelaReembolso());
+    return tipos?.find((tipo) => tipo?.descricao === descricao)?.codigo;
   }
 
   postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela> {

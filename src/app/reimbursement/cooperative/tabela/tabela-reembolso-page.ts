@@ -31,7 +31,6 @@ import { aPreencher, diaDe } from '../../shared/campos';
 import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
-import type { Codigo } from '../../shared/reembolso';
 import { reais } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
@@ -79,7 +78,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
 
   readonly form = new FormGroup({
     procedimento: aPreencher(),
-    tipoAtendimento: aPreencher<{ codigo: Codigo }>(),
+    tipoAtendimento: aPreencher<{ descricao: string }>(),
     quantidade: aPreencher(({ value }) =>
       !value || Number(value) ? null : { customValidator: 'Informe 1 ou mais.' },
     ),
@@ -133,18 +132,19 @@ export class TabelaReembolsoPage extends BaseFormPage {
 
   async submit(): Promise<void> {
     const pedido = this.form.value;
-    const corpo = {
-      cpf: this.contexto.selecionado()?.cpf,
-      carteirinha: this.contexto.selecionado()?.numeroCarteira,
-      codigoProcedimento: pedido.procedimento?.split(' - ')[0],
-      codigoTipoAtendimento: pedido.tipoAtendimento?.codigo,
-      quantidade: pedido.quantidade,
-      data: `${diaDe(pedido.data)}T00:00:00.000Z`,
-    };
-    const resultado = await this.envio.executar(
-      () => aceito(this.service.postCalculoTabelaReembolso(corpo)),
-      IMPREVISTO,
-    );
+    const resultado = await this.envio.executar(async () => {
+      const corpo = {
+        cpf: this.contexto.selecionado()?.cpf,
+        carteirinha: this.contexto.selecionado()?.numeroCarteira,
+        codigoProcedimento: pedido.procedimento?.split(' - ')[0],
+        codigoTipoAtendimento: await this.service.getCodigoTipoAtendimentoTabelaReembolso(
+          pedido.tipoAtendimento?.descricao ?? '',
+        ),
+        quantidade: pedido.quantidade,
+        data: `${diaDe(pedido.data)}T00:00:00.000Z`,
+      };
+      return aceito(this.service.postCalculoTabelaReembolso(corpo));
+    }, IMPREVISTO);
     if (!resultado || pedido !== this.form.value) return;
     this.resultado.set(resultado);
     afterNextRender(() => this.cartao()?.nativeElement.scrollIntoView({ block: 'nearest' }), {
