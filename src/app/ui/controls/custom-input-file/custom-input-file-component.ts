@@ -126,9 +126,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
 
   protected anexar(escolhidos: ArquivoEscolhido[]): void {
     const cabem = escolhidos.slice(0, this.vagas());
-    if (cabem.length < escolhidos.length) {
-      this.aviso.set(`Você pode anexar até ${this.limitItems()} arquivos.`);
-    }
+    if (cabem.length < escolhidos.length) this.avisarLimite();
     const [bons, ruins] = [true, false].map((bom) =>
       cabem.filter(
         ({ nome, tamanho }) => conferirArquivo({ nome, tamanho }, this.limites()) === bom,
@@ -136,6 +134,13 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
     );
     for (const { nome, tamanho } of ruins) this.acrescentar({ nome, tamanho });
     void this.envio.enviar(bons, this.acrescentar);
+  }
+
+  /** A single file needs no words: the next one can be chosen as soon as it has arrived. */
+  protected avisarLimite(): void {
+    const limite = Number(this.limitItems());
+    if (!limite) return;
+    this.aviso.set(`Você pode anexar até ${limite} ${limite === 1 ? 'arquivo' : 'arquivos'}.`);
   }
 
   protected readonly acrescentar = (arquivo: ArquivoAnexado): void => {
