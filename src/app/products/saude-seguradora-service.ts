@@ -41,10 +41,12 @@ export class SaudeSeguradoraService {
     hideError = false,
     todos = false,
   ): Resposta<DadosSegurado[]> {
-    return this.api.ler(`${LINHA}dadossegurados`, {
-      headers: semAvisos(hideLoading, hideError),
-      params: { todos },
-    });
+    return this.api
+      .ler<DadosSegurado[] | null>(`${LINHA}dadossegurados`, {
+        headers: semAvisos(hideLoading, hideError),
+        params: { todos },
+      })
+      .pipe(map(soComPessoa));
   }
 
   /** Who is on which card, family by family. */
@@ -89,7 +91,9 @@ export class SaudeSeguradoraService {
   }
 
   getDadosSeguradosPorPlano(plano: string): Resposta<DadosSegurado[]> {
-    return this.api.lerDoCache(`${LINHA}dadossegurados/${encodeURIComponent(plano)}`);
+    return this.api
+      .lerDoCache<DadosSegurado[] | null>(`${LINHA}dadossegurados/${encodeURIComponent(plano)}`)
+      .pipe(map(soComPessoa));
   }
 
   getEstados(): Resposta<Estado[]> {
@@ -197,4 +201,14 @@ export class SaudeSeguradoraService {
   getSlideOnboarding(): Resposta<OnboardingSlide[]> {
     return this.api.ler('Configuracao/onboarding-seguros', { headers: semAvisos(false, true) });
   }
+}
+
+/** Of a record without a person nothing can be shown; the others can. */
+function soComPessoa(
+  resposta: ApiResponse<DadosSegurado[] | null>,
+): ApiResponse<DadosSegurado[] | null> {
+  const { data } = resposta;
+  return Array.isArray(data)
+    ? { ...resposta, data: data.filter((dados) => dados?.segurado?.pessoa) }
+    : resposta;
 }

@@ -1,4 +1,5 @@
 import { AccentFold } from '../../core/text/accent-fold';
+import { textoDe } from '../../core/text/texto';
 import type { LinhaGto } from './linha-gto';
 
 export interface PedidoGtoOdonto {
@@ -15,7 +16,7 @@ export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdon
     const numeroGto = String(linha.numeroGto);
     const pedido = pedidos.get(numeroGto) ?? {
       numeroGto,
-      status: linha.statusGto,
+      status: textoDe(linha.statusGto),
       prestador: linha.nomePrestadorExecutante,
       procedimentos: [],
     };

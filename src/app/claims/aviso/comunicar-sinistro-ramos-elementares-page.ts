@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { exigirLista } from '../../core/http/dados-da-resposta';
+import { compararTextos } from '../../core/text/texto';
 import { whitespaceValidator } from '../../core/text/validators';
 import { GuiaMedicoBuscaAvancadaService } from '../../guides/cooperative/guia-medico-busca-avancada-service';
 import type { ItemDoGuia } from '../../guides/cooperative/guia-medico-models';
@@ -45,7 +46,7 @@ export class ComunicarSinistroRamosElementaresPage extends AvisoDePatrimonio {
         .getEstados()
         .pipe(
           map((resposta) =>
-            exigirLista(resposta).sort((um, outro) => um.nome.localeCompare(outro.nome)),
+            exigirLista(resposta).sort((um, outro) => compararTextos(um.nome, outro.nome)),
           ),
         ),
     );

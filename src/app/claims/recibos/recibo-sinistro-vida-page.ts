@@ -54,7 +54,7 @@ import { LinhaComponent } from '../../ui/display/linha/linha-component';
               type="button"
               icone="fal fa-file-alt"
               fim="fal fa-download"
-              [linha]="'Sinistro: ' + recibo.nrSinistro"
+              [linha]="'Sinistro: ' + (recibo.nrSinistro || '--')"
               [nota]="descrever(recibo)"
               (click)="baixar(recibo)"
             ></button>

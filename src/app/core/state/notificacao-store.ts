@@ -3,6 +3,7 @@ import { Service } from '@angular/core';
 import { environment } from '../config/environment';
 import type { Notificacao } from '../models/notificacao';
 import { momentoLocal } from '../text/momento-local';
+import { textoDe } from '../text/texto';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {
@@ -93,7 +94,7 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
 
 /** As text. The back end may write a "T" between day and time, where the phone leaves a blank. */
 export function maisNovasPrimeiro(lista: readonly Notificacao[]): Notificacao[] {
-  const chave = ({ time }: Notificacao) => time.replace('T', ' ');
+  const chave = ({ time }: Notificacao) => textoDe(time).replace('T', ' ');
   return lista.toSorted((uma, outra) => {
     const [desta, daOutra] = [chave(uma), chave(outra)];
     return desta < daOutra ? 1 : desta > daOutra ? -1 : 0;

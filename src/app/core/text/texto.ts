@@ -5,3 +5,8 @@ export type Texto = string | number | null | undefined;
 export function textoDe(valor: Texto): string {
   return String(valor ?? '');
 }
+
+/** Orders a list by a text that single records may lack. */
+export function compararTextos(um: Texto, outro: Texto): number {
+  return textoDe(um).localeCompare(textoDe(outro), 'pt-BR');
+}

@@ -1,10 +1,12 @@
+import { compararTextos } from '../../core/text/texto';
+
 interface Pessoa {
   tipo?: string | null;
-  pessoa: { nome: string };
+  pessoa?: { nome?: string | null } | null;
 }
 
 /** Orders a family: holders, then the others, each by name. */
 export function titularPrimeiro(um: Pessoa, outro: Pessoa): number {
   const titular = ({ tipo }: Pessoa) => Number(tipo?.toLowerCase() === 'titular');
-  return titular(outro) - titular(um) || um.pessoa.nome.localeCompare(outro.pessoa.nome, 'pt-BR');
+  return titular(outro) - titular(um) || compararTextos(um.pessoa?.nome, outro.pessoa?.nome);
 }

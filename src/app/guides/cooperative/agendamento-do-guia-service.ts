@@ -43,8 +43,14 @@ export class AgendamentoDoGuiaService {
     credenciado: Credenciado,
     oferecidas: EspecialidadeGuiaMedico[],
   ): PrestadorIntegracao {
-    const { nome, crm = '', endereco = {} } = credenciado;
-    const { logradouro = '', numero = '', complemento = '', bairro = '', cidade = '' } = endereco;
+    const { nome, crm } = credenciado;
+    const {
+      logradouro = '',
+      numero = '',
+      complemento = '',
+      bairro = '',
+      cidade = '',
+    } = credenciado.endereco ?? {};
     const especialidades = oferecidas.map(({ codigo, nome }) => ({ codigo, descricao: nome }));
     const buscada = this.filtroStore.getSnapshot().resultado.especialidade;
     const unidade = {
@@ -57,7 +63,7 @@ export class AgendamentoDoGuiaService {
       cidade,
       codigoPrestador: credenciado.codigoCredenciado,
     };
-    const medico = { nome, codigo: crm };
+    const medico = { nome, codigo: crm ?? '' };
     return {
       especialidades,
       especialidadeSelecionada: especialidades.find(

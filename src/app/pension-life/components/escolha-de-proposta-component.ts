@@ -19,7 +19,7 @@ import { PropostasStore } from '../propostas-store';
           fim="fal fa-chevron-down"
           aria-haspopup="dialog"
           [linha]="proposta.nomeProduto"
-          [nota]="'Proposta ' + proposta.numero"
+          [nota]="'Proposta ' + (proposta.numero || '--')"
           (click)="escolher()"
         ></button>
       </div>
@@ -37,7 +37,7 @@ export class EscolhaDePropostaComponent {
       items: this.store.propostas().map((item) => ({
         item,
         label: item.nomeProduto,
-        description: `Proposta ${item.numero}${existeValorProposta(item) ? ' · Com saldo' : ''}`,
+        description: `Proposta ${item.numero || '--'}${existeValorProposta(item) ? ' · Com saldo' : ''}`,
       })),
     });
     if (escolha?.item) this.store.selecionar(escolha.item);

@@ -1,4 +1,5 @@
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
+import { textoDe } from '../../core/text/texto';
 import type { AlteracaoFormaPagamento, ApolicesAlteraveis, ParcelaVida } from './alteracao-vida';
 
 const FORMAS: AlteracaoFormaPagamento['formasPagamentoAutorizados'] = [
@@ -23,7 +24,7 @@ export function mapFormaPagamentoVida(
       `${uma.proposta}` === proposta,
   );
   if (!apolice) return null;
-  const { parcelas = [], listTipoPagamentosAutorizados = [] } = apolice;
+  const parcelas = apolice.parcelas ?? [];
   const jaEhBoleto = parcelas.at(-1)?.formaPagamento?.toLowerCase() === 'boleto';
   const endereco = parcelas.at(0)?.endereco;
   return {
@@ -37,7 +38,7 @@ export function mapFormaPagamentoVida(
       ...new Set(parcelas.flatMap((uma) => uma.motivoNegativaAlteracao ?? [])),
     ],
     possuiParcelasProximaVencimento: parcelas.some(estaPertoDeVencer),
-    formasPagamentoAutorizados: listTipoPagamentosAutorizados
+    formasPagamentoAutorizados: (apolice.listTipoPagamentosAutorizados ?? [])
       .filter((codigo) => codigo !== 'BOLETO' || !jaEhBoleto)
       .flatMap((codigo) => FORMAS.filter((forma) => forma.codigo === codigo)),
     parcelasVencidas: parcelas.filter((uma) => situacao(uma) === 'vencido'),
@@ -57,7 +58,9 @@ export function mapFormaPagamentoVida(
   };
 }
 
-function estaPertoDeVencer({ statusTitulo = '', dataVencimento }: ParcelaVida): boolean {
+function estaPertoDeVencer({ statusTitulo, dataVencimento }: ParcelaVida): boolean {
   const dia = lerDia(dataVencimento);
-  return !/^pag[oa]s?$/i.test(statusTitulo) && !!dia && Math.abs(diasEntre(hoje(), dia)) <= 5;
+  return (
+    !/^pag[oa]s?$/i.test(textoDe(statusTitulo)) && !!dia && Math.abs(diasEntre(hoje(), dia)) <= 5
+  );
 }

@@ -1,3 +1,4 @@
+import { UpperCasePipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
@@ -14,7 +15,7 @@ const mascaraCarteirinha = '9 999 999999999999 9';
 
 @Component({
   selector: 'app-patient-search',
-  imports: [AvisoDeFalhaComponent, CustomInputComponent, ReactiveFormsModule],
+  imports: [AvisoDeFalhaComponent, CustomInputComponent, ReactiveFormsModule, UpperCasePipe],
   templateUrl: './patient-search-component.html',
   host: { class: 'ui-section' },
 })

@@ -4,7 +4,7 @@ import { emTitulo } from '../comum/textos';
 import type { MembroDaFamilia } from '../permissoes';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
-  return type.toUpperCase() === 'TITULAR';
+  return type?.toUpperCase() === 'TITULAR';
 }
 
 export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): boolean {

@@ -15,6 +15,7 @@ import { AuthService } from '../../core/session/auth-service';
 import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
 import { areasDoMembro } from '../../core/state/areas-do-membro';
 import { gravarLocal } from '../../core/storage/local-json';
+import { juntar } from '../../core/text/juntar';
 import { type ApoliceVida, VidaService } from '../../pension-life/vida-service';
 import { OdontoService } from '../../products/odonto-service';
 import { RamosElementaresService } from '../../products/ramos-elementares-service';
@@ -74,7 +75,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         () => this.saudeService.getCartoesDadosCadastrais(),
         (cartao) => ({
           nome: cartao.produto,
-          detalhe: `Cartão ${cartao.numero}`,
+          detalhe: `Cartão ${cartao.numero || '--'}`,
           rota: 'seguradora-dados-cadastrais/saude/beneficiarios',
           queryParams: { plano: cartao.associado },
         }),
@@ -90,7 +91,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         ({ titular }) =>
           titular && {
             nome: titular.listaPlano?.plano?.at(0)?.nomeProduto ?? 'Odonto',
-            detalhe: `Cartão ${titular.numero}`,
+            detalhe: `Cartão ${titular.numero || '--'}`,
             rota: 'odonto-dados-cadastrais/beneficiarios',
             queryParams: { plano: titular.numero },
           },
@@ -105,7 +106,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         () => this.ramosElementaresService.GetApolices(),
         (apolice) => ({
           nome: apolice.produto,
-          detalhe: `Apólice - ${apolice.numero}`,
+          detalhe: `Apólice - ${apolice.numero || '--'}`,
           rota: 'ramos-elementares-dados-cadastrais/atualizacao',
           queryParams: { numeroDocCliente: this.cpf },
         }),
@@ -120,7 +121,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         () => this.vidaService.getApolices(),
         (apolice) => ({
           nome: apolice.nomeProdutos,
-          detalhe: `Apólice - ${apolice.numero}/${apolice.certificado}`,
+          detalhe: `Apólice - ${juntar('/', apolice.numero, apolice.certificado) || '--'}`,
           rota: 'vida-dados-cadastrais/atualizacao',
           apolice,
         }),

@@ -13,6 +13,7 @@ import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import { compararTextos } from '../../core/text/texto';
 import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
@@ -29,7 +30,7 @@ export function ordenarPacientes(pacientes: readonly PacienteReembolso[]): Pacie
   return [...pacientes].sort(
     (um, outro) =>
       dependente(um) - dependente(outro) ||
-      titulo(um.pessoa.nome).localeCompare(titulo(outro.pessoa.nome), 'pt-BR'),
+      compararTextos(titulo(um.pessoa.nome), titulo(outro.pessoa.nome)),
   );
 }
 

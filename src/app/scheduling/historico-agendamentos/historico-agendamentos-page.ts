@@ -10,6 +10,7 @@ import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
+import { compararTextos } from '../../core/text/texto';
 import {
   CustomSegmentComponent,
   type OpcaoDeSegmento,
@@ -102,7 +103,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
         .pipe(
           map((resposta) =>
             lerAgendamentos(resposta).sort((a, b) =>
-              a.horAtendimento.localeCompare(b.horAtendimento),
+              compararTextos(a.horAtendimento, b.horAtendimento),
             ),
           ),
         ),

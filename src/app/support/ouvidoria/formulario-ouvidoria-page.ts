@@ -20,6 +20,7 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
 import { digitosTelefone, formatarTelefone } from '../../core/text/telefone';
+import { compararTextos } from '../../core/text/texto';
 import { cepValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
@@ -96,7 +97,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
         map((estados) =>
           estados
             .filter((estado) => estado?.nome)
-            .sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR')),
+            .sort((um, outro) => compararTextos(um.nome, outro.nome)),
         ),
       ),
   });

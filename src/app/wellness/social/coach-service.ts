@@ -54,7 +54,7 @@ export class CoachService {
   }
 
   /** The message itself, or a notification that was made of it. */
-  deletarMensagem({ links = [] }: { links?: readonly LinkRecurso[] }): Escrita<boolean> {
-    return this.bemEstarApi.deleteRecurso({ links: [...links] }, 'true');
+  deletarMensagem({ links }: { links?: readonly LinkRecurso[] | null }): Escrita<boolean> {
+    return this.bemEstarApi.deleteRecurso({ links: [...(links ?? [])] }, 'true');
   }
 }

@@ -20,7 +20,7 @@ import { entregaDoExtrato } from './entrega-do-extrato';
   selector: 'app-extrato-coparticipacao-guia-modal',
   imports: [DataMomentPipe, DinheiroPipe, EsperaComponent, FolhaComponent, ListaDeDadosComponent],
   template: `
-    <app-folha [titulo]="'Guia ' + guia().codigoGuia" (fechar)="janela.dismiss()">
+    <app-folha [titulo]="'Guia ' + (guia().codigoGuia || '--')" (fechar)="janela.dismiss()">
       <app-lista-de-dados
         [dados]="[
           {

@@ -20,6 +20,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
+import { compararTextos } from '../../../core/text/texto';
 import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
@@ -74,7 +75,7 @@ export class SelecaoExamePage {
           map((lista) =>
             lista
               .map(({ segurado }) => segurado)
-              .sort((um, outro) => (outro.tipo ?? '').localeCompare(um.tipo ?? '')),
+              .sort((um, outro) => compararTextos(outro.tipo, um.tipo)),
           ),
         ),
       }),

@@ -110,9 +110,9 @@ export class DetalheCredenciadoPage {
   }
 
   protected onCompartilharMedico(): void {
-    const { nome, endereco = {} } = this.credenciado();
+    const { nome, endereco } = this.credenciado();
     const telefone = new TelefonePipe().transform(this.telefones().at(0));
-    const texto = `${nome}\n\nEndereço: ${Endereco.toString(endereco)}`;
+    const texto = `${nome}\n\nEndereço: ${Endereco.toString(endereco ?? {})}`;
     void this.contato.compartilhar(
       telefone ? `${texto} - Telefone: ${telefone}` : texto,
       'Guia Médico',

@@ -6,6 +6,7 @@ import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import type { RespostaDoIndice } from '../../../core/http/indice-de-busca-service';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { compararTextos } from '../../../core/text/texto';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { pontoDoCredenciado, textoDaDistancia } from '../dados-do-credenciado';
@@ -132,9 +133,9 @@ export class BuscaDeCredenciados {
     const longe = ({ metros }: Encontrado) => metros ?? Number.MAX_SAFE_INTEGER;
     switch (this.ordem()) {
       case 'A a Z (alfabeticamente)':
-        return (um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR');
+        return (um, outro) => compararTextos(um.nome, outro.nome);
       case 'Z a A (alfabeticamente)':
-        return (um, outro) => outro.nome.localeCompare(um.nome, 'pt-BR');
+        return (um, outro) => compararTextos(outro.nome, um.nome);
       case 'Favorito': {
         // Hearts tapped meanwhile move nothing under the member's finger.
         const favoritos = new Set(

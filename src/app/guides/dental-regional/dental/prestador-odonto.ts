@@ -1,5 +1,6 @@
 import { digitos } from '../../../core/text/digitos';
 import { StringUtils } from '../../../core/text/string-utils';
+import { textoDe } from '../../../core/text/texto';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { EnderecoOdonto, PrestadorGuiaOdonto } from './guia-odonto-models';
 
@@ -45,7 +46,7 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
   const areas = areasAtuacao ?? [];
   return {
     nome: StringUtils.toTitleCase(prestador.nome),
-    icone: prestador.cpfCnpj.length > 11 ? 'fal fa-clinic-medical' : 'fal fa-tooth',
+    icone: textoDe(prestador.cpfCnpj).length > 11 ? 'fal fa-clinic-medical' : 'fal fa-tooth',
     endereco: endereco ? enderecoEmUmaLinha(endereco) : '',
     distancia: endereco?.distancia,
     ponto: lerPonto(endereco?.latitude, endereco?.longitude),
@@ -82,15 +83,9 @@ function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
   return { ...endereco, logradouro, cep, distancia: Number.isNaN(km) ? undefined : String(km + 1) };
 }
 
-function enderecoEmUmaLinha({
-  logradouro,
-  bairro,
-  cidade,
-  uf = '',
-  cep = '',
-}: EnderecoOdonto): string {
+function enderecoEmUmaLinha({ logradouro, bairro, cidade, uf, cep }: EnderecoOdonto): string {
   const lugar = StringUtils.toTitleCase(
     [logradouro?.trim(), bairro, cidade].filter(Boolean).join(', '),
   );
-  return [lugar, `${uf.toUpperCase()} ${cep}`.trim()].filter(Boolean).join(' - ');
+  return [lugar, `${textoDe(uf).toUpperCase()} ${textoDe(cep)}`.trim()].filter(Boolean).join(' - ');
 }

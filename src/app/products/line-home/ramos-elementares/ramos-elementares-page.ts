@@ -115,6 +115,6 @@ export class RamosElementaresPage extends HomeDeLinha {
 
 function comoItem({ produto, numero, status, codigoProduto }: ApoliceResumo) {
   const ativo = /^(em ?vigor|ativ[oa])$/i.test(status?.trim() ?? '');
-  const descricao = `APÓLICE - ${numero}`;
+  const descricao = `APÓLICE - ${numero || '--'}`;
   return { titulo: produto, descricao, labelStatus: status, numero, codigoProduto, ativo };
 }

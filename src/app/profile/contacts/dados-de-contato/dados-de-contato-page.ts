@@ -9,7 +9,9 @@ import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { juntar } from '../../../core/text/juntar';
 import { formatarTelefone } from '../../../core/text/telefone';
+import { textoDe } from '../../../core/text/texto';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
@@ -98,8 +100,9 @@ export class DadosDeContatoPage {
     this.listas.telefone.reload();
   }
 
-  protected descrever({ email, ddi, ddd = '', number = '' }: DadoContatoDezeviz): string {
-    return email ?? `+${ddi} ${ddi === '55' ? formatarTelefone(ddd + number) : ddd + number}`;
+  protected descrever({ email, ddi, ddd, number }: DadoContatoDezeviz): string {
+    const numero = textoDe(ddd) + textoDe(number);
+    return email ?? juntar(' ', ddi && `+${ddi}`, ddi === '55' ? formatarTelefone(numero) : numero);
   }
 
   protected async alterar(tipo: TipoAlteracao): Promise<void> {

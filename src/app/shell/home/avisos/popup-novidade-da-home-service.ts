@@ -8,6 +8,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
+import { textoDe } from '../../../core/text/texto';
 import { NewsService } from '../../news/news-service';
 import type { PopupNovidade } from '../../news/popup-novidade';
 import { JanelasDaHomeService } from './janelas-da-home-service';
@@ -94,9 +95,9 @@ export class PopupNovidadeDaHomeService {
   }
 
   private async tratarPopupNovidadeFuncionalidade(popup: PopupNovidade): Promise<void> {
-    const { paginaApp = '', idAreaPlanoSaudeSecao: id } = popup;
+    const { paginaApp, idAreaPlanoSaudeSecao: id } = popup;
     if (!id) return;
-    const area = AREAS[paginaApp.split('>', 1)[0].trim()];
+    const area = AREAS[textoDe(paginaApp).split('>', 1)[0].trim()];
     const areaSecaoService = await this.areaSecaoService();
     const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));
     if (!secao) throw new Error(`A seção ${id} não existe`);

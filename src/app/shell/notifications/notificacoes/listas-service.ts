@@ -11,6 +11,7 @@ import {
   maisNovasPrimeiro,
 } from '../../../core/state/notificacao-store';
 import { StringUtils } from '../../../core/text/string-utils';
+import { textoDe } from '../../../core/text/texto';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
 import {
   type PermissaoPendente,
@@ -100,9 +101,9 @@ export class ListasService {
   }
 
   private criarCompartilhada(pendente: PermissaoPendente): Notificacao {
-    const { name, document, segment = '' } = pendente.permissionFrom;
+    const { name, document, segment } = pendente.permissionFrom;
     const nome = StringUtils.toTitleCase(name);
-    const segmento = segment.toLowerCase().replace('saude', 'saúde');
+    const segmento = textoDe(segment).toLowerCase().replace('saude', 'saúde');
     return {
       type: 'notificacao',
       identificador: `gestaoPermissao-${document}`,
@@ -123,8 +124,8 @@ export class ListasService {
 }
 
 /** The welcome greets the member by the first name. */
-function tratarMetadadoUserNameNotificacao(item: Notificacao, nome = ''): Notificacao {
-  const [primeiro] = nome.trim().toLowerCase().split(' ');
+function tratarMetadadoUserNameNotificacao(item: Notificacao, nome?: string | null): Notificacao {
+  const [primeiro] = textoDe(nome).trim().toLowerCase().split(' ');
   const tratar = (texto: string | null | undefined) =>
     primeiro
       ? (texto ?? '').replaceAll('#username', primeiro[0].toUpperCase() + primeiro.slice(1))

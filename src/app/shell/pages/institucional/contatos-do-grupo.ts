@@ -1,3 +1,4 @@
+import { textoDe } from '../../../core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
 /** One way to reach somebody. */
@@ -24,10 +25,10 @@ export function iconeDoGrupo({ icone }: InstitucionalContato): string {
 }
 
 export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
-  return ((contatos ?? []) as Contato[]).map(({ titulo, valor = '' }) => ({
+  return ((contatos ?? []) as Contato[]).map(({ titulo, valor }) => ({
     titulo,
-    valor,
-    href: enderecoDe(valor),
+    valor: textoDe(valor),
+    href: enderecoDe(textoDe(valor)),
   }));
 }
 

@@ -213,7 +213,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     };
     return this.agendaMedicoService
       .obterHorarios(filtro, this.tipoSolicitacao())
-      .pipe(map(exigirLista));
+      .pipe(map((resposta) => exigirLista(resposta).filter(({ horaAgenda }) => horaAgenda)));
   }
 
   /** A day of the agenda may have a kind of attendance of its own. */

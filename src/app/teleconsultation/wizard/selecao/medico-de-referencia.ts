@@ -1,4 +1,5 @@
 import { NormalizeUtils } from '../../../core/text/normalize-utils';
+import { compararTextos } from '../../../core/text/texto';
 import type {
   Codigo,
   LocalMedicoReferencia,
@@ -22,7 +23,7 @@ export function unidadesDeReferencia(
       codigo: codigoLocal,
       descricao: nomeLocal,
     }))
-    .sort((a, b) => a.descricao.localeCompare(b.descricao));
+    .sort((a, b) => compararTextos(a.descricao, b.descricao));
 }
 
 /** Those of a place, or of all; each once, by name. */
@@ -46,7 +47,7 @@ export function medicosDeReferencia(
       especialidadeCodigo: local.codigoEspecialidade,
       especialidadeDescricao: local.descricaoEspecialidade,
     }))
-    .sort((a, b) => a.nome.localeCompare(b.nome));
+    .sort((a, b) => compararTextos(a.nome, b.nome));
 }
 
 function contem(nome: string, termo: string): boolean {

@@ -4,6 +4,7 @@ import { Component, inject, input, output } from '@angular/core';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { AuthService } from '../../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { type Texto, textoDe } from '../../../core/text/texto';
 import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
 
 type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
@@ -76,9 +77,9 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
   readonly fecharModalSelecao = output();
   readonly selecionarPlano = output<{ carteira: T }>();
 
-  protected agrupar(numero: string): string {
+  protected agrupar(numero: Texto): string {
     if (this.linha() === 'odonto') return new NumeroCartaoPipe().transform(numero, 'odonto');
-    return numero.replace(/^(.)(...)(.+)(.)$/, '$1 $2 $3 $4');
+    return textoDe(numero).replace(/^(.)(...)(.+)(.)$/, '$1 $2 $3 $4');
   }
 
   protected escolher(carteira: T): void {

@@ -53,8 +53,8 @@ export class GadgetsIntegracaoConexaoPage {
   );
   private readonly configuracaoSalva = computed(
     () => {
-      const { parametros = [], conexao } = this.servico() ?? {};
-      const padrao = parametros.map(
+      const { parametros, conexao } = this.servico() ?? {};
+      const padrao = (parametros ?? []).map(
         ({ chave, valorPadrao }) => [chave, valorPadrao === 'true'] as const,
       );
       return { ...Object.fromEntries(padrao), ...conexao?.configuracaoConexao };

@@ -76,10 +76,14 @@ export class AgendaDoPrestador {
     stream: ({ params }) =>
       this.guia.ObterDiasHorariosAgendamento(params).pipe(
         map((dias) =>
-          dias.map(({ data, horarios }) => ({
-            dia: data.slice(0, 10) as Dia,
-            horarios: horarios.map(({ horario }) => horario.slice(0, 5)).sort(),
-          })),
+          dias
+            .filter(({ data }) => data)
+            .map(({ data, horarios }) => ({
+              dia: data.slice(0, 10) as Dia,
+              horarios: (horarios ?? [])
+                .flatMap(({ horario }) => horario?.slice(0, 5) ?? [])
+                .sort(),
+            })),
         ),
       ),
   });

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of } from 'rxjs';
 
 import { listaPaginada } from '../../../../core/http/lista-paginada';
+import { compararTextos } from '../../../../core/text/texto';
 import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
 import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
@@ -67,7 +68,7 @@ export class BuscaDetalheCorvinaPage {
     [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort(
       (um, outro) =>
         Number(!um.descricao) - Number(!outro.descricao) ||
-        (um.descricao ?? '').localeCompare(outro.descricao ?? '', 'pt-BR'),
+        compararTextos(um.descricao, outro.descricao),
     ),
   );
 

@@ -7,6 +7,7 @@ import { NavegacaoService } from '../../../../core/navigation/navegacao-service'
 import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { StringUtils } from '../../../../core/text/string-utils';
+import { compararTextos } from '../../../../core/text/texto';
 import type { DadosSegurado } from '../../../../products/dados-segurado';
 import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
@@ -44,9 +45,7 @@ export class PlanosSeguradoPage {
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados().pipe(
         map(exigirLista),
-        map((lista) =>
-          [...lista].sort((a, b) => (b.segurado.tipo ?? '').localeCompare(a.segurado.tipo ?? '')),
-        ),
+        map((lista) => [...lista].sort((a, b) => compararTextos(b.segurado.tipo, a.segurado.tipo))),
       ),
     tamanho: PAGINA_UNICA,
   });

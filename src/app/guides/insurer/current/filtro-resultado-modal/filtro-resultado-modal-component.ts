@@ -38,7 +38,7 @@ export class FiltroResultadoModalComponent {
         map(exigirLista),
         map((lista) =>
           lista
-            .filter(({ codigo, nome }) => codigo && nome.toLowerCase() !== 'todos')
+            .filter(({ codigo, nome }) => codigo && nome?.toLowerCase() !== 'todos')
             .map((item) => ({ ...item, icone: iconeDaQualificacao(item.codigo) })),
         ),
       ),

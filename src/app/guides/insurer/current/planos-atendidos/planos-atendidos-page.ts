@@ -51,6 +51,7 @@ export class PlanosAtendidosPage {
       .filter((plano) =>
         fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo),
       )
-      .map((plano) => juntar(' - ', plano.codRegistroAns, StringUtils.toTitleCase(plano.nmplano)));
+      .map((plano) => juntar(' - ', plano.codRegistroAns, StringUtils.toTitleCase(plano.nmplano)))
+      .filter(Boolean);
   });
 }

@@ -2,6 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { compararTextos } from '../../../../core/text/texto';
 import { mudarFavorito } from '../../../shared/mudar-favorito';
 import type { Profissional } from '../registros';
 import { FavoritoService } from './favorito-service';
@@ -41,7 +42,7 @@ export class FavoritosCache {
   }
 
   getAll(): Profissional[] {
-    return [...this.itens()].sort((a, b) => a.nomeProfissional.localeCompare(b.nomeProfissional));
+    return [...this.itens()].sort((a, b) => compararTextos(a.nomeProfissional, b.nomeProfissional));
   }
 
   /** Whether the professional is a favourite afterwards. */

@@ -1,5 +1,6 @@
 import { ehSeguradora } from '../../../../core/config/environment';
 import { AreaInternaApp } from '../../../../core/models/area-interna-app';
+import { compararTextos } from '../../../../core/text/texto';
 import type { AcessoRapido, CatalogoAcessoRapido } from '../acesso-rapido';
 
 /** Shortcuts of the insurer, by their ids in the catalogue. */
@@ -28,7 +29,7 @@ export function catalogoDoMembro(
       ? servicos
           .filter(({ idAcessoRapido }) => !fora.includes(idAcessoRapido))
           .map(renomear)
-          .sort((um, outro) => um.nome.localeCompare(outro.nome, 'pt-BR'))
+          .sort((um, outro) => compararTextos(um.nome, outro.nome))
       : servicos,
     profissional: daArea(profissional, AreaInternaApp.PROFISSIONAL),
     bemestar: seguradora ? [] : (bemestar ?? []).filter(({ nome }) => nome),

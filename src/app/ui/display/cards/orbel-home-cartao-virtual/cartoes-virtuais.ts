@@ -1,5 +1,6 @@
 import { type Dia, lerDia } from '../../../../core/text/dia';
 import { StringUtils } from '../../../../core/text/string-utils';
+import { compararTextos } from '../../../../core/text/texto';
 
 /** A person insured by the health line, as far as the card shows it. */
 export interface SeguradoSaude {
@@ -102,7 +103,7 @@ export function montarBeneficiarios(
       );
     }
   }
-  return todos.sort((uma, outra) => uma.nome.localeCompare(outra.nome, 'pt-BR'));
+  return todos.sort((uma, outra) => compararTextos(uma.nome, outra.nome));
 }
 
 /** Of a broken record nothing can be shown; the other cards can. */

@@ -55,11 +55,12 @@ export class BemEstarMessageChatComponent implements OnInit {
     if (!this.mensagem().vista) this.marcar({ vista: true });
   }
 
-  protected escolhas({ tipo, opcoes = [], min = 0, max = 0 }: PerguntaCoach) {
-    if (tipo === 'select') return opcoes;
-    return Array.from({ length: max - min + 1 }, (_, i) => ({
-      valor: min + i,
-      texto: `${min + i}`,
+  protected escolhas({ tipo, opcoes, min, max }: PerguntaCoach) {
+    if (tipo === 'select') return opcoes ?? [];
+    const primeira = min ?? 0;
+    return Array.from({ length: (max ?? 0) - primeira + 1 }, (_, i) => ({
+      valor: primeira + i,
+      texto: `${primeira + i}`,
     }));
   }
 
@@ -72,8 +73,8 @@ export class BemEstarMessageChatComponent implements OnInit {
   }
 
   protected async cofirmaMensagem(): Promise<void> {
-    const { id, links, questionario: perguntas = [] } = this.atual();
-    const questionario = perguntas.map(({ chave, resposta }) => ({ chave, resposta }));
+    const { id, links, questionario: perguntas } = this.atual();
+    const questionario = (perguntas ?? []).map(({ chave, resposta }) => ({ chave, resposta }));
     const pedido = this.coachService.postAlterarMensagem({ questionario, links }, id, 'true');
     if (!(await this.envio.fazer(pedido))) return;
     // Only now: a closed message takes no answer any more.

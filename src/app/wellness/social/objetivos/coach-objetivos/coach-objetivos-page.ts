@@ -61,7 +61,7 @@ export class CoachObjetivosPage {
   protected readonly inscritos = rxResource({
     stream: () =>
       exigirLeitura(this.objetivosService.getObjetivosDoUsuario()).pipe(
-        map(({ resultados = [] }) => resultados.map((mensagem) => toVM(mensagem))),
+        map(({ resultados }) => (resultados ?? []).map((mensagem) => toVM(mensagem))),
       ),
   });
 
