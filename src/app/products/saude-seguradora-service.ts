@@ -5,6 +5,7 @@ import type { ApiResponse } from '../core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
 import { CacheService } from '../core/http/cache-service';
 import { semAvisos } from '../core/http/cabecalhos';
+import { somente } from '../core/http/dados-da-resposta';
 import type { DadosSegurado } from './dados-segurado';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from './familia';
 import type { CarteiraSaudeSeguradora, FamiliaSaude } from './familia-saude';
@@ -22,6 +23,9 @@ import type {
 
 const LINHA = 'Produto/dezeviz/saude/';
 const UM_DIA = 86_400;
+
+/** Of a record without a person nothing can be shown. */
+const soComPessoa = somente<DadosSegurado>(({ segurado }) => segurado?.pessoa);
 
 /** One slide of the onboarding with which an insurer's app begins. */
 export interface OnboardingSlide {
@@ -201,14 +205,4 @@ export class SaudeSeguradoraService {
   getSlideOnboarding(): Resposta<OnboardingSlide[]> {
     return this.api.ler('Configuracao/onboarding-seguros', { headers: semAvisos(false, true) });
   }
-}
-
-/** Of a record without a person nothing can be shown; the others can. */
-function soComPessoa(
-  resposta: ApiResponse<DadosSegurado[] | null>,
-): ApiResponse<DadosSegurado[] | null> {
-  const { data } = resposta;
-  return Array.isArray(data)
-    ? { ...resposta, data: data.filter((dados) => dados?.segurado?.pessoa) }
-    : resposta;
 }

@@ -1,7 +1,9 @@
 import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
 
 import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
+import { somente } from '../core/http/dados-da-resposta';
 import { TipoJornada } from '../core/models/tipo-jornada';
 import type {
   AgendaProfissional,
@@ -57,7 +59,9 @@ export class AgendamentoService {
   }
 
   getPacientes(...flags: Flags): Resposta<Paciente[]> {
-    return this.get('/pacientes', flags);
+    return this.get<Paciente[]>('/pacientes', flags).pipe(
+      map(somente(({ codigo, pessoa }) => codigo && pessoa)),
+    );
   }
 
   getTiposProfissionais(

@@ -40,6 +40,16 @@ export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
   return (exigirResposta(resposta) ?? []).filter((item) => item !== null);
 }
 
+/** Leaves out the records of an answer's list with which nothing can be done; the others stay. */
+export function somente<T>(
+  serve: (item: T) => unknown,
+): (resposta: ApiResponse<T[] | null>) => ApiResponse<T[] | null> {
+  return (resposta) =>
+    Array.isArray(resposta.data)
+      ? { ...resposta, data: resposta.data.filter((item) => item !== null && serve(item)) }
+      : resposta;
+}
+
 /** For what a page can do without: null when there is none, or the request fails. */
 export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable<T | null> {
   return resposta.pipe(

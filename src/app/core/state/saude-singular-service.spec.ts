@@ -59,16 +59,17 @@ describe('SaudeSingularService', () => {
     http.verify();
   });
 
-  it('keeps the families of two plans apart', async () => {
+  it('keeps the families of two plans apart, without who has no card', async () => {
     for (const id of ['a', 'b']) {
       const familia = firstValueFrom(service.getBeneficiarios(id));
-      const pedido = await responder('plano/familia', { data: { beneficiarios: [{ nome: id }] } });
+      const beneficiarios = [{ nome: 'sem cartão' }, { numeroCarteira: id }];
+      const pedido = await responder('plano/familia', { data: { beneficiarios } });
       expect(pedido.headers.get('planoSelecionado')).toBe(id);
       await familia;
     }
-    expect(await firstValueFrom(service.getBeneficiarios('a'))).toEqual([{ nome: 'a' }]);
+    expect(await firstValueFrom(service.getBeneficiarios('a'))).toEqual([{ numeroCarteira: 'a' }]);
     vi.spyOn(console, 'warn').mockReturnValue();
-    expect(await service.getBeneficiariosCache('b')).toEqual([{ nome: 'b' }]);
+    expect(await service.getBeneficiariosCache('b')).toEqual([{ numeroCarteira: 'b' }]);
     await expect(service.getBeneficiariosCache('c')).rejects.toThrow('Não foi possível');
   });
 

@@ -94,7 +94,8 @@ export class SaudeSingularService {
     ).pipe(
       map(({ data }) => {
         if (!data?.beneficiarios) throw new Error(SEM_RESPOSTA);
-        return data.beneficiarios;
+        // Whoever is selected is asked for by the card's number.
+        return data.beneficiarios.filter((pessoa) => pessoa?.numeroCarteira);
       }),
     );
   }

@@ -1,4 +1,4 @@
-import { compararTextos } from '../../core/text/texto';
+import { compararTextos } from './texto';
 
 interface Pessoa {
   tipo?: string | null;

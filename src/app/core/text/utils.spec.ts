@@ -8,6 +8,7 @@ import { hasRequiredField } from './has-required-field';
 import { InfiniteScroll } from './infinite-scroll';
 import { md5 } from './md5';
 import { StringUtils } from './string-utils';
+import { compararTextos } from './texto';
 
 it.each([
   ['MMM', 'mar'],
@@ -52,6 +53,16 @@ it.each([
   [extractBracketId('![Foto]'), ''],
   [md5('São Paulo'), 'ea76c0ae9dd817eb448fd1b3db6253bb'],
 ])('%# gives %j', (resultado, esperado) => expect(resultado).toBe(esperado));
+
+it('orders a list in which one text is missing and one is a number', () => {
+  expect(['b', null, 'Á', 7, undefined].sort(compararTextos)).toEqual([
+    null,
+    7,
+    'Á',
+    'b',
+    undefined,
+  ]);
+});
 
 describe('AccentFold', () => {
   const accentFold = new AccentFold();

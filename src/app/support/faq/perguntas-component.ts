@@ -74,8 +74,9 @@ export class PerguntasComponent {
   });
   protected readonly achadas = computed(() => {
     const termo = this.busca().trim().toLowerCase();
-    return (this.perguntas.value() ?? []).filter(({ pergunta, resposta }) =>
-      `${pergunta}\n${resposta}`.toLowerCase().includes(termo),
+    return (this.perguntas.value() ?? []).filter(
+      ({ pergunta, resposta }) =>
+        pergunta && `${pergunta}\n${resposta ?? ''}`.toLowerCase().includes(termo),
     );
   });
 

@@ -1,4 +1,3 @@
-import { compararTextos } from '../../core/text/texto';
 import type { DadosSegurado } from '../../products/dados-segurado';
 import { TeleconsultaUtils } from '../teleconsulta-utils';
 import type { PacienteAtendimentoRemoto } from './atendimento-remoto';

@@ -33,8 +33,8 @@ export function toVM(mensagem: MensagemObjetivo, comID = true) {
     objetivos,
     principal,
     disponibilidade: disponibilidade || 'active',
-    valor: objetivos.reduce((soma, { valor }) => soma + valor, 0),
-    valorAlvo: objetivos.reduce((soma, { valorAlvo }) => soma + valorAlvo, 0),
+    valor: objetivos.reduce((soma, { valor }) => soma + (valor ?? 0), 0),
+    valorAlvo: objetivos.reduce((soma, { valorAlvo }) => soma + (valorAlvo ?? 0), 0),
     coach: obterCoachPorCategoria(categoria ?? '') ?? null,
   };
 }

@@ -11,6 +11,7 @@ import {
 
 import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { lerData } from '../../../../core/text/dayjs';
+import { textoDe } from '../../../../core/text/texto';
 import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
 import type { ListaPorToken } from '../../listas/lista-por-token';
@@ -48,7 +49,8 @@ export class ConversaComponent {
   protected readonly mensagens = computed(() => {
     // Of a message that is in both, the history has the later state.
     const todas = [...this.novas(), ...this.historico().value()];
-    const momento = ({ dataHora }: MensagemCoach) => lerData(dataHora, FORMATO_DATA_HORA).valueOf();
+    const momento = ({ dataHora }: MensagemCoach) =>
+      lerData(dataHora, FORMATO_DATA_HORA).valueOf() || 0;
     return [...new Map(todas.map((mensagem) => [mensagem.id, mensagem])).values()].sort(
       (a, b) => momento(a) - momento(b),
     );
@@ -56,7 +58,7 @@ export class ConversaComponent {
 
   protected abreODia(indice: number): boolean {
     const [anterior, esta] = this.mensagens().slice(indice - 1, indice + 1);
-    return indice > 0 && anterior.dataHora.slice(0, 10) !== esta.dataHora.slice(0, 10);
+    return indice > 0 && diaDe(anterior) !== diaDe(esta);
   }
 
   protected aoRolar(): void {
@@ -70,4 +72,8 @@ export class ConversaComponent {
   protected scrollAteMensagensNaoLidas(): void {
     this.rolagem().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
   }
+}
+
+function diaDe({ dataHora }: MensagemCoach): string {
+  return textoDe(dataHora).slice(0, 10);
 }
