@@ -1,15 +1,17 @@
 import { type WritableSignal, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, of } from 'rxjs';
 
 import { dezeviz } from '../../../../../tenants/dezeviz';
 import { singular } from '../../../../../tenants/singular';
+import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { HomeService } from '../home-service';
 import { AvisoOfflineComponent } from './aviso-offline-component';
 import { GuardarCartoesService } from './guardar-cartoes-service';
@@ -17,6 +19,7 @@ import { GuardarCartoesService } from './guardar-cartoes-service';
 describe('AvisoOfflineComponent', () => {
   const abrirComoRaiz = vi.fn();
   const guardar = vi.fn();
+  const recuperarDadosDoCache = vi.fn();
   let rede: BehaviorSubject<boolean>;
   let areas: WritableSignal<number[]>;
   let ligado: WritableSignal<boolean>;
@@ -42,6 +45,7 @@ describe('AvisoOfflineComponent', () => {
       providers: [
         sessao.provider,
         { provide: AreaSecaoService, useValue: { obterSecoes: () => Promise.resolve(resposta) } },
+        { provide: CartaoVestraService, useValue: { recuperarDadosDoCache } },
         { provide: ConfiguracaoService, useValue: { renovarConfiguracaoApp: vi.fn() } },
         { provide: GuardarCartoesService, useValue: { atualizarCacheDoCartaoVirtual: guardar } },
         { provide: HomeService, useValue: home },
@@ -49,6 +53,10 @@ describe('AvisoOfflineComponent', () => {
         {
           provide: NetworkAvaliableService,
           useValue: { getBehavior: () => rede, checarSeOnline: () => rede.value },
+        },
+        {
+          provide: SelecaoBeneficiarioStoreService,
+          useValue: { select: () => of({}), restaurar: async () => {}, carteiraStore: '1' },
         },
       ],
     });
@@ -62,6 +70,7 @@ describe('AvisoOfflineComponent', () => {
     vi.clearAllMocks();
     vi.useFakeTimers();
     guardar.mockResolvedValue(true);
+    recuperarDadosDoCache.mockResolvedValue({ data: {} });
     Object.assign(environment, singular);
   });
   afterEach(() => vi.useRealTimers());
@@ -116,9 +125,16 @@ describe('AvisoOfflineComponent', () => {
     expect(guardar).not.toHaveBeenCalled();
   });
 
-  it('offers the kept card while the service is out of order', async () => {
+  it.each([
+    ['offers the kept card', { data: {} }, 'O cartão está fora do ar.'],
+    ['promises no card where none is kept', null, ''],
+  ])('%s while the service is out of order', async (_, copia, texto) => {
     guardar.mockResolvedValue(false);
+    recuperarDadosDoCache.mockResolvedValue(copia);
     await abrir(true, secoes(true));
-    expect(fixture.nativeElement.textContent).toContain('O cartão está fora do ar.');
+    await vi.advanceTimersByTimeAsync(0);
+    fixture.detectChanges();
+    expect(recuperarDadosDoCache).toHaveBeenCalledWith('1');
+    expect(fixture.nativeElement.textContent.trim().slice(0, 25)).toBe(texto);
   });
 });

@@ -1,6 +1,9 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, resource } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 
+import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
 import { HomeService } from '../home-service';
 import { CartaoOfflineService } from './cartao-offline-service';
 
@@ -8,7 +11,7 @@ import { CartaoOfflineService } from './cartao-offline-service';
 @Component({
   selector: 'app-aviso-offline',
   template: `
-    @if (mostrar()) {
+    @if (guardado.hasValue() && guardado.value()) {
       <button type="button" class="ui-notice" (click)="abrir()">
         <i class="fal fa-wifi-slash" aria-hidden="true"></i>
         <span>
@@ -24,12 +27,24 @@ import { CartaoOfflineService } from './cartao-offline-service';
 })
 export class AvisoOfflineComponent {
   private readonly cartaoOfflineService = inject(CartaoOfflineService);
+  private readonly cartaoVestraService = inject(CartaoVestraService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly home = inject(HomeService);
 
-  protected readonly mostrar = computed(() => {
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly pessoa = toSignal(this.selecao.select('beneficiarioSelecionado'));
+  private readonly faltaCartao = computed(() => {
     const { habilitarModoOffline, apiCartaoForaDoAr } = this.cartaoOfflineService;
     return habilitarModoOffline() && (!this.home.online() || apiCartaoForaDoAr());
+  });
+  /** It promises no card that isn't there. */
+  protected readonly guardado = resource({
+    params: () => (this.faltaCartao() ? { pessoa: this.pessoa() } : undefined),
+    loader: async () => {
+      await this.selecao.restaurar();
+      const { carteiraStore } = this.selecao;
+      return !!(await this.cartaoVestraService.recuperarDadosDoCache(carteiraStore));
+    },
   });
 
   protected abrir(): void {
