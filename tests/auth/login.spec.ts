@@ -1,4 +1,5 @@
 import { members } from '../../backend/members.ts';
+import { caminhos } from '../../src/app/core/http/caminhos.ts';
 import { type Tenant, tenants } from '../../tenants/tenants.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 
@@ -44,6 +45,32 @@ test.describe('the log-in of a cooperative', () => {
     });
     await expect(page).toHaveURL(/home/);
     expect(backend.requests.filter(({ path }) => path === 'Login')).toHaveLength(1);
+  });
+
+  test('leaves its fields in place when the kinds of log-in come late', async ({
+    page,
+    backend,
+  }) => {
+    const formaLogins = ['CPF', 'CRM'].map((descricao, i) => ({ tipo: i + 1, descricao }));
+    const data = {
+      habilitarCadastroRapido: true,
+      habilitarRecuperacaoSenha: true,
+      autenticacaoPersonalizada: true,
+      formaLogins,
+    };
+    backend.script('GET', caminhos.configuracaoAutenticacao, { delay: 1500, body: { data } });
+    const cpf = page.getByRole('textbox', { name: 'CPF' });
+    const tipos = page.getByRole('radiogroup', { name: 'Entrar com' });
+    // The second time the phone knows them.
+    for (const conhecidos of [false, true]) {
+      const resposta = page.waitForResponse(/autenticacao-app/);
+      await page.goto('/login');
+      await expect(tipos).toBeVisible({ visible: conhecidos });
+      const antes = await cpf.boundingBox();
+      await resposta;
+      await expect(tipos).toBeVisible();
+      expect(await cpf.boundingBox()).toEqual(antes);
+    }
   });
 
   test('hands its CPF on to whoever has no password', async ({ page }) => {

@@ -12,6 +12,7 @@ import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento
 import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
 import { NetworkAvaliableService } from '../http/network-avaliable-service';
 import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { gravarLocal, lerLocal } from '../storage/local-json';
 import { digitosCpf } from '../text/cpf';
 import type {
   Avatar,
@@ -27,6 +28,9 @@ import type {
   VersaoApp,
 } from './configuracao';
 import { ehSeguradora, environment } from './environment';
+
+/** It stays on the phone when a member logs out. */
+export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
 
 const CINCO_MINUTOS = 300;
 const UM_DIA = 86_400;
@@ -122,7 +126,12 @@ export class ConfiguracaoService {
   getConfiguracaoAutenticacaoApp(): Observable<ApiResponse<ConfiguracaoAutenticacao>> {
     return this.api.emSilencio
       .ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao)
-      .pipe(tap((resposta) => void exigirDados(resposta)));
+      .pipe(tap((resposta) => void gravarLocal(CONFIGURACAO_DO_LOGIN, exigirDados(resposta))));
+  }
+
+  /** As it was the last time, for pages that must not change under the member's fingers. */
+  lerUltimaConfiguracaoAutenticacao(): ConfiguracaoAutenticacao | null {
+    return lerLocal(CONFIGURACAO_DO_LOGIN);
   }
 
   getConfiguracaoAgendamento(): Resposta<ConfiguracaoAgendamento> {

@@ -12,7 +12,7 @@ import {
 } from 'rxjs';
 
 import { ConfigStore } from '../config/config-store';
-import { ConfiguracaoService } from '../config/configuracao-service';
+import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '../config/configuracao-service';
 import { environment } from '../config/environment';
 import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
@@ -47,7 +47,7 @@ export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
 /** Belong to the phone, not to the member. */
-const FICAM_NO_APARELHO = ['KEY_PAGINAS_VISITADAS', 'iccid'];
+const FICAM_NO_APARELHO = ['KEY_PAGINAS_VISITADAS', 'iccid', CONFIGURACAO_DO_LOGIN];
 
 /** Who is logged in, and how a session begins and ends. */
 @Service()

@@ -63,6 +63,10 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
       justify-content: space-between;
       min-height: var(--touch);
     }
+
+    .no-fim {
+      order: 1;
+    }
   `,
 })
 export class LoginConfiguravelComponent extends FormularioDeLogin implements OnInit, AfterViewInit {
@@ -89,6 +93,8 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   protected readonly primeiraForma = signal<TipoLogin>(1);
   protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([]);
   protected readonly autenticacaoPersonalizada = signal(false);
+  /** Where nobody knows yet whether there is a choice of kinds, it comes in below all that is in use. */
+  protected readonly selecaoNoFim = signal(false);
   protected readonly HabilitarCadastroRapido = signal(true);
   protected readonly HabilitarRecuperacaoSenha = signal(true);
   private validarSenhaForte = true;
@@ -103,6 +109,9 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   private readonly orientacao = viewChild.required<ElementRef<HTMLElement>>('orientacao');
 
   ngOnInit(): void {
+    const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
+    if (conhecida) this.configurar(conhecida);
+    else this.selecaoNoFim.set(true);
     this.preencherComUsuario();
     if (!this.networkAvaliableService.checarSeOnline()) return;
     this.addSubscriptions(
@@ -151,12 +160,13 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     this.HabilitarRecuperacaoSenha.set(configuracao.habilitarRecuperacaoSenha);
     this.validarSenhaForte = configuracao.habilitarSenhaForteLogin;
     this.autenticacaoPersonalizada.set(configuracao.autenticacaoPersonalizada);
-    const formas = configuracao.formaLogins;
+    const formas = configuracao.formaLogins ?? [];
     if (configuracao.autenticacaoPersonalizada && formas.length) {
+      // The answer may come late: what is typed or chosen stays as long as that kind is offered.
+      const emUso = this.form.dirty || this.formasLogin().length > 0;
+      const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
+      if (!fica) this.primeiraForma.set(formas[0].tipo as TipoLogin);
       this.formasLogin.set(formas);
-      // The answer may come late: what is typed stays as long as that kind is offered.
-      const digitou = this.form.dirty && formas.some(({ tipo }) => tipo === this.primeiraForma());
-      if (!digitou) this.primeiraForma.set(formas[0].tipo as TipoLogin);
     }
     this.ajustarRegras();
   }

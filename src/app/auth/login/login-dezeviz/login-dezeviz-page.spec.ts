@@ -20,6 +20,7 @@ const abrirComoRaiz = vi.fn();
 const presentModal = vi.fn();
 let online: boolean;
 let configuracao: Subject<{ data: Partial<ConfiguracaoAutenticacao> }>;
+let conhecida: Partial<ConfiguracaoAutenticacao> | null;
 let fixture: ComponentFixture<LoginDezevizPage>;
 const pagina = () => fixture.nativeElement as HTMLElement;
 
@@ -55,7 +56,10 @@ async function abrir(tenant = {}): Promise<void> {
       { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
       {
         provide: ConfiguracaoService,
-        useValue: { getConfiguracaoAutenticacaoApp: () => configuracao },
+        useValue: {
+          getConfiguracaoAutenticacaoApp: () => configuracao,
+          lerUltimaConfiguracaoAutenticacao: () => conhecida,
+        },
       },
     ],
   });
@@ -73,6 +77,7 @@ async function configurar(data: Partial<ConfiguracaoAutenticacao>): Promise<void
 beforeEach(() => {
   online = true;
   configuracao = new Subject();
+  conhecida = null;
   vi.resetAllMocks();
   vi.stubGlobal('matchMedia', () => ({ matches: false }));
   Element.prototype.scrollIntoView = vi.fn();
@@ -154,6 +159,16 @@ describe('of the others', () => {
     await fixture.whenStable();
 
     expect([campo('CPF'), campo('CRM')?.value, campo('Senha')?.value]).toEqual([null, '', '']);
+  });
+
+  it('begins with the kinds that were offered last, and keeps the one chosen meanwhile', async () => {
+    conhecida = { autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) };
+    await abrir(singular);
+    const tipos = pagina().querySelectorAll<HTMLElement>('custom-segment input');
+    expect(tipos).toHaveLength(2);
+    tipos[1].click();
+    await configurar(conhecida);
+    expect(campo('CRM')).not.toBeNull();
   });
 
   it.each([
