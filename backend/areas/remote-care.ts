@@ -1,5 +1,5 @@
 import { ProgramaAtendimento as P } from '../../src/app/core/models/programa-atendimento.ts';
-import { TipoLink } from '../../src/app/core/models/tipo-link.ts';
+import { TipoLink } from '../../src/app/teleconsultation/remote-care/tipo-link.ts';
 import type {
   AtendimentoRemoto,
   CategoriaAtendimentoRemoto,

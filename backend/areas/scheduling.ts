@@ -1,4 +1,4 @@
-import { TipoConsulta } from '../../src/app/core/models/tipo-consulta.ts';
+import { TipoConsulta } from '../../src/app/scheduling/tipo-consulta.ts';
 import type {
   AgendaProfissional,
   Agendamento,

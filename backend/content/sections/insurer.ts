@@ -2,7 +2,7 @@ import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
 import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '../../../src/app/core/models/tipo-funcionalidade-secao-dezevi-zaude-enum.ts';
 import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../src/app/core/models/tipo-funcionalidade-secao-odonto-enum.ts';
-import { TipoFuncionalidadeSecaoPrevidenciaEnum as Previdencia } from '../../../src/app/core/models/tipo-funcionalidade-secao-previdencia-enum.ts';
+import { TipoFuncionalidadeSecaoPrevidenciaEnum as Previdencia } from '../../../src/app/finance/statements/relatorio-informe-rendimento/tipo-funcionalidade-secao-previdencia-enum.ts';
 import { TipoFuncionalidadeSecaoVidaEnum as Vida } from '../../../src/app/core/models/tipo-funcionalidade-secao-vida-enum.ts';
 import { partnerPage } from '../../pages.ts';
 import { feature, section } from './section.ts';

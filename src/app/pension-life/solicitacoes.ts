@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, map } from 'rxjs';
 
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '../core/http/codigo-erro';
-import { SituacaoPagamento } from '../core/models/situacao-pagamento';
+import { SituacaoPagamento } from './situacao-pagamento';
 import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
 import { PrevidenciaService } from './previdencia-service';
 import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from './resgate';

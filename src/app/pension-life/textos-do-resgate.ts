@@ -1,4 +1,4 @@
-import { TipoConta } from '../core/models/tipo-conta';
+import { TipoConta } from './tipo-conta';
 import { StringUtils } from '../core/text/string-utils';
 import type { Campo } from '../products/detalhes/blocos-do-plano';
 import type { BancoDoResgate, DetalheSolicitacao } from './resgate';

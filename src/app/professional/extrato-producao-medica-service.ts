@@ -6,7 +6,7 @@ import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
-import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
+import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
 import { ModalService } from '../core/overlays/modal-service';
 import { lerData } from '../core/text/dayjs';

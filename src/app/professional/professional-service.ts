@@ -7,7 +7,7 @@ import { ApiService, type Resposta } from '../core/http/api-service';
 import { exigirLista } from '../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../core/models/area-interna-app';
 import type { Secao } from '../core/models/secao';
-import { TipoExibicaoRelatorio } from '../core/models/tipo-exibicao-relatorio';
+import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 import { dayjs } from '../core/text/dayjs';
 import type { Competencia } from './shared/competencia';
 import type { Valor } from './shared/valor';

@@ -1,4 +1,4 @@
-import { TipoConsulta } from '../core/models/tipo-consulta';
+import { TipoConsulta } from './tipo-consulta';
 import { formatarCep } from '../core/text/cep';
 import { lerData } from '../core/text/dayjs';
 import { juntar } from '../core/text/juntar';

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { environment } from '../core/config/environment';
 import { EventLoggerService } from '../core/device/event-logger-service';
-import { TipoConsulta } from '../core/models/tipo-consulta';
+import { TipoConsulta } from './tipo-consulta';
 import type { Agendamento } from './agendamento';
 import { tipoNoEvento } from './apresentacao';
 

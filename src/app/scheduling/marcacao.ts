@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-import { ModalidadeAtendimento } from '../core/models/modalidade-atendimento';
-import { TipoConsulta } from '../core/models/tipo-consulta';
+import { ModalidadeAtendimento } from './modalidade-atendimento';
+import { TipoConsulta } from './tipo-consulta';
 import type {
   AgendaProfissional,
   Agendamento,

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { soDados } from '../../core/http/dados-da-resposta';
-import { StatusPagamento } from '../../core/models/status-pagamento';
+import { StatusPagamento } from './status-pagamento';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { dayjs } from '../../core/text/dayjs';

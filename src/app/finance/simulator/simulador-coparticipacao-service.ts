@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import type { TipoTermo } from '../../core/models/tipo-termo';
+import type { TipoTermo } from './tipo-termo';
 import type {
   ExameCoparticipacao,
   PedidoDeSimulacao,

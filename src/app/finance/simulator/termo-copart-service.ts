@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoTermo } from '../../core/models/tipo-termo';
+import { TipoTermo } from './tipo-termo';
 import { ModalService } from '../../core/overlays/modal-service';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { SimuladorCoparticipacaoService } from './simulador-coparticipacao-service';

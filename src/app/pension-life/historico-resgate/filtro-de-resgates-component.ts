@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SituacaoPagamento } from '../../core/models/situacao-pagamento';
+import { SituacaoPagamento } from '../situacao-pagamento';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 import type { FiltroDeSolicitacoes } from '../solicitacoes';
 

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { environment } from '../../core/config/environment';
-import { SituacaoPagamento } from '../../core/models/situacao-pagamento';
+import { SituacaoPagamento } from '../situacao-pagamento';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { formatarDia } from '../../core/text/dia';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { EstadoCivil } from '../../core/models/estado-civil';
-import { Genero } from '../../core/models/genero';
-import { GrauParentesco } from '../../core/models/grau-parentesco';
-import { TipoConta } from '../../core/models/tipo-conta';
+import { EstadoCivil } from './estado-civil';
+import { Genero } from './genero';
+import { GrauParentesco } from './grau-parentesco';
+import { TipoConta } from '../tipo-conta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';

@@ -9,9 +9,9 @@ import {
 } from '@angular/forms';
 
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { EstadoCivil } from '../../core/models/estado-civil';
-import { Genero } from '../../core/models/genero';
-import { GrauParentesco } from '../../core/models/grau-parentesco';
+import { EstadoCivil } from './estado-civil';
+import { Genero } from './genero';
+import { GrauParentesco } from './grau-parentesco';
 import { comMensagem } from '../../core/text/com-mensagem';
 import { digitosCpf, formatarCpf } from '../../core/text/cpf';
 import { formatarDia, idade, lerDia } from '../../core/text/dia';

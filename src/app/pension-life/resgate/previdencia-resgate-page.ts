@@ -10,7 +10,7 @@ import { DispositivoService } from '../../core/device/dispositivo-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../core/http/envio-unico';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import { TipoResgate } from '../../core/models/tipo-resgate';
+import { TipoResgate } from '../tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';

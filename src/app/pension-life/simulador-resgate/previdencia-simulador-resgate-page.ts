@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { TipoResgate } from '../../core/models/tipo-resgate';
+import { TipoResgate } from '../tipo-resgate';
 import { aoReabrir, aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';

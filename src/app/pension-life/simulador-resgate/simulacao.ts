@@ -12,7 +12,7 @@ import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
-import { TipoResgate } from '../../core/models/tipo-resgate';
+import { TipoResgate } from '../tipo-resgate';
 import { lerDinheiro, somar } from '../../core/text/dinheiro';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import type { DetalheProposta } from '../previdencia';

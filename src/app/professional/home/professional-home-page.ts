@@ -8,7 +8,7 @@ import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import type { Secao } from '../../core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
-import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
+import { TipoExibicaoRelatorio } from '../tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { TipoExibicaoRelatorio } from '../../core/models/tipo-exibicao-relatorio';
+import { TipoExibicaoRelatorio } from '../tipo-exibicao-relatorio';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { dayjs } from '../../core/text/dayjs';
 import { diaOuTexto } from '../../core/text/dia';

@@ -5,7 +5,7 @@ import { ApiService, type Resposta, segmentos } from '../../core/http/api-servic
 import { caminhosReembolso } from '../../core/http/caminhos';
 import { dadosDe } from '../../core/http/consulta';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { TipoDocumentoAnexo } from '../../core/models/tipo-documento-anexo';
+import { TipoDocumentoAnexo } from './tipo-documento-anexo';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
   BancoDaLista,

@@ -6,8 +6,8 @@ import { map } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { exigirDados } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
-import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import { TipoConsulta } from '../tipo-consulta';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Dia } from '../../core/text/dia';

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { exigirLista } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { Dia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
 import { mesmoValor } from '../../ui/controls/opcoes/select-option';

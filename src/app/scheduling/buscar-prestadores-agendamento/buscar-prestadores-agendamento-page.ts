@@ -17,7 +17,7 @@ import { map } from 'rxjs';
 
 import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import type { Endereco } from '../../core/models/endereco';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import { TipoJornada } from '../../core/models/tipo-jornada';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';

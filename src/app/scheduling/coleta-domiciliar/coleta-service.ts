@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
-import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import { TipoConsulta } from '../tipo-consulta';
 import type { AgendaProfissional, Paciente } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { type Marcacao, buscaDetalhes, solicitacaoBasica } from '../marcacao';

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { TipoConsulta } from '../tipo-consulta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';

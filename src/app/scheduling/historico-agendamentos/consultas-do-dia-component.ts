@@ -5,7 +5,7 @@ import { EMPTY, map, switchMap, timer } from 'rxjs';
 
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoConsulta } from '../../core/models/tipo-consulta';
+import { TipoConsulta } from '../tipo-consulta';
 import { estaAVista } from '../../core/navigation/ao-voltar';
 import { ModalService } from '../../core/overlays/modal-service';
 import { hoje, lerDia } from '../../core/text/dia';

@@ -1,4 +1,4 @@
-import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { TipoOrdenacao } from './tipo-ordenacao';
 import { dentroDoRaio } from './distancia';
 
 const profissionais = ['12,5', '100,2', '150', '', '3', '7,25'].map(

@@ -1,4 +1,4 @@
-import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { TipoOrdenacao } from './tipo-ordenacao';
 import type { ProfissionalEncontrado } from '../agendamento';
 
 /** Those within reach. One without a place can't be booked; one without a distance comes last. */

@@ -1,8 +1,8 @@
 import { Component, inject, model, resource } from '@angular/core';
 
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
-import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import { TipoOrdenacao } from './tipo-ordenacao';
 import { ModalService } from '../../core/overlays/modal-service';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { hoje } from '../../core/text/dia';

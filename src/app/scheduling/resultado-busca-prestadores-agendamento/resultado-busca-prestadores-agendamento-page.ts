@@ -3,8 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { ModalidadeAtendimento } from '../../core/models/modalidade-atendimento';
-import { TipoOrdenacao } from '../../core/models/tipo-ordenacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import { TipoOrdenacao } from './tipo-ordenacao';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';

@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
-import { TipoLink } from '../../core/models/tipo-link';
+import { TipoLink } from './tipo-link';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
 import { ProntoAtendimentoService } from './pronto-atendimento-service';

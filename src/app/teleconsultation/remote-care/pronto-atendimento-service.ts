@@ -5,7 +5,7 @@ import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '../../core/models/programa-atendimento';
-import { TipoLink } from '../../core/models/tipo-link';
+import { TipoLink } from './tipo-link';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../core/session/auth-service';

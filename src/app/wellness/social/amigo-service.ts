@@ -2,7 +2,7 @@ import { Injector, Service, inject, runInInjectionContext, signal } from '@angul
 import { type Observable, map } from 'rxjs';
 
 import { EnvioUnico } from '../../core/http/envio-unico';
-import { type RelacaoSocial, UsuarioSocial } from '../../core/models/usuario-social';
+import { type RelacaoSocial, UsuarioSocial } from '../usuario-social';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';

@@ -7,7 +7,7 @@ import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { EnvioUnico } from '../../../core/http/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { TipoTermo } from '../../../core/models/tipo-termo';
+import { TipoTermo } from '../tipo-termo';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';

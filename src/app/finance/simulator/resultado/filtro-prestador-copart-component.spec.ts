@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 import { FiltroPrestadorCopartComponent } from './filtro-prestador-copart-component';
 
 it('hides a provider at all its addresses, and no other', async () => {

@@ -3,7 +3,7 @@ import { Component, computed, inject, input, linkedSignal, untracked } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 import { LimiteDeDistanciaComponent } from '../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { BUSCA_PADRAO } from '../regras-da-simulacao';

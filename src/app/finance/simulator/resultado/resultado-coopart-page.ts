@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { exigirResposta } from '../../../core/http/dados-da-resposta';
 import { Endereco } from '../../../core/models/endereco';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SimuladorCopartPrestadorStore } from '../../../core/state/simulador-copart-prestador-store';
+import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

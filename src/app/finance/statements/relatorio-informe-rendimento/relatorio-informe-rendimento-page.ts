@@ -7,7 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { lerChaves } from '../../../core/cms/ler-chaves';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoFuncionalidadeSecaoPrevidenciaEnum } from '../../../core/models/tipo-funcionalidade-secao-previdencia-enum';
+import { TipoFuncionalidadeSecaoPrevidenciaEnum } from './tipo-funcionalidade-secao-previdencia-enum';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
 import { dadosDe } from '../../../core/http/consulta';
-import { TipoDocumentoAnexo } from '../../../core/models/tipo-documento-anexo';
+import { TipoDocumentoAnexo } from '../tipo-documento-anexo';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { TipoProdutoInfo } from '../../../core/models/tipo-produto-info';
+import { TipoProdutoInfo } from './tipo-produto-info';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

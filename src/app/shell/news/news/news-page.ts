@@ -13,7 +13,7 @@ import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosSeHouver, exigirLista } from '../../../core/http/dados-da-resposta';
 import { FalhasAContar } from '../../../core/http/falhas-a-contar';
-import { listaComPausa } from '../../../core/http/lista-com-pausa';
+import { listaComPausa } from '../../lista-com-pausa';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';

@@ -8,7 +8,7 @@ import { map } from 'rxjs';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { listaComPausa } from '../../../core/http/lista-com-pausa';
+import { listaComPausa } from '../../lista-com-pausa';
 import { AccentFold } from '../../../core/text/accent-fold';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';

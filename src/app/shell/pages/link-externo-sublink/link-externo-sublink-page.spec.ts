@@ -5,7 +5,7 @@ import { singular } from '../../../../../tenants/singular';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { SublinkService } from '../../../core/cms/sublink-service';
+import { SublinkService } from './sublink-service';
 import { environment } from '../../../core/config/environment';
 import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';

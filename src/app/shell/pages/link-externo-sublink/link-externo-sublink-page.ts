@@ -5,7 +5,7 @@ import { type Observable, defer, map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
-import { type Sublink, SublinkService } from '../../../core/cms/sublink-service';
+import { type Sublink, SublinkService } from './sublink-service';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';

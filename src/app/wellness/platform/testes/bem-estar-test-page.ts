@@ -4,7 +4,7 @@ import { delay, merge, share, switchMap, timer } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/config/configuracao-service';
 import { LoaderService } from '../../../core/http/loader-service';
-import { UsuarioSocial } from '../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../usuario-social';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
 import { caminhosBemEstar as caminhos } from '../../../core/http/caminhos';
-import type { RegistroUsuarioSocial } from '../../../core/models/usuario-social';
+import type { RegistroUsuarioSocial } from '../../usuario-social';
 import { BemEstarStore } from './bem-estar-store';
 import type {
   Atividade,

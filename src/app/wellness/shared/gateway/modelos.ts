@@ -1,5 +1,5 @@
 import type { LinkRecurso } from '../../../core/models/link-recurso';
-import type { RegistroUsuarioSocial } from '../../../core/models/usuario-social';
+import type { RegistroUsuarioSocial } from '../../usuario-social';
 
 export type IdRecurso = string | number;
 

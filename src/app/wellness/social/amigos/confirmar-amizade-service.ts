@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { UsuarioSocial } from '../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../usuario-social';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
 import { escaparHtml } from '../../../core/text/accent-fold';

@@ -3,7 +3,7 @@ import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
 import { semAvisos } from '../../../core/http/cabecalhos';
 import { caminhosBemEstar } from '../../../core/http/caminhos';
-import { type RegistroUsuarioSocial, UsuarioSocial } from '../../../core/models/usuario-social';
+import { type RegistroUsuarioSocial, UsuarioSocial } from '../../usuario-social';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-import { UsuarioSocial } from '../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../usuario-social';
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 
 /** A person who was found, with the button that adds them. */

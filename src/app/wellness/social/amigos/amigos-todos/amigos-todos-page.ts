@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../../usuario-social';
 import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';

@@ -2,7 +2,7 @@ import { Component, inject, input, linkedSignal, signal, viewChild } from '@angu
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../../usuario-social';
 import { aoVoltar } from '../../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { SearchBarHeaderComponent } from '../../../../ui/controls/search-bar-header/search-bar-header-component';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../../usuario-social';
 import { lerData } from '../../../../core/text/dayjs';
 import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { UsuarioSocial } from '../../../../core/models/usuario-social';
+import { UsuarioSocial } from '../../../usuario-social';
 import { AmigoService, Amizade } from '../../amigo-service';
 import { FotoDaPessoaComponent } from '../../components/foto-da-pessoa-component';
 import { ConfirmarAmizadeService } from '../confirmar-amizade-service';

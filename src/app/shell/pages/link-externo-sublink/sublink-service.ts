@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { ApiService, type Resposta } from '../http/api-service';
-import { caminhos } from '../http/caminhos';
+import { ApiService, type Resposta } from '../../../core/http/api-service';
+import { caminhos } from '../../../core/http/caminhos';
 
 export interface Sublink {
   titulo: string;
