@@ -13,7 +13,7 @@ const { rolldown } = createRequire(import.meta.resolve('@angular/build'))(
 const joined = {
   login: [
     'auth/login/login-dezeviz/login-dezeviz-page.ts',
-    'core/config/inicio-service.ts',
+    'core/start/inicio-service.ts',
     '@capacitor/network/dist/esm/index.js',
     '@capacitor/network/dist/esm/web.js',
     // Ionic's own, by what they export.
@@ -44,7 +44,7 @@ const joined = {
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [
-    'core/session/tempo-sessao-guard.ts',
+    'core/start/tempo-sessao-guard.ts',
     'shell/onboarding/onboarding-guard.ts',
     'college/faculdade-vestra-guard.ts',
     'college/faculdade-vestra-tabs/faculdade-vestra-tabs-page.ts',

@@ -5,7 +5,7 @@ import type {
   PedidoSegundaVia,
   SolicitacaoSegundaVia,
 } from '../../src/app/cards/segunda-via-cartao-fisico/segunda-via.ts';
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type {
   FrenteDoCartao,
   QRCodeDoCartao,

@@ -1,4 +1,4 @@
-import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
+import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';

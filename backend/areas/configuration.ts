@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import { TipoPlataforma } from '../../src/app/core/models/tipo-plataforma.ts';
 import { tenants } from '../../tenants/tenants.ts';
 import { type Area, perMember } from '../api.ts';

@@ -1,4 +1,4 @@
-import { caminhosGuiaMedico } from '../../src/app/core/http/caminhos.ts';
+import { caminhosGuiaMedico } from '../../src/app/core/config/caminhos.ts';
 import { ESTADOS } from '../../src/app/core/models/estados.ts';
 import type {
   FavoritoGuiaMedico,

@@ -1,4 +1,4 @@
-import { caminhosFinanceiro as paths } from '../../src/app/core/http/caminhos.ts';
+import { caminhosFinanceiro as paths } from '../../src/app/core/config/caminhos.ts';
 import { digitos } from '../../src/app/core/text/digitos.ts';
 import type {
   AdesaoFaturaDigital,

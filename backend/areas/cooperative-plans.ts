@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type { Beneficiario } from '../../src/app/core/models/beneficiario.ts';
 import type { Plano, PlanoCarteira } from '../../src/app/core/models/plano.ts';
 import { type Area, Refusal } from '../api.ts';

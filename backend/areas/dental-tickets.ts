@@ -1,4 +1,4 @@
-import { caminhosChamados } from '../../src/app/core/http/caminhos.ts';
+import { caminhosChamados } from '../../src/app/core/config/caminhos.ts';
 import type {
   Chamado,
   MensagemChamado,

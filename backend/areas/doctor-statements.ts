@@ -12,7 +12,7 @@ import type { Member } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import { pick } from '../content/network.ts';
 import { forDoctors } from '../doctors.ts';
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 
 const events = [
   ['101', 'Consultas'],

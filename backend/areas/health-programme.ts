@@ -1,4 +1,4 @@
-import { caminhosSaude } from '../../src/app/core/http/caminhos.ts';
+import { caminhosSaude } from '../../src/app/core/config/caminhos.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
 import type {
   BuscaDeSinaisVitais,

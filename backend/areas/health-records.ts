@@ -1,4 +1,4 @@
-import { caminhosSaude } from '../../src/app/core/http/caminhos.ts';
+import { caminhosSaude } from '../../src/app/core/config/caminhos.ts';
 import type { PrescricaoEletronica } from '../../src/app/health/prescriptions/prescricao-eletronica.ts';
 import {
   type AvaliacaoDeSaude,

@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type { CanalAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
 import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
 import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';

@@ -4,7 +4,7 @@ import type {
   Profissional,
   UsuarioGuia,
 } from '../../src/app/guides/insurer/older/registros.ts';
-import { caminhosGuiaAntigo } from '../../src/app/core/http/caminhos.ts';
+import { caminhosGuiaAntigo } from '../../src/app/core/config/caminhos.ts';
 import { diaDaSemana } from '../../src/app/core/text/dia.ts';
 import { type Area, type MemberCall, perMember } from '../api.ts';
 import {

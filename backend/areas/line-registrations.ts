@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type {
   AtualizacaoPrevidencia,
   AtualizacaoVida,

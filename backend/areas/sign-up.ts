@@ -1,7 +1,7 @@
 import type { CadastroResponsavel } from '../../src/app/core/models/cadastro-responsavel.ts';
 import type { CadastroSenha } from '../../src/app/core/models/cadastro-senha.ts';
 import type { ConfirmacaoResponsavel } from '../../src/app/core/models/confirmacao-responsavel.ts';
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import { cpfValido } from '../../src/app/core/text/cpf.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
 import { digitos } from '../../src/app/core/text/digitos.ts';

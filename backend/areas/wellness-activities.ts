@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
+import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';

@@ -1,4 +1,4 @@
-import { caminhosBemEstar } from '../../src/app/core/http/caminhos.ts';
+import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';

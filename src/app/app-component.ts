@@ -5,7 +5,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { first } from 'rxjs';
 
-import { PlataformaStore } from './core/config/plataforma-store';
+import { PlataformaStore } from './core/settings/plataforma-store';
 import { LoaderService } from './core/http/loader-service';
 
 @Component({
@@ -23,7 +23,7 @@ export class AppComponent {
     inject(DestroyRef).onDestroy(() => carregamento.unsubscribe());
 
     // Asked for at once: the login page comes in the same file, while the session is looked for.
-    const inicio = import('./core/config/inicio-service');
+    const inicio = import('./core/start/inicio-service');
     const injector = inject(Injector);
     inject(Router)
       .events.pipe(first((evento) => evento instanceof NavigationEnd))

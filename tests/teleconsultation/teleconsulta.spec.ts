@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
-import { caminhos } from '../../src/app/core/http/caminhos.ts';
+import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import { expect, test } from '../app.ts';
 import { segurar } from '../form-steps.ts';
 import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';

@@ -19,7 +19,7 @@ export const collegeHomeRoutes: Rota[] = [
     aba: true,
     guards: [
       () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),
-      () => import('../core/session/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
+      () => import('../core/start/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
     ],
   },
 ];

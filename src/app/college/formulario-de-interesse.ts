@@ -3,7 +3,7 @@ import { type FormControl, NonNullableFormBuilder, Validators } from '@angular/f
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../core/http/api-response';
-import { EnvioUnico } from '../core/http/envio-unico';
+import { EnvioUnico } from '../core/navigation/envio-unico';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { ModalService } from '../core/overlays/modal-service';

@@ -1,4 +1,4 @@
-import { codigosFaculdade } from '../core/http/caminhos';
+import { codigosFaculdade } from '../core/config/caminhos';
 import { formatarDia } from '../core/text/dia';
 import { formatarDinheiro } from '../core/text/dinheiro';
 import type { Curso } from './curso';

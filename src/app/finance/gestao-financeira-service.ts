@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-import type { ProdutoContratado } from '../core/config/configuracao';
+import type { ProdutoContratado } from '../core/settings/configuracao';
 import { ApiService, type Resposta } from '../core/http/api-service';
-import { caminhos, caminhosFinanceiro as caminho } from '../core/http/caminhos';
-import { aoEncerrarSessao } from '../core/session/fim-de-sessao';
+import { caminhos, caminhosFinanceiro as caminho } from '../core/config/caminhos';
+import { aoEncerrarSessao } from '../core/storage/fim-de-sessao';
 import type { ContratoDezeviz } from '../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type {
   AdesaoFaturaDigital,

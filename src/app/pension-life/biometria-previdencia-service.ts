@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { Router, type UrlTree } from '@angular/router';
 
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
-import { ConfiguracaoService } from '../core/config/configuracao-service';
+import { ConfiguracaoService } from '../core/settings/configuracao-service';
 import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';

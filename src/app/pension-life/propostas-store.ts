@@ -1,6 +1,6 @@
 import { Service, computed, signal } from '@angular/core';
 
-import { aoEncerrarSessao } from '../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal, lerLocal } from '../core/storage/local-json';
 import type { PropostaResumida } from './previdencia';
 import { existeValorProposta } from './propostas';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { ConfiguracaoService } from '../core/config/configuracao-service';
+import { ConfiguracaoService } from '../core/settings/configuracao-service';
 import { dadosOpcionais } from '../core/http/dados-da-resposta';
 
 /** Reads the tenant's switches and texts by their key, as soon as they are known. */

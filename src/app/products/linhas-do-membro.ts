@@ -1,12 +1,12 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../core/config/config-store';
+import { ConfigStore } from '../core/settings/config-store';
 import { ehSeguradora } from '../core/config/environment';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
-import { AreasAppStoreService } from '../core/state/areas-app-store-service';
-import { areasDoMembro } from '../core/state/areas-do-membro';
-import { SaudeSingularService } from '../core/state/saude-singular-service';
+import { AreasAppStoreService } from '../core/member/areas-app-store-service';
+import { areasDoMembro } from '../core/member/areas-do-membro';
+import { SaudeSingularService } from '../core/member/saude-singular-service';
 import { ProdutosService } from './produtos-service';
 
 /** For pages that list the member's product lines. */

@@ -2,13 +2,13 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, filter, map, of } from 'rxjs';
 
 import { ehSeguradora } from '../core/config/environment';
-import { PlataformaStore } from '../core/config/plataforma-store';
+import { PlataformaStore } from '../core/settings/plataforma-store';
 import { ApiService, type Resposta } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import { caminhos } from '../core/http/caminhos';
+import { caminhos } from '../core/config/caminhos';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
-import { AreasAppStoreService } from '../core/state/areas-app-store-service';
-import { SaudeSingularService } from '../core/state/saude-singular-service';
+import { AreasAppStoreService } from '../core/member/areas-app-store-service';
+import { SaudeSingularService } from '../core/member/saude-singular-service';
 import type { DadosSegurado } from './dados-segurado';
 import { CARD_PLANO, type ProdutoCard, cardsDasAreas } from './produto-card';
 import type { ProdutoCorretora } from './produto-corretora';

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import type { PontoNoMapa } from '../core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '../core/device/rota-no-mapa-service';
-import { EnvioUnico } from '../core/http/envio-unico';
+import { EnvioUnico } from '../core/navigation/envio-unico';
 import { EscritaRecusada, exigirEscritaAceita } from '../core/http/escrita-aceita';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { ModalService } from '../core/overlays/modal-service';

@@ -4,7 +4,7 @@ import { firstValueFrom, from } from 'rxjs';
 
 import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
 import { exigirEscritaAceita } from '../core/http/escrita-aceita';
-import { PedidoSemVolta } from '../core/http/pedido-sem-volta';
+import { PedidoSemVolta } from '../core/navigation/pedido-sem-volta';
 import { ModalService } from '../core/overlays/modal-service';
 import { FolhaService } from '../ui/overlays/folha/folha-service';
 import { motivoDaRecusa } from './acoes-do-agendamento-service';

@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { verifyAsync } from '@noble/ed25519';
 
 import { environment } from '../../core/config/environment';
-import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
+import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 

@@ -1,6 +1,6 @@
 import type { Injector } from '@angular/core';
 
-import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
+import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 
 const PUBLICA = 'chavePublica_lgpd';

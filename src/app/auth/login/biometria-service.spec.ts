@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
-import { ArmazenamentoSeguroService } from '../../core/device/armazenamento-seguro-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
+import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
 import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
 import type { ModalProps } from '../../core/models/modal-props';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

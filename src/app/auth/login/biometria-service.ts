@@ -1,12 +1,12 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { environment } from '../../core/config/environment';
 import {
   ArmazenamentoSeguroService,
   type PedidoImpressaoDigital,
-} from '../../core/device/armazenamento-seguro-service';
+} from '../../core/storage/armazenamento-seguro-service';
 import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';

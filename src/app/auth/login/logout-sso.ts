@@ -1,6 +1,6 @@
 import { Injector, inject } from '@angular/core';
 
-import { ehAndroid } from '../../core/device/plataforma';
+import { ehAndroid } from '../../core/config/plataforma';
 import type { ConfiguracaoKeycloak } from '../../core/session/auth-service';
 
 /** Ends the member's session at the single-sign-on server; its client loads with the first log-out. */

@@ -12,7 +12,7 @@ import {
 
 import { AplicativoService } from '../../core/device/aplicativo-service';
 import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { ErroDispositivo } from '../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../core/config/erro-dispositivo';
 import { NavegadorInternoService } from '../../core/device/navegador-interno-service';
 import type { IrAoServidor } from './keycloak-plugin';
 

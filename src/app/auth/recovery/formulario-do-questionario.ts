@@ -2,9 +2,9 @@ import { Directive, inject } from '@angular/core';
 import { type Observable, catchError, map, of } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
+import type { PaginaQueRetem } from '../../core/session/can-deactivate-guard';
 import type { OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../core/navigation/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { FormularioDeConta } from '../conta/formulario-de-conta';
 

@@ -5,8 +5,8 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, of } from 'rxjs';
 import { vi } from 'vitest';
 
-import type { ConfiguracaoAutenticacao } from '../../core/config/configuracao';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import type { ConfiguracaoAutenticacao } from '../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

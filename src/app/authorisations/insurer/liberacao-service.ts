@@ -12,7 +12,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
 import { LISTA_DE_AUTORIZACOES } from './rotas';
 

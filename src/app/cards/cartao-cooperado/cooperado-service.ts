@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos } from '../../core/http/caminhos';
+import { caminhos } from '../../core/config/caminhos';
 
 export interface Cooperado {
   nome: string;

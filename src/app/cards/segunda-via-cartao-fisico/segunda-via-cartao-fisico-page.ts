@@ -15,10 +15,10 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { formatarTelefone } from '../../core/text/telefone';
 import { emailValidator } from '../../core/text/validators';

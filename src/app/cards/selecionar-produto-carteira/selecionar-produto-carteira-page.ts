@@ -12,8 +12,8 @@ import { NetworkAvaliableService } from '../../core/http/network-avaliable-servi
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
-import type { SelecaoBeneficiarioState } from '../../core/state/selecao-beneficiario-state';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import type { SelecaoBeneficiarioState } from '../../core/member/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
 import { linhasDoMembro } from '../../products/linhas-do-membro';
 import { OdontoService } from '../../products/odonto-service';

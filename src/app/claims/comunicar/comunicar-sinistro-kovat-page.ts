@@ -7,7 +7,7 @@ import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '../../core/cms/conta-bancaria-service';
 import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';

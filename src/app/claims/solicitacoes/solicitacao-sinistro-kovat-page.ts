@@ -6,7 +6,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';

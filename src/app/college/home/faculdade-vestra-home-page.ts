@@ -4,14 +4,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-import { ConfigStore } from '../../core/config/config-store';
+import { ConfigStore } from '../../core/settings/config-store';
 import { ehFaculdade } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { LoaderService } from '../../core/http/loader-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { RefreshTokenService } from '../../core/session/refresh-token-service';
-import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { RefreshTokenService } from '../../core/member/refresh-token-service';
+import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
 import { destinoDoLink } from '../../shell/home/destino-do-link';
 import { acoesDoCabecalho } from '../../ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';

@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { slidesDaFaculdade } from '../../shell/onboarding/onboarding-orbel/slides-da-apresentacao';

@@ -7,7 +7,7 @@ import { HttpNativoService } from '../device/http-nativo-service';
 import type { ApiResponse } from '../http/api-response';
 import { ApiService } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
-import { caminhos } from '../http/caminhos';
+import { caminhos } from '../config/caminhos';
 import { EscritaRecusada, exigirEscritaAceita } from '../http/escrita-aceita';
 import { ehDoBackEnd } from '../http/interceptor';
 import { LoaderService } from '../http/loader-service';

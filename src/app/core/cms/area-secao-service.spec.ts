@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { ContigenciaService } from '../http/contigencia-service';
 import type { Secao } from '../models/secao';
-import { FimDeSessao } from '../session/fim-de-sessao';
+import { FimDeSessao } from '../storage/fim-de-sessao';
 import { AreaSecaoService } from './area-secao-service';
 
 describe('AreaSecaoService', () => {

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import type { ContaBancaria } from '../models/conta-bancaria';
 import type { TipoContaBancaria } from '../models/tipo-conta-bancaria';
-import { ContaBancariaStoreService } from '../state/conta-bancaria-store-service';
+import { ContaBancariaStoreService } from '../member/conta-bancaria-store-service';
 
 export interface FiltroContasBancarias {
   /** CPFs, digits only. */

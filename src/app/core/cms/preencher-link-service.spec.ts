@@ -4,8 +4,8 @@ import { NEVER, of, throwError } from 'rxjs';
 import { Coordenada } from '../models/coordenada';
 import { GeoLocalizacaoService } from '../device/geo-localizacao-service';
 import { AuthService } from '../session/auth-service';
-import type { SelecaoBeneficiarioState } from '../state/selecao-beneficiario-state';
-import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import type { SelecaoBeneficiarioState } from '../member/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
 import { PreencherLinkService } from './preencher-link-service';
 import { TokensDoCartaoService } from './tokens-do-cartao-service';
 

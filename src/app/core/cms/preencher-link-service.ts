@@ -7,7 +7,7 @@ import { GeoLocalizacaoService } from '../device/geo-localizacao-service';
 import type { Beneficiario } from '../models/beneficiario';
 import { AuthService } from '../session/auth-service';
 import type { Usuario } from '../session/usuario-logado';
-import { SelecaoBeneficiarioStoreService } from '../state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
 import { md5 } from '../text/md5';
 import { TokensDoCartaoService } from './tokens-do-cartao-service';
 

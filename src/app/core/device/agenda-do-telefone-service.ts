@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
-import { ErroDispositivo } from './erro-dispositivo';
+import { ErroDispositivo } from '../config/erro-dispositivo';
 import { baixarNoNavegador } from './navegador';
-import { ehDispositivo } from './plataforma';
-import { executar } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 export interface EventoDaAgenda {
   titulo: string;

@@ -2,8 +2,8 @@ import { Service } from '@angular/core';
 import { NEVER, type Observable, defer, filter, map, startWith, switchMap } from 'rxjs';
 
 import { environment } from '../config/environment';
-import { ehDispositivo } from './plataforma';
-import { executar, ouvir } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { executar, ouvir } from '../config/plugin';
 
 export interface InformacaoAplicativo {
   nome: string;

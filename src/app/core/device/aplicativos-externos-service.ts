@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
 import { CompartilharService } from './compartilhar-service';
-import { ErroDispositivo } from './erro-dispositivo';
+import { ErroDispositivo } from '../config/erro-dispositivo';
 import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro } from './navegador';
-import { ehAndroid, ehDispositivo, ehIos } from './plataforma';
-import { executar } from './plugin';
+import { ehAndroid, ehDispositivo, ehIos } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 export interface Email {
   para?: string[];

@@ -8,9 +8,9 @@ import {
   switchMap,
 } from 'rxjs';
 
-import { ErroDispositivo } from './erro-dispositivo';
-import { ehAndroid } from './plataforma';
-import { tentar } from './plugin';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ehAndroid } from '../config/plataforma';
+import { tentar } from '../config/plugin';
 
 /** As the plugin tells it. */
 interface PosicaoGravada {

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { SystemBarType, SystemBars, SystemBarsStyle } from '@capacitor/core';
 
-import { tentar } from './plugin';
+import { tentar } from '../config/plugin';
 
 const bar = SystemBarType.StatusBar;
 

@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { Observable } from 'rxjs';
 
-import { ErroDispositivo } from './erro-dispositivo';
-import { ehAndroid, ehDispositivo } from './plataforma';
-import { executar, tentar } from './plugin';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ehAndroid, ehDispositivo } from '../config/plataforma';
+import { executar, tentar } from '../config/plugin';
 
 export interface AparelhoBluetooth {
   id: string;

@@ -1,6 +1,6 @@
 import { desenharJpeg } from './desenhar-jpeg';
-import { ErroDispositivo } from './erro-dispositivo';
-import { executar } from './plugin';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { executar } from '../config/plugin';
 
 export type LadoCamera = 'frente' | 'tras';
 

@@ -2,8 +2,8 @@ import { Service } from '@angular/core';
 
 import { base64DeBlob } from './base64';
 import { desenharJpeg } from './desenhar-jpeg';
-import { ErroDispositivo } from './erro-dispositivo';
-import { executar } from './plugin';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { executar } from '../config/plugin';
 
 export interface OpcoesFoto {
   origem: 'camera' | 'galeria';

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { executar } from './plugin';
+import { executar } from '../config/plugin';
 
 /** The phone's clipboard. */
 @Service()

@@ -3,8 +3,8 @@ import { Service, inject } from '@angular/core';
 import { AvisoService } from '../overlays/aviso-service';
 import { ClipboardService } from './clipboard-service';
 import { abrirNovaAba } from './navegador';
-import { ehDispositivo } from './plataforma';
-import { executar } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 export interface Compartilhamento {
   texto?: string;

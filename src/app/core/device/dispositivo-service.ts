@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 
-import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
-import { ehAndroid, ehDispositivo } from './plataforma';
-import { executar } from './plugin';
+import { ArmazenamentoSeguroService } from '../storage/armazenamento-seguro-service';
+import { ehAndroid, ehDispositivo } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 export interface InformacaoDispositivo {
   modelo: string;

@@ -4,8 +4,8 @@ import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 
 import { environment } from '../config/environment';
 import { gravarLocal, lerListaLocal } from '../storage/local-json';
-import { ehDispositivo } from './plataforma';
-import { tentar } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { tentar } from '../config/plugin';
 
 /** The native half alone: its browser half wants a whole library of its own. */
 const FirebaseAnalytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');

@@ -3,8 +3,8 @@ import { Service } from '@angular/core';
 import { environment } from '../config/environment';
 import { blobDeBase64 } from './base64';
 import { baixarNoNavegador } from './navegador';
-import { ehAndroid, ehDispositivo } from './plataforma';
-import { executar } from './plugin';
+import { ehAndroid, ehDispositivo } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 const plugin = () => import('@capacitor-community/media');
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../config/configuracao-service';
+import { ConfiguracaoService } from '../settings/configuracao-service';
 import { environment } from '../config/environment';
 import { Endereco } from '../models/endereco';
 

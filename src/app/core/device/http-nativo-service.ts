@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
 
-import { ErroDispositivo } from './erro-dispositivo';
-import { executar } from './plugin';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { executar } from '../config/plugin';
 
 export interface ConteudoBaixado {
   base64: string;

@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
-import type { PedidoImpressaoDigital } from './armazenamento-seguro-service';
-import { ErroDispositivo } from './erro-dispositivo';
-import { ehDispositivo } from './plataforma';
-import { executar } from './plugin';
+import type { PedidoImpressaoDigital } from '../storage/armazenamento-seguro-service';
+import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ehDispositivo } from '../config/plataforma';
+import { executar } from '../config/plugin';
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 

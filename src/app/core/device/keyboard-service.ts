@@ -1,7 +1,7 @@
 import { Service, signal } from '@angular/core';
 
-import { ehDispositivo } from './plataforma';
-import { tentar } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { tentar } from '../config/plugin';
 
 const plugin = () => import('@capacitor/keyboard');
 

@@ -2,8 +2,8 @@ import { Service } from '@angular/core';
 import { type Observable, Subject, defer, map } from 'rxjs';
 
 import { abrirNovaAba, exigirEnderecoSeguro } from './navegador';
-import { ehDispositivo } from './plataforma';
-import { executar, ouvir } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { executar, ouvir } from '../config/plugin';
 
 export interface OpcoesNavegadorInterno {
   /** The bar with the address and the way back. */

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { tentar } from './plugin';
+import { tentar } from '../config/plugin';
 
 const plugin = () => import('@capacitor/screen-orientation');
 

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import type { PermissionState } from '@capacitor/core';
 
-import { ehDispositivo } from './plataforma';
+import { ehDispositivo } from '../config/plataforma';
 
 export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes';
 

@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { AtividadeBackgroundService } from './atividade-background-service';
-import { ehDispositivo } from './plataforma';
-import { executar, tentar } from './plugin';
+import { ehDispositivo } from '../config/plataforma';
+import { executar, tentar } from '../config/plugin';
 
 export interface Posicao {
   latitude: number;

@@ -12,7 +12,7 @@ import {
   GOOGLE_MAPS,
   type PontoNoMapa,
 } from './aplicativos-de-rota';
-import { ehAndroid, ehDispositivo } from './plataforma';
+import { ehAndroid, ehDispositivo } from '../config/plataforma';
 
 const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 

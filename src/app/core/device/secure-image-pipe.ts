@@ -2,7 +2,7 @@ import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { HttpNativoService } from './http-nativo-service';
-import { ehDispositivo } from './plataforma';
+import { ehDispositivo } from '../config/plataforma';
 
 const GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 const JPEG =

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { tentar } from './plugin';
+import { tentar } from '../config/plugin';
 
 /** The picture that the phone shows until the app has something to show. */
 @Service()

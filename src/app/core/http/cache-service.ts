@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, finalize, map, of, share, switchMap, tap } from 'rxjs';
 
 import { environment } from '../config/environment';
-import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { aoEncerrarSessao } from '../storage/fim-de-sessao';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import type { ApiResponse } from './api-response';
 import { NetworkAvaliableService } from './network-avaliable-service';

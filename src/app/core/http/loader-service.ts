@@ -2,7 +2,7 @@ import { DestroyRef, Injector, Service, effect, inject } from '@angular/core';
 import { Subject, type Subscription } from 'rxjs';
 
 import { ehSeguradora } from '../config/environment';
-import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { aoEncerrarSessao } from '../storage/fim-de-sessao';
 import { criarLoading } from './criar-loading';
 
 export interface LoaderState {

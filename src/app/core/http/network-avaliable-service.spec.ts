@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER } from 'rxjs';
 
-import { RedeService } from '../device/rede-service';
+import { RedeService } from './rede-service';
 import { NetworkAvaliableService } from './network-avaliable-service';
 
 it('says from the start that there is no network, and when it comes', () => {

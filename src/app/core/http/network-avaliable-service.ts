@@ -2,7 +2,7 @@ import { DestroyRef, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, EMPTY, type Observable, catchError, fromEvent, map, merge } from 'rxjs';
 
-import { RedeService } from '../device/rede-service';
+import { RedeService } from './rede-service';
 
 /** Whether the phone is online. Once the connection was lost, only its return says so again. */
 @Service()

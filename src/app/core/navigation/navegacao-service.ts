@@ -3,7 +3,7 @@ import { type CanActivateFn, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 
 import { ignorarToqueDuplo } from '../overlays/toque-duplo';
-import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { aoEncerrarSessao } from '../storage/fim-de-sessao';
 import { type RotaDeDestino, lerRota } from './ler-rota';
 import type { Rota } from './rota';
 

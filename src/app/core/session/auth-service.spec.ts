@@ -7,8 +7,8 @@ import {
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfigStore } from '../config/config-store';
-import { pipeline } from '../http/pipeline';
+import { ConfigStore } from '../settings/config-store';
+import { pipeline } from '../pipeline/pipeline';
 import { ArmazenamentoService } from '../storage/armazenamento-service';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { AuthService } from './auth-service';

@@ -11,13 +11,13 @@ import {
   tap,
 } from 'rxjs';
 
-import { ConfigStore } from '../config/config-store';
-import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '../config/configuracao-service';
+import { ConfigStore } from '../settings/config-store';
+import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '../settings/configuracao-service';
 import { environment } from '../config/environment';
 import { EventLoggerService } from '../device/event-logger-service';
 import type { ApiResponse } from '../http/api-response';
 import type { Resposta } from '../http/api-service';
-import { caminhos } from '../http/caminhos';
+import { caminhos } from '../config/caminhos';
 import { escritaAceita } from '../http/escrita-aceita';
 import type { CadastroSenha } from '../models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
@@ -25,7 +25,7 @@ import { gravarLocal, limparLocal } from '../storage/local-json';
 import { LocalStorageService } from '../storage/local-storage-service';
 import { digitosCpf } from '../text/cpf';
 import type { Cadastro, TipoLogin } from './conta';
-import { FimDeSessao } from './fim-de-sessao';
+import { FimDeSessao } from '../storage/fim-de-sessao';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';

@@ -4,7 +4,7 @@ import { environment } from '../config/environment';
 import { AplicativoService } from '../device/aplicativo-service';
 import { DispositivoService } from '../device/dispositivo-service';
 import { LocalizacaoAtualService } from '../device/localizacao-atual-service';
-import { ehDispositivo } from '../device/plataforma';
+import { ehDispositivo } from '../config/plataforma';
 import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,

@@ -4,7 +4,7 @@ import { type Observable, map, tap } from 'rxjs';
 import type { ApiResponse } from '../http/api-response';
 import { ApiService, type Resposta } from '../http/api-service';
 import { semAvisos } from '../http/cabecalhos';
-import { caminhos } from '../http/caminhos';
+import { caminhos } from '../config/caminhos';
 import { exigirResposta } from '../http/dados-da-resposta';
 import type { CadastroResponsavel } from '../models/cadastro-responsavel';
 import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
 import { ArmazenamentoDoMembro } from './armazenamento-do-membro';
 import { ArmazenamentoService } from './armazenamento-service';
 

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
+import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
 import { digitosCpf } from '../text/cpf';
 import { ArmazenamentoService } from './armazenamento-service';
 import { comPrazo } from './com-prazo';

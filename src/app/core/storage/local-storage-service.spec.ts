@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
-import { FimDeSessao } from '../session/fim-de-sessao';
+import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
+import { FimDeSessao } from './fim-de-sessao';
 import { deBase64 } from './cripto-service';
 import { LocalStorageService } from './local-storage-service';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ArmazenamentoSeguroService } from '../device/armazenamento-seguro-service';
-import { aoEncerrarSessao } from '../session/fim-de-sessao';
+import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
+import { aoEncerrarSessao } from './fim-de-sessao';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';
 import { sozinho } from './sozinho';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
 
-import type { ProdutoContratado } from '../../core/config/configuracao';
+import type { ProdutoContratado } from '../../core/settings/configuracao';
 import type { ApiResponse } from '../../core/http/api-response';
 import type { AlteracaoFormaPagamento } from '../../pension-life/pagamento/alteracao-vida';
 import { PagamentoVidaService } from '../../pension-life/pagamento/pagamento-vida-service';

@@ -8,7 +8,7 @@ import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { aoReabrir } from '../../core/navigation/ao-voltar';
 import { AuthService } from '../../core/session/auth-service';
 import { cpfDaPessoa } from '../../core/session/usuario-logado';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 
 /** What is asked for by CPF: without one the back end answers for whoever is logged in. */
 const POR_CPF: readonly number[] = [

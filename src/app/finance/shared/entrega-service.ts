@@ -8,7 +8,7 @@ import {
 } from '../../core/device/aplicativos-externos-service';
 import { ClipboardService } from '../../core/device/clipboard-service';
 import { CompartilharService } from '../../core/device/compartilhar-service';
-import { ehIos } from '../../core/device/plataforma';
+import { ehIos } from '../../core/config/plataforma';
 import type { ModalAction, ModalProps } from '../../core/models/modal-props';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { ModalService } from '../../core/overlays/modal-service';

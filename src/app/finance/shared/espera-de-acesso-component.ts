@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 
 import { SEM_CPF } from '../../core/http/da-pessoa';
-import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
+import { FalhaDaSelecao } from '../../core/member/falha-da-selecao';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import type { AcessoDoBeneficiario } from './acesso-do-beneficiario';

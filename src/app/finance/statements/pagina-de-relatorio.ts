@@ -2,7 +2,7 @@ import { Directive, inject, input } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import type { Resposta } from '../../core/http/api-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

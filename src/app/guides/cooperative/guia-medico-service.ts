@@ -7,7 +7,7 @@ import { ApiService } from '../../core/http/api-service';
 import { opcional } from '../../core/http/nova-tentativa';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import type { Secao } from '../../core/models/secao';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { type ConfiguracaoGuiaMedico, lerConfiguracaoDoGuia } from './configuracao-guia-medico';
 import { GuiaMedicoAzureSearchService } from './guia-medico-azure-search-service';
 import type { EspecialidadeGuiaMedico, QualificacaoGuiaMedico } from './guia-medico-models';

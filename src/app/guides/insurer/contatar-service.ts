@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
 import { CompartilharService } from '../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../core/config/erro-dispositivo';
 import type { Ponto } from '../../core/device/google-maps-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { digitos } from '../../core/text/digitos';

@@ -6,7 +6,7 @@ import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { areasDoMembro } from '../../core/state/areas-do-membro';
+import { areasDoMembro } from '../../core/member/areas-do-membro';
 import { digitos } from '../../core/text/digitos';
 import { ExpandPlusCardComponent } from '../../ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

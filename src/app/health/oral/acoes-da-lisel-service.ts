@@ -5,7 +5,7 @@ import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { ehAndroid } from '../../core/device/plataforma';
+import { ehAndroid } from '../../core/config/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

@@ -11,7 +11,7 @@ import {
   type Registros,
   caminhoDe,
 } from '../../core/navigation/navegacao-service';
-import { areasDoMembro } from '../../core/state/areas-do-membro';
+import { areasDoMembro } from '../../core/member/areas-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { AvaliacaoSaudeBucalService } from '../../products/avaliacao-saude-bucal-service';
 import { OdontoService } from '../../products/odonto-service';

@@ -7,7 +7,7 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { CompartilharService } from '../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../core/config/erro-dispositivo';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService } from '../../core/http/api-service';
-import { caminhosSaude } from '../../core/http/caminhos';
+import { caminhosSaude } from '../../core/config/caminhos';
 import type { PrescricaoEletronica } from './prescricao-eletronica';
 
 @Service()

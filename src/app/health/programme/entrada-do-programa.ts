@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../core/config/environment';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ArquivosService } from '../../core/device/arquivos-service';
 import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
-import { caminhosSaude } from '../../core/http/caminhos';
+import { caminhosSaude } from '../../core/config/caminhos';
 import type {
   FormularioDinamico,
   FormularioPendente,

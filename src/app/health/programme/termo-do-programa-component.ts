@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { FalhaDaSelecao } from '../../core/state/falha-da-selecao';
+import { FalhaDaSelecao } from '../../core/member/falha-da-selecao';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

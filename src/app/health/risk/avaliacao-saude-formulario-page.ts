@@ -7,7 +7,7 @@ import { map } from 'rxjs';
 import { paginaDaPolitica } from '../../auth/consent/pagina-da-politica';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { environment } from '../../core/config/environment';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';

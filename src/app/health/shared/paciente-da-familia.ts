@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { idade, lerDia } from '../../core/text/dia';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';

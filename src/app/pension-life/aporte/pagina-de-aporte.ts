@@ -11,7 +11,7 @@ import { type Observable, forkJoin, map, merge } from 'rxjs';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
 import { aoVoltar } from '../../core/navigation/ao-voltar';

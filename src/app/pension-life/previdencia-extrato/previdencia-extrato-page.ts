@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '../../core/cms/archive-service';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { DataPipe } from '../../core/text/data-pipe';
 import { hoje, somarDias } from '../../core/text/dia';

@@ -8,7 +8,7 @@ import { forkJoin, map, tap } from 'rxjs';
 
 import { DispositivoService } from '../../core/device/dispositivo-service';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { TipoResgate } from '../tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

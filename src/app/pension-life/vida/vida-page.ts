@@ -8,7 +8,7 @@ import { AreaInternaApp } from '../../core/models/area-interna-app';
 import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { ProdutosDoMembroService } from '../../core/state/produtos-do-membro-service';
+import { ProdutosDoMembroService } from '../../core/member/produtos-do-membro-service';
 import { acoesDoFaq } from '../../products/acoes-do-faq';
 import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
 import { OrbelHomeCartaoVirtualComponent } from '../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';

@@ -1,4 +1,4 @@
-import type { LinhasDeProduto } from '../../core/config/configuracao';
+import type { LinhasDeProduto } from '../../core/settings/configuracao';
 import { AccentFold } from '../../core/text/accent-fold';
 import { CARD_ODONTO, type ProdutoCard } from '../produto-card';
 

@@ -3,7 +3,7 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, of } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { dadosOuNulo } from '../../core/http/dados-da-resposta';

@@ -1,4 +1,4 @@
-import type { ProdutoContratado } from '../../core/config/configuracao';
+import type { ProdutoContratado } from '../../core/settings/configuracao';
 import {
   type ContratoDezeviz,
   umPorContrato,

@@ -10,7 +10,7 @@ import {
   throwError,
 } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { dadosOuNulo, exigirLista } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { AuthService } from '../../core/session/auth-service';

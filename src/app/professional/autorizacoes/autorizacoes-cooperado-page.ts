@@ -6,7 +6,7 @@ import { catchError, map, of, shareReplay } from 'rxjs';
 import { SituacoesAutorizacaoService } from '../../core/cms/situacoes-autorizacao-service';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
-import { AutorizacoesFiltroStoreService } from '../../core/state/autorizacoes-filtro-store-service';
+import { AutorizacoesFiltroStoreService } from '../../core/member/autorizacoes-filtro-store-service';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { formatarDia } from '../../core/text/dia';

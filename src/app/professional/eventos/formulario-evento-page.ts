@@ -6,7 +6,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { exigirLista } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
 import type { Evento, PerguntaDoEvento } from '../../core/models/evento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { Evento } from '../../core/models/evento';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';

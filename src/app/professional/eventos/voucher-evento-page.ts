@@ -5,9 +5,9 @@ import { firstValueFrom, of, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { Evento } from '../../core/models/evento';
-import type { PaginaQueRetem } from '../../core/navigation/can-deactivate-guard';
+import type { PaginaQueRetem } from '../../core/session/can-deactivate-guard';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';

@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { DadosSingularService } from '../../core/config/dados-singular-service';
+import { DadosSingularService } from '../../core/settings/dados-singular-service';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { CnpjPipe } from '../../core/text/cnpj-pipe';

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos } from '../../core/http/caminhos';
+import { caminhos } from '../../core/config/caminhos';
 import { dayjs, lerData } from '../../core/text/dayjs';
 import { diasEntre, hoje, lerDia } from '../../core/text/dia';
 import type { Valor } from '../shared/valor';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ApiService } from '../../core/http/api-service';
-import { caminhos } from '../../core/http/caminhos';
+import { caminhos } from '../../core/config/caminhos';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';

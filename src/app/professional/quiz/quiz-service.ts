@@ -7,7 +7,7 @@ import { ApiService } from '../../core/http/api-service';
 import { semAvisos } from '../../core/http/cabecalhos';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';
 
 @Service()

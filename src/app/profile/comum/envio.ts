@@ -1,7 +1,7 @@
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 
 /** Sends one change at a time, for a field of a page or modal. */

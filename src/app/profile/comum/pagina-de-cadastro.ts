@@ -13,7 +13,7 @@ import {
   type OpcoesDeNavegacao,
   type Registros,
 } from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../core/navigation/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { Envio } from './envio';

@@ -4,7 +4,7 @@ import { distinctUntilChanged, filter, map } from 'rxjs';
 
 import type { Beneficiario } from '../../core/models/beneficiario';
 import type { Plano } from '../../core/models/plano';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 
 export interface Selecao {
   plano: Plano;

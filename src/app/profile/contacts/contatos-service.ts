@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos } from '../../core/http/caminhos';
+import { caminhos } from '../../core/config/caminhos';
 
 export type TipoAlteracao = 'email' | 'telefone';
 

@@ -3,13 +3,13 @@ import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of, switchMap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { ModalService } from '../../core/overlays/modal-service';
 import {
   type DependenteLegal,
   SaudeSingularService,
-} from '../../core/state/saude-singular-service';
+} from '../../core/member/saude-singular-service';
 import { idade, lerDia } from '../../core/text/dia';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

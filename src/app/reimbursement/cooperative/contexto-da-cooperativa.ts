@@ -6,7 +6,7 @@ import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
 import { valorDe } from '../../core/http/consulta';
 import type { Beneficiario } from '../../core/models/beneficiario';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
 export interface ConfiguracaoDoReembolso {

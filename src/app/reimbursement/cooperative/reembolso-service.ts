@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import { caminhosReembolso } from '../../core/http/caminhos';
+import { caminhosReembolso } from '../../core/config/caminhos';
 import { dadosDe } from '../../core/http/consulta';
 import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { TipoDocumentoAnexo } from './tipo-documento-anexo';

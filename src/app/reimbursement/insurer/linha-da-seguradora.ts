@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { nomesDasSituacoes } from '../../core/http/caminhos';
+import { nomesDasSituacoes } from '../../core/config/caminhos';
 import { formatarDia } from '../../core/text/dia';
 import type { Descricao } from '../shared/detalhe/descricao-component';
 import {

@@ -10,7 +10,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Guard } from '../../core/navigation/rota';
 import { ModalService } from '../../core/overlays/modal-service';
 import { perguntar } from '../../core/overlays/perguntar';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { avisar } from '../shared/avisar';
 import { RAIZ_SEGURADORA } from '../shared/raiz';

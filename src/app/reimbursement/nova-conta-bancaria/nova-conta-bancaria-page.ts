@@ -10,7 +10,7 @@ import type { ContaBancaria } from '../../core/models/conta-bancaria';
 import { TipoContaBancaria } from '../../core/models/tipo-conta-bancaria';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
-import { NovaContaBancariaStore } from '../../core/state/nova-conta-bancaria-store';
+import { NovaContaBancariaStore } from '../../core/member/nova-conta-bancaria-store';
 import { formatarCpf } from '../../core/text/cpf';
 import { digitos } from '../../core/text/digitos';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';

@@ -1,5 +1,5 @@
 import type { Resposta } from '../../core/http/api-service';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { respostaAceita } from '../../core/http/escrita-aceita';
 
 /** For answers that only inform. */

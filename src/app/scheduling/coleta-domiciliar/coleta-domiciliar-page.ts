@@ -19,7 +19,7 @@ import { exigirDados, exigirLista } from '../../core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../core/navigation/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
 import { escaparHtml } from '../../core/text/accent-fold';
 import { formatarCep } from '../../core/text/cep';

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';

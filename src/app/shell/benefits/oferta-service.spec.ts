@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import type { Observable } from 'rxjs';
 
 import { CacheService } from '../../core/http/cache-service';
-import { FimDeSessao } from '../../core/session/fim-de-sessao';
+import { FimDeSessao } from '../../core/storage/fim-de-sessao';
 import { OfertaService } from './oferta-service';
 
 function criar() {

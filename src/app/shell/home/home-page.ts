@@ -15,7 +15,7 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { defer, map } from 'rxjs';
 
-import { ConfigStore } from '../../core/config/config-store';
+import { ConfigStore } from '../../core/settings/config-store';
 import { ehSeguradora, environment } from '../../core/config/environment';
 import { LoaderService } from '../../core/http/loader-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';

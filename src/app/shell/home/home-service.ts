@@ -2,17 +2,17 @@ import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
-import type { ConfiguracaoChaveValor } from '../../core/config/configuracao';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import type { ConfiguracaoChaveValor } from '../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { AplicativoService } from '../../core/device/aplicativo-service';
-import { ehAndroid, ehDispositivo } from '../../core/device/plataforma';
+import { ehAndroid, ehDispositivo } from '../../core/config/plataforma';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { AuthService } from '../../core/session/auth-service';
-import { RefreshTokenService } from '../../core/session/refresh-token-service';
+import { RefreshTokenService } from '../../core/member/refresh-token-service';
 import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
-import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
 

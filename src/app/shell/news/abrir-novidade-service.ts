@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { PlataformaStore } from '../../core/config/plataforma-store';
+import { PlataformaStore } from '../../core/settings/plataforma-store';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import type { Novidade } from './novidade';
 

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ehSeguradora } from '../../core/config/environment';
 import { ApiService, type Resposta } from '../../core/http/api-service';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
 
 /** The highlights, and the last of them that a page has loaded or chosen, for the next page. */

@@ -5,7 +5,7 @@ import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../core/member/notificacao-store';
 import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';

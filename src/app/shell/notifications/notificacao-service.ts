@@ -5,7 +5,7 @@ import { ApiService, type Resposta } from '../../core/http/api-service';
 import { exigirLista } from '../../core/http/dados-da-resposta';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
-import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../core/member/notificacao-store';
 import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
 import { momentoLocal } from '../../core/text/momento-local';

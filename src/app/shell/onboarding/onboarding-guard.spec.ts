@@ -4,7 +4,7 @@ import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { Subject } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';

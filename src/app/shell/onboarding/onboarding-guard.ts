@@ -7,7 +7,7 @@ import {
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { ehSeguradora, environment } from '../../core/config/environment';
 import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
 import type { Guard } from '../../core/navigation/rota';

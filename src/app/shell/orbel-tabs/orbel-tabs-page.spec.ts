@@ -4,11 +4,11 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
 import { singular } from '../../../../tenants/singular';
-import { ConfigStore } from '../../core/config/config-store';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfigStore } from '../../core/settings/config-store';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { environment } from '../../core/config/environment';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
 import { OrbelTabsPage } from './orbel-tabs-page';
 
 const falha = throwError(() => new Error('500'));

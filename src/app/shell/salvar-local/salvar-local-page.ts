@@ -12,7 +12,7 @@ import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
 } from '../../core/device/selecionar-endereco-gps-store-service';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { Endereco } from '../../core/models/endereco';
 import type { EnderecoCliente } from '../../core/models/endereco-cliente';
 import { TipoLocal } from '../../core/models/tipo-local';

@@ -2,8 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
-import { ConfigStore } from '../../core/config/config-store';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfigStore } from '../../core/settings/config-store';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import type { ApiResponse } from '../../core/http/api-response';
 import type { Resposta } from '../../core/http/api-service';
 import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';

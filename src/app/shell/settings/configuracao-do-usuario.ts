@@ -2,8 +2,8 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom, tap } from 'rxjs';
 
-import { ConfigStore } from '../../core/config/config-store';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfigStore } from '../../core/settings/config-store';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { soDados } from '../../core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
 import { respostaAceita } from '../../core/http/escrita-aceita';

@@ -1,7 +1,7 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../core/config/config-store';
+import { ConfigStore } from '../../core/settings/config-store';
 import { environment } from '../../core/config/environment';
 import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { AuthService } from '../../core/session/auth-service';

@@ -3,8 +3,8 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { forkJoin } from 'rxjs';
 
-import { ConfigStore } from '../../core/config/config-store';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfigStore } from '../../core/settings/config-store';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

@@ -11,7 +11,7 @@ import { soDados } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';

@@ -4,7 +4,7 @@ import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { type Observable, map, switchMap } from 'rxjs';
 
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { cpfValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';

@@ -16,7 +16,7 @@ import { exigirLista } from '../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../core/http/lista-paginada';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import { DataMomentPipe } from '../../core/text/data-moment-pipe';
 import { ProtocolosService } from '../../profile/protocolos-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';

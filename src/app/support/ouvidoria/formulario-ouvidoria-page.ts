@@ -12,13 +12,13 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { confirmarEnvio } from '../../core/overlays/confirmar-envio';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import { digitosTelefone, formatarTelefone } from '../../core/text/telefone';
 import { compararTextos } from '../../core/text/texto';
 import { cepValidator } from '../../core/text/validators';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfigStore } from '../../core/config/config-store';
+import { ConfigStore } from '../../core/settings/config-store';
 import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { soDados } from '../../core/http/dados-da-resposta';

@@ -3,7 +3,7 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { whitespaceValidator } from '../../core/text/validators';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';

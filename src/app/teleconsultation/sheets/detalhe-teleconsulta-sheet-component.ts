@@ -4,7 +4,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { dadosOpcionais, soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

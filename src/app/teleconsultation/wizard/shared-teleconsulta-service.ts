@@ -3,13 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '../../core/cms/area-secao-service';
 import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import { ConfigStore } from '../../core/config/config-store';
-import { ConfiguracaoService } from '../../core/config/configuracao-service';
+import { ConfigStore } from '../../core/settings/config-store';
+import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
-import { SelecaoBeneficiarioStoreService } from '../../core/state/selecao-beneficiario-store-service';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type {
   AtendimentoTipoTeleconsulta,

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
 import { ModalService } from '../../core/overlays/modal-service';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import type {
   EspecialidadeTeleconsulta,
   MedicoTeleconsulta,

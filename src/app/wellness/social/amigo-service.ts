@@ -1,11 +1,11 @@
 import { Injector, Service, inject, runInInjectionContext, signal } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { EnvioUnico } from '../../core/http/envio-unico';
+import { EnvioUnico } from '../../core/navigation/envio-unico';
 import { type RelacaoSocial, UsuarioSocial } from '../usuario-social';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
-import { aoEncerrarSessao } from '../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../shared/gateway/exigir-leitura';
 import { Atividade } from '../shared/gateway/modelos';

@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '../../core/config/environment';
 import type { Notificacao } from '../../core/models/notificacao';
 import { AuthService } from '../../core/session/auth-service';
-import { NotificacaoStore } from '../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../core/member/notificacao-store';
 import { lerMomento } from '../../core/text/quando-pipe';
 import { CoachService, type MensagemCoach } from './coach-service';
 

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';

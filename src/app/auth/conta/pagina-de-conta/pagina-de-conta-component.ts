@@ -14,7 +14,7 @@ import type { AbstractControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { EnvioUnico } from '../../../core/http/envio-unico';
+import type { EnvioUnico } from '../../../core/navigation/envio-unico';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';

@@ -19,8 +19,8 @@ import {
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import type { TipoLogin } from '../../../core/session/conta';
 import { senhaForteValidator } from '../../../core/text/senha-validators';

@@ -5,8 +5,8 @@ import { Subject, of, throwError } from 'rxjs';
 
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { singular } from '../../../../../tenants/singular';
-import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -6,7 +6,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '../../../core/http/api-response';
 import type { Resposta } from '../../../core/http/api-service';
 import { aoReabrir } from '../../../core/navigation/ao-voltar';
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import type { Canal } from '../../../core/session/conta';

@@ -12,7 +12,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';

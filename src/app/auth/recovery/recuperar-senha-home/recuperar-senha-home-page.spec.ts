@@ -2,7 +2,7 @@ import { Subject, of } from 'rxjs';
 
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
+import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
 import { environment } from '../../../core/config/environment';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { abrirTela, marina } from '../tela-de-teste';

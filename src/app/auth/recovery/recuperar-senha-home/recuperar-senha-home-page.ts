@@ -1,8 +1,8 @@
 import { Component, type OnInit, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import type { ConfiguracaoAutenticacao } from '../../../core/config/configuracao';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import type { TipoCredencial, UsuarioEncontrado } from '../../../core/session/conta';

@@ -1,7 +1,7 @@
 import { Component, type OnInit, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import type { Cadastro } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';

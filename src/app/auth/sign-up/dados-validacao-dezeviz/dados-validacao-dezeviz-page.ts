@@ -10,7 +10,7 @@ import {
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import type { Cadastro } from '../../../core/session/conta';

@@ -6,7 +6,7 @@ import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs'
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';

@@ -11,7 +11,7 @@ import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { catchError, from, lastValueFrom, map, of } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { ModalService } from '../../../core/overlays/modal-service';

@@ -6,7 +6,7 @@ import { of, throwError } from 'rxjs';
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

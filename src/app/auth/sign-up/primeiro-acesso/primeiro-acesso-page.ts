@@ -4,7 +4,7 @@ import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehFaculdade, ehSeguradora, environment } from '../../../core/config/environment';
 import { ModalService } from '../../../core/overlays/modal-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';

@@ -13,10 +13,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { FotoService } from '../../../core/device/foto-service';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
-import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
+import { AutorizacoesFiltroStoreService } from '../../../core/member/autorizacoes-filtro-store-service';
 import { digitos } from '../../../core/text/digitos';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';

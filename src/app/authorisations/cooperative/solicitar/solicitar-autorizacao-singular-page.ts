@@ -7,7 +7,7 @@ import { from } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

@@ -12,7 +12,7 @@ import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
-import { AutorizacoesFiltroStoreService } from '../../../core/state/autorizacoes-filtro-store-service';
+import { AutorizacoesFiltroStoreService } from '../../../core/member/autorizacoes-filtro-store-service';
 import { AjudaService } from '../../../support/ajuda-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';

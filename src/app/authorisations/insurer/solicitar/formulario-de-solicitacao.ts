@@ -12,7 +12,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';

@@ -18,7 +18,7 @@ import { BloquearComponentService } from '../../../core/cms/bloquear-component-s
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';

@@ -4,11 +4,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, timer } from 'rxjs';
 
-import { DadosSingularService } from '../../../core/config/dados-singular-service';
+import { DadosSingularService } from '../../../core/settings/dados-singular-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOpcionais } from '../../../core/http/dados-da-resposta';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
 import { diaOuTexto } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';

@@ -7,7 +7,7 @@ import { type Observable, map, repeat, startWith, switchMap } from 'rxjs';
 import { environment } from '../../../core/config/environment';
 import { ArquivosService } from '../../../core/device/arquivos-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -4,8 +4,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade } from '../../../core/config/environment';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { ContaBancariaStoreService } from '../../../core/state/conta-bancaria-store-service';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { ContaBancariaStoreService } from '../../../core/member/conta-bancaria-store-service';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { contarNaoLidas } from '../../../shell/notifications/contar-nao-lidas';
 import { NotificacaoService } from '../../../shell/notifications/notificacao-service';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';

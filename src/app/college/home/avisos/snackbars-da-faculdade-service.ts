@@ -11,7 +11,7 @@ import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { AuthService } from '../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 

@@ -9,7 +9,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

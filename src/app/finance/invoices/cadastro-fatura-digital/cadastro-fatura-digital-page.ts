@@ -7,10 +7,10 @@ import { forkJoin, map, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { telefoneValidator } from '../../../core/text/validators';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

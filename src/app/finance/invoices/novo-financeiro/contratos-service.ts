@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { dadosOuNada, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { AuthService } from '../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { OdontoService } from '../../../products/odonto-service';
 import type { Inadimplencia } from '../../faturas';
 import { GestaoFinanceiraService } from '../../gestao-financeira-service';

@@ -1,4 +1,7 @@
-import type { ProdutoContratado, ProdutosDadosCadastrais } from '../../../core/config/configuracao';
+import type {
+  ProdutoContratado,
+  ProdutosDadosCadastrais,
+} from '../../../core/settings/configuracao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import type { ContratoResponsavelFinanceiro } from '../../../products/familia-odonto';
 import {

@@ -8,7 +8,7 @@ import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';

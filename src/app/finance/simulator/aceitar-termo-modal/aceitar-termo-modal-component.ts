@@ -5,7 +5,7 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { soDados } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { TipoTermo } from '../tipo-termo';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

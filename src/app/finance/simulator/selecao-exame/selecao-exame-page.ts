@@ -13,7 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map } from 'rxjs';
 
 import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
-import { ehDispositivo } from '../../../core/device/plataforma';
+import { ehDispositivo } from '../../../core/config/plataforma';
 import { SelecionarEnderecoGpsStoreService } from '../../../core/device/selecionar-endereco-gps-store-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -2,7 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { ApiService } from '../../../core/http/api-service';
-import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { itensDe } from '../../shared/itens-de';
 

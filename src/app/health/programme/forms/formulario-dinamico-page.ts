@@ -4,11 +4,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { FormulariosAbertos } from '../../../core/navigation/formularios-abertos';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -15,7 +15,7 @@ import { type Subscription, finalize } from 'rxjs';
 import { ehSeguradora } from '../../../core/config/environment';
 import { type AparelhoBluetooth, BluetoothService } from '../../../core/device/bluetooth-service';
 import { DispositivoService } from '../../../core/device/dispositivo-service';
-import { ehAndroid, ehDispositivo } from '../../../core/device/plataforma';
+import { ehAndroid, ehDispositivo } from '../../../core/config/plataforma';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, finalize, firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '../../../core/cms/archive-service';
-import { avisoDeEnvio } from '../../../core/http/envio-unico';
+import { avisoDeEnvio } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';

@@ -6,11 +6,11 @@ import { from, tap } from 'rxjs';
 
 import { ClipboardService } from '../../../core/device/clipboard-service';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { EscritaRecusada } from '../../../core/http/escrita-aceita';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { escaparHtml } from '../../../core/text/accent-fold';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

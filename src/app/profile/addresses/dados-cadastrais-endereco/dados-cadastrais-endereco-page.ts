@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { confirmar } from '../../../core/overlays/perguntar';

@@ -7,7 +7,7 @@ import { EMPTY, catchError, distinctUntilChanged, forkJoin, map, switchMap, time
 
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { confirmar } from '../../../core/overlays/perguntar';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { digitosCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../../core/session/auth-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
-import { areasDoMembro } from '../../../core/state/areas-do-membro';
+import { areasDoMembro } from '../../../core/member/areas-do-membro';
 import { digitos } from '../../../core/text/digitos';
 import { DDI_BRASIL } from '../../../core/text/telefone';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } from 'rxjs';
 
-import type { ProdutoContratado } from '../../../core/config/configuracao';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import type { ProdutoContratado } from '../../../core/settings/configuracao';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';

@@ -8,7 +8,7 @@ import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { juntar } from '../../../core/text/juntar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

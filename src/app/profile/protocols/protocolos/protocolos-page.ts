@@ -16,7 +16,7 @@ import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
+import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
 import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { consulta, valorDe } from '../../../core/http/consulta';
-import { nomesDasSituacoes } from '../../../core/http/caminhos';
+import { nomesDasSituacoes } from '../../../core/config/caminhos';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';

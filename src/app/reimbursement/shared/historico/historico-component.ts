@@ -13,7 +13,7 @@ import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../core/http/lista-paginada';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
+import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';

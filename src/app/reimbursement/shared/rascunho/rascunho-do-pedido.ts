@@ -3,7 +3,7 @@ import type { AbstractControl } from '@angular/forms';
 
 import { ModalService } from '../../../core/overlays/modal-service';
 import { perguntar } from '../../../core/overlays/perguntar';
-import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
 import { type Rascunho, RascunhoService } from './rascunho-service';

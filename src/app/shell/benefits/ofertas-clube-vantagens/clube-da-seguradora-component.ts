@@ -7,7 +7,7 @@ import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { OfertaService } from '../oferta-service';

@@ -4,7 +4,7 @@ import { type Observable, of, throwError } from 'rxjs';
 import { singular } from '../../../../../tenants/singular';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { environment } from '../../../core/config/environment';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { OfertaService } from '../oferta-service';
 import { OfertasClubeVantagensComponent } from './ofertas-clube-vantagens-component';
 

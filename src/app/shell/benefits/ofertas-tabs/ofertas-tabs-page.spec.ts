@@ -5,13 +5,13 @@ import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
 import { dezeviz } from '../../../../../tenants/dezeviz';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { LoaderService } from '../../../core/http/loader-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { OfertaService } from '../oferta-service';
 import { OfertasClubeVantagensComponent } from '../ofertas-clube-vantagens/ofertas-clube-vantagens-component';
 import { OfertasTabsPage } from './ofertas-tabs-page';

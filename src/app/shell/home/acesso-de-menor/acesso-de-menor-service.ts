@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { ApiService } from '../../../core/http/api-service';
-import { caminhos } from '../../../core/http/caminhos';
+import { caminhos } from '../../../core/config/caminhos';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';

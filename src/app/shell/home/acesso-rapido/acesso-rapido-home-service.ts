@@ -3,7 +3,7 @@ import { filter, switchMap } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import type { CatalogoAcessoRapido } from './acesso-rapido';
 
 /** The shortcuts that the member may choose. */

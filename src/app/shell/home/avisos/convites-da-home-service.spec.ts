@@ -6,7 +6,7 @@ import { dezeviz } from '../../../../../tenants/dezeviz';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
 import { LgpdServiceBrantis } from '../../../auth/consent/lgpd-service-brantis';
-import { ConfigStore } from '../../../core/config/config-store';
+import { ConfigStore } from '../../../core/settings/config-store';
 import { environment } from '../../../core/config/environment';
 import type { ModalProps } from '../../../core/models/modal-props';
 import type { Plataforma } from '../../../core/models/plataforma';

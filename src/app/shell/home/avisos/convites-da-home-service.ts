@@ -1,7 +1,7 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/config/config-store';
+import { ConfigStore } from '../../../core/settings/config-store';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';

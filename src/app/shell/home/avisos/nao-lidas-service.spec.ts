@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 
 import type { Notificacao } from '../../../core/models/notificacao';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { HomeService } from '../home-service';
 import { NaoLidasService } from './nao-lidas-service';
 

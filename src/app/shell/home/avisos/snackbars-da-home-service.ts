@@ -2,8 +2,8 @@ import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angu
 
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
-import { ConfigStore } from '../../../core/config/config-store';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfigStore } from '../../../core/settings/config-store';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';

@@ -1,7 +1,7 @@
 import { DOCUMENT, Injectable, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/config/config-store';
+import { ConfigStore } from '../../../core/settings/config-store';
 import { environment } from '../../../core/config/environment';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { HomeService } from '../home-service';
 import { CartaoOfflineService } from './cartao-offline-service';
 

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { distinctUntilChanged, filter, skip } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { ContigenciaStorageService } from '../../../core/http/contigencia-storage-service';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';

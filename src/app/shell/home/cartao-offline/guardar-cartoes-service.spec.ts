@@ -3,11 +3,11 @@ import { of, throwError } from 'rxjs';
 
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { RefreshTokenService } from '../../../core/session/refresh-token-service';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { RefreshTokenService } from '../../../core/member/refresh-token-service';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { GuardarCartoesService } from './guardar-cartoes-service';
 
 describe('GuardarCartoesService', () => {

@@ -2,7 +2,7 @@ import { Component, type WritableSignal, input, output, signal } from '@angular/
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';

@@ -15,7 +15,7 @@ import { map, tap } from 'rxjs';
 import { environment } from '../../../core/config/environment';
 import type { Resposta } from '../../../core/http/api-service';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { type ApoliceVida, VidaService } from '../../../pension-life/vida-service';
 import { OdontoService } from '../../../products/odonto-service';
 import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';

@@ -8,7 +8,7 @@ import { ArchiveService } from '../../../core/cms/archive-service';
 import { ehFaculdade, environment } from '../../../core/config/environment';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehIos } from '../../../core/device/plataforma';
+import { ehIos } from '../../../core/config/plataforma';
 import { FalhasAContar } from '../../../core/http/falhas-a-contar';
 import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';

@@ -2,7 +2,7 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { EMPTY, type Observable, delay, of, throwError } from 'rxjs';
 
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { AuthService } from '../../../core/session/auth-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';

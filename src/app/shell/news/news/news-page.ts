@@ -8,7 +8,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 import { catchError, map, of } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { dadosSeHouver, exigirLista } from '../../../core/http/dados-da-resposta';

@@ -6,7 +6,7 @@ import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import type { ConfiguracaoAvaliacaoApp } from '../../../core/models/avaliacao-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { aoEncerrarSessao } from '../../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { AvaliacaoSaudeService } from '../../../health/avaliacao-saude-service';

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import type { Notificacao } from '../../../core/models/notificacao';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { CoachService } from '../../../wellness/social/coach-service';
 

@@ -5,7 +5,7 @@ import { ehFaculdade } from '../../../core/config/environment';
 import type { Notificacao } from '../../../core/models/notificacao';
 import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CONVITE_BEM_ESTAR } from '../../../core/state/notificacao-store';
+import { CONVITE_BEM_ESTAR } from '../../../core/member/notificacao-store';
 import { ConvitesService } from './convites-service';
 import { LiberarAutorizacaoService } from './liberar-autorizacao-service';
 

@@ -9,7 +9,7 @@ import {
   NotificacaoStore,
   horaDaNotificacao,
   maisNovasPrimeiro,
-} from '../../../core/state/notificacao-store';
+} from '../../../core/member/notificacao-store';
 import { StringUtils } from '../../../core/text/string-utils';
 import { textoDe } from '../../../core/text/texto';
 import { textoDeHtml } from '../../../core/text/texto-de-html';

@@ -2,13 +2,13 @@ import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
 import { Subject, of, throwError } from 'rxjs';
 
-import { ConfigStore } from '../../../core/config/config-store';
+import { ConfigStore } from '../../../core/settings/config-store';
 import type { Notificacao } from '../../../core/models/notificacao';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { PermissoesPendentesService } from '../../../profile/permissoes-pendentes-service';
 import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social-service';
 import { CoachService } from '../../../wellness/social/coach-service';

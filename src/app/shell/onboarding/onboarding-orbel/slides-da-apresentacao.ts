@@ -1,5 +1,5 @@
 import { environment } from '../../../core/config/environment';
-import { ehIos } from '../../../core/device/plataforma';
+import { ehIos } from '../../../core/config/plataforma';
 import type { OnboardingSlide } from '../../../products/saude-seguradora-service';
 
 const PASTA = 'assets/img/2020/onboarding/';

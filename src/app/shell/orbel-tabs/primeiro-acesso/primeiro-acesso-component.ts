@@ -1,7 +1,7 @@
 import { DOCUMENT, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/config/config-store';
+import { ConfigStore } from '../../../core/settings/config-store';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
 
 const CHAVE = 'alreadyLoggedIn';

@@ -7,8 +7,8 @@ import { BloquearComponentService } from '../../../core/cms/bloquear-component-s
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { SublinkService } from './sublink-service';
 import { environment } from '../../../core/config/environment';
-import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { LinkExternoSublinkPage } from './link-externo-sublink-page';
 
 const obterSecaoBloquearComponente = vi.fn();

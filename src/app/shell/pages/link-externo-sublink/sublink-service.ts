@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { caminhos } from '../../../core/http/caminhos';
+import { caminhos } from '../../../core/config/caminhos';
 
 export interface Sublink {
   titulo: string;

@@ -8,7 +8,7 @@ import { type Observable, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { environment } from '../../../core/config/environment';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import type { Secao } from '../../../core/models/secao';

@@ -3,7 +3,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { type Observable, of, throwError } from 'rxjs';
 
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';

@@ -8,9 +8,9 @@ import {
   REGRAS_TAMANHO_POR_ULTIMO,
   validarSenhaNova,
 } from '../../../auth/conta/validar-senha-nova';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';

@@ -3,10 +3,10 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehDispositivo } from '../../../core/device/plataforma';
+import { ehDispositivo } from '../../../core/config/plataforma';
 import { ApiService } from '../../../core/http/api-service';
 import { semAvisos } from '../../../core/http/cabecalhos';
-import { caminhos } from '../../../core/http/caminhos';
+import { caminhos } from '../../../core/config/caminhos';
 import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
@@ -128,7 +128,7 @@ export class ContaService {
 
   private async pushService() {
     if (!ehDispositivo()) return undefined;
-    const { PushService } = await import('../../../core/device/push-service');
+    const { PushService } = await import('../../../core/start/push-service');
     return this.injector.get(PushService);
   }
 }

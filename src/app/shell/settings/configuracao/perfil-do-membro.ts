@@ -4,13 +4,13 @@ import { EMPTY, map } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora, environment } from '../../../core/config/environment';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { AuthService } from '../../../core/session/auth-service';
-import { areasDoMembro } from '../../../core/state/areas-do-membro';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { areasDoMembro } from '../../../core/member/areas-do-membro';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { InstitucionalService } from '../../pages/institucional-service';
 import { podeBemEstar, temBemEstar } from '../tem-bem-estar';

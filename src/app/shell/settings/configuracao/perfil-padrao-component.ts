@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 
 import { environment } from '../../../core/config/environment';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { CpfPipe } from '../../../core/text/cpf-pipe';
 import { StringUtils } from '../../../core/text/string-utils';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';

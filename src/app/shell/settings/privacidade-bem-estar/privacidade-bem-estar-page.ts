@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';

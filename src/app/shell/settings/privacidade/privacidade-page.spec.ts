@@ -8,7 +8,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { AreasAppStoreService } from '../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
 import { PrivacidadePage } from './privacidade-page';

@@ -14,7 +14,7 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { perguntar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
-import { areasDoMembro } from '../../../core/state/areas-do-membro';
+import { areasDoMembro } from '../../../core/member/areas-do-membro';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { senhaForteValidator } from '../../../core/text/senha-validators';
 import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';

@@ -5,9 +5,9 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';

@@ -11,7 +11,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { escritaAceita } from '../../../core/http/escrita-aceita';
-import { PedidoSemVolta } from '../../../core/http/pedido-sem-volta';
+import { PedidoSemVolta } from '../../../core/navigation/pedido-sem-volta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { digitos } from '../../../core/text/digitos';

@@ -13,7 +13,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';

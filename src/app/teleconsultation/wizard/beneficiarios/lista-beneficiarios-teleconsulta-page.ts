@@ -3,8 +3,8 @@ import { Component, computed, effect, inject, linkedSignal, untracked } from '@a
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { FalhaDaSelecao } from '../../../core/state/falha-da-selecao';
-import { SelecaoBeneficiarioStoreService } from '../../../core/state/selecao-beneficiario-store-service';
+import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { PedidoSemVolta } from '../../../core/http/pedido-sem-volta';
+import { PedidoSemVolta } from '../../../core/navigation/pedido-sem-volta';
 import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
 import { formatarTelefone } from '../../../core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';

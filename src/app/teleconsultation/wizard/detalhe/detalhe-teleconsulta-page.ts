@@ -7,7 +7,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import type { ApiResponse } from '../../../core/http/api-response';
 import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';

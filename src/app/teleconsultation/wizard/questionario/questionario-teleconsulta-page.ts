@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
 import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { camposTeleconsulta } from '../../../core/http/caminhos';
+import { camposTeleconsulta } from '../../../core/config/caminhos';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

@@ -5,7 +5,7 @@ import { type Observable, tap } from 'rxjs';
 
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import type { ApiResponse } from '../../../core/http/api-response';
-import type { EnvioUnico } from '../../../core/http/envio-unico';
+import type { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { acompanhar } from '../campo/acompanhar';
 

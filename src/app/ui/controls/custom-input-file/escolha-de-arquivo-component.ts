@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 
 import { CameraService } from '../../../core/device/camera-service';
-import { ErroDispositivo } from '../../../core/device/erro-dispositivo';
+import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
 import { SafePipe } from '../../../core/text/safe-pipe';
 import { ContainerSheetComponent } from '../../overlays/container-sheet/container-sheet-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';

@@ -20,7 +20,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
-import { NovaContaBancariaStore } from '../../../core/state/nova-conta-bancaria-store';
+import { NovaContaBancariaStore } from '../../../core/member/nova-conta-bancaria-store';
 import { digitos } from '../../../core/text/digitos';
 import { CamposDaContaComponent } from './campos-da-conta-component';
 import {

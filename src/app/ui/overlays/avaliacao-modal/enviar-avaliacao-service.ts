@@ -6,7 +6,7 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { environment } from '../../../core/config/environment';
 import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { DispositivoService } from '../../../core/device/dispositivo-service';
-import { ehDispositivo, ehIos } from '../../../core/device/plataforma';
+import { ehDispositivo, ehIos } from '../../../core/config/plataforma';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import type {
   AvaliacaoApp,

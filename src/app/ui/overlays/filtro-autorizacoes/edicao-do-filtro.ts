@@ -6,7 +6,7 @@ import type { SituacaoAutorizacao } from '../../../core/models/situacao-autoriza
 import {
   AutorizacoesFiltroStoreService,
   type FiltroAutorizacoes,
-} from '../../../core/state/autorizacoes-filtro-store-service';
+} from '../../../core/member/autorizacoes-filtro-store-service';
 
 /** Base of the sheet and the page in which a filter of authorisations is changed until it is applied. */
 @Directive()

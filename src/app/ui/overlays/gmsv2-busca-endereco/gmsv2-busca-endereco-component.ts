@@ -3,7 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { EnderecoGps } from '../../../core/device/selecionar-endereco-gps-store-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GuiaOdontoEnderecoStore } from '../../../core/state/guia-odonto-endereco-store';
+import { GuiaOdontoEnderecoStore } from '../../../core/member/guia-odonto-endereco-store';
 import { BuscaDeEnderecoComponent } from '../../controls/busca-de-endereco/busca-de-endereco-component';
 import { umaVez } from '../../controls/campo/uma-vez';
 

@@ -4,7 +4,7 @@ import { ModalController } from '../../../core/overlays/modal-controller';
 import type {
   EscolherBeneficiario,
   SelecaoBeneficiarioState,
-} from '../../../core/state/selecao-beneficiario-state';
+} from '../../../core/member/selecao-beneficiario-state';
 
 /** Asks the member for the plan and the person in a window of its own, which loads on first use. */
 export function escolherBeneficiario(): EscolherBeneficiario {

@@ -6,8 +6,8 @@ import { type Observable, Subject, of, throwError } from 'rxjs';
 
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import type { Plano } from '../../../core/models/plano';
-import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
 import { SelecaoBeneficiarioModalComponent } from './selecao-beneficiario-modal-component';
 
 const plano = (identificadorPlano: string) =>

@@ -21,8 +21,8 @@ import { type Subscription, first } from 'rxjs';
 import type { Beneficiario } from '../../../core/models/beneficiario';
 import type { Plano } from '../../../core/models/plano';
 import { PRIORIDADE_DA_JANELA } from '../../../core/overlays/prioridades-do-voltar';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
-import type { SelecaoBeneficiarioState } from '../../../core/state/selecao-beneficiario-state';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
+import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
 import { CardSelectComponent } from '../../display/cards/card-select/card-select-component';
 import {

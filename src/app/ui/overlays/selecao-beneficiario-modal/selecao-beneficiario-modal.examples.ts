@@ -3,7 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
 import type { Plano } from '../../../core/models/plano';
-import { SaudeSingularService } from '../../../core/state/saude-singular-service';
+import { SaudeSingularService } from '../../../core/member/saude-singular-service';
 import { SelecionarPlanoComponent } from '../../controls/selecionar-plano/selecionar-plano-component';
 import { SelecaoBeneficiarioModalComponent } from './selecao-beneficiario-modal-component';
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
 import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { SnackbarComponent } from './snackbar-component';

@@ -6,7 +6,7 @@ import { map, merge, switchMap } from 'rxjs';
 
 import { AplicativoService } from '../../../core/device/aplicativo-service';
 import { NavegadorInternoService } from '../../../core/device/navegador-interno-service';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehIos } from '../../../core/device/plataforma';
+import { ehIos } from '../../../core/config/plataforma';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

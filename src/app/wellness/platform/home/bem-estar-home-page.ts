@@ -9,7 +9,7 @@ import { filter, finalize, skip } from 'rxjs';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { hoje } from '../../../core/text/dia';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';

@@ -2,14 +2,14 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService, caminhoDe } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
-import { NotificacaoStore } from '../../../core/state/notificacao-store';
+import { NotificacaoStore } from '../../../core/member/notificacao-store';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { BemEstarSocialService } from '../../social/bem-estar-social-service';
 import { GadgetsService } from '../data-sources/gadgets-service';

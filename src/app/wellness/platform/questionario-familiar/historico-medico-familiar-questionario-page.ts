@@ -5,11 +5,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../core/http/envio-unico';
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
+import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
-import { confirmarSaidaDuranteEnvio } from '../../../core/overlays/confirmar-saida';
+import { confirmarSaidaDuranteEnvio } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { delay, merge, share, switchMap, timer } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { LoaderService } from '../../../core/http/loader-service';
 import { UsuarioSocial } from '../../usuario-social';
 import { AvisoService } from '../../../core/overlays/aviso-service';

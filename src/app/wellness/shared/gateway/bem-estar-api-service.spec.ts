@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { CacheService } from '../../../core/http/cache-service';
-import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
 import { BemEstarApiService } from './bem-estar-api-service';
 import { Atividade } from './modelos';
 

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
 import { semAvisos } from '../../../core/http/cabecalhos';
-import { caminhosBemEstar } from '../../../core/http/caminhos';
+import { caminhosBemEstar } from '../../../core/config/caminhos';
 import { type RegistroUsuarioSocial, UsuarioSocial } from '../../usuario-social';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import type { ScrollPickerResultado } from '../../../core/models/scroll-picker-config';
 import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';

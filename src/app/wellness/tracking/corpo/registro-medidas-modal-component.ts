@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AuthService } from '../../../core/session/auth-service';

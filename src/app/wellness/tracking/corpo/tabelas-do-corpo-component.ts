@@ -5,7 +5,7 @@ import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
-import { FimDeSessao } from '../../../core/session/fim-de-sessao';
+import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
 import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

@@ -5,8 +5,8 @@ import { map, skip } from 'rxjs';
 
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { tentar } from '../../../core/device/plugin';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { tentar } from '../../../core/config/plugin';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { lerData } from '../../../core/text/dayjs';

@@ -17,7 +17,7 @@ import { defer, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { PosicaoService } from '../../../core/device/posicao-service';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';

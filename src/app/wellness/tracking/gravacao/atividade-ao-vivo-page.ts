@@ -5,9 +5,9 @@ import { type Observable, Subscription, exhaustMap, filter, interval, retry, tak
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { PermissoesService } from '../../../core/device/permissoes-service';
-import { ehDispositivo } from '../../../core/device/plataforma';
+import { ehDispositivo } from '../../../core/config/plataforma';
 import { type Posicao, PosicaoService } from '../../../core/device/posicao-service';
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';

@@ -8,8 +8,8 @@ import { firstValueFrom } from 'rxjs';
 
 import { CompartilharService } from '../../../core/device/compartilhar-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { tentar } from '../../../core/device/plugin';
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { tentar } from '../../../core/config/plugin';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { formatarDia } from '../../../core/text/dia';
 import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

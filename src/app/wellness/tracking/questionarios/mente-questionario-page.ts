@@ -5,8 +5,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
-import type { PaginaQueRetem } from '../../../core/navigation/can-deactivate-guard';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
+import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -12,7 +12,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { merge } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';

@@ -4,11 +4,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
-import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
-import type { PaginaQueRetem } from '../../../../core/navigation/can-deactivate-guard';
+import { PedidoSemVolta } from '../../../../core/navigation/pedido-sem-volta';
+import type { PaginaQueRetem } from '../../../../core/session/can-deactivate-guard';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../../core/member/selecao-beneficiario-store-service';
 import { lerDia } from '../../../../core/text/dia';
 import { digitos } from '../../../../core/text/digitos';
 import { formatarTelefone } from '../../../../core/text/telefone';

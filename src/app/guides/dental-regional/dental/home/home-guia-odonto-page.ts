@@ -6,13 +6,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
 import { environment } from '../../../../core/config/environment';
 import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';
-import { GuiaOdontoEnderecoStore } from '../../../../core/state/guia-odonto-endereco-store';
+import { GuiaOdontoEnderecoStore } from '../../../../core/member/guia-odonto-endereco-store';
 import { OdontoService } from '../../../../products/odonto-service';
 import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';

@@ -7,7 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '../../../../core/config/environment';
-import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { NetworkAvaliableService } from '../../../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../../core/overlays/modal-service';

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
-import { PedidoSemVolta } from '../../../../core/http/pedido-sem-volta';
+import { PedidoSemVolta } from '../../../../core/navigation/pedido-sem-volta';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../../core/overlays/modal-service';
 import { perguntar } from '../../../../core/overlays/perguntar';

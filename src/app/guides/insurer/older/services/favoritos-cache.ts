@@ -1,7 +1,7 @@
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
 import { compararTextos } from '../../../../core/text/texto';
 import { mudarFavorito } from '../../../shared/mudar-favorito';
 import type { Profissional } from '../registros';

@@ -2,7 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 import { type Observable, defer, firstValueFrom, switchMap } from 'rxjs';
 
 import { AuthService } from '../../../../core/session/auth-service';
-import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
+import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
 import { lerDia } from '../../../../core/text/dia';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Id, UsuarioGuia } from '../registros';

@@ -6,7 +6,7 @@ import { ehSeguradora } from '../../../../core/config/environment';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
 import { dadosSeHouver } from '../../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { AreasAppStoreService } from '../../../../core/member/areas-app-store-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { EscolhaDeAcessosComponent } from '../../../../ui/overlays/escolha-de-acessos/escolha-de-acessos-component';
 import type { AcessoRapido } from '../acesso-rapido';

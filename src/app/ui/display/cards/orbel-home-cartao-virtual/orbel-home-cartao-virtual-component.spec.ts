@@ -3,7 +3,7 @@ import { of } from 'rxjs';
 
 import { odonto as tenantOdonto } from '../../../../../../tenants/odonto';
 import { CartaoSaudeService } from '../../../../core/cms/cartao-saude-service';
-import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
 import { environment } from '../../../../core/config/environment';
 import { ClipboardService } from '../../../../core/device/clipboard-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';

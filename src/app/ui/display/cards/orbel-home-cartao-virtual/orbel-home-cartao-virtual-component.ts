@@ -15,7 +15,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, map, of } from 'rxjs';
 
 import { CartaoSaudeService } from '../../../../core/cms/cartao-saude-service';
-import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
 import { environment } from '../../../../core/config/environment';
 import { ClipboardService } from '../../../../core/device/clipboard-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';

@@ -2,7 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { SelecaoBeneficiarioStoreService } from '../../../../core/state/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '../../../../core/member/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
 import { CardChangeComponent } from '../card-change/card-change-component';
 

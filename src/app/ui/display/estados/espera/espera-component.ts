@@ -9,7 +9,7 @@ import {
 } from '@angular/core';
 
 import { motivoDaFalha } from '../../../../core/http/motivo-da-falha';
-import { FalhaDaSelecao } from '../../../../core/state/falha-da-selecao';
+import { FalhaDaSelecao } from '../../../../core/member/falha-da-selecao';
 import { CarregandoComponent } from '../carregando/carregando-component';
 import { FalhaComponent } from '../falha/falha-component';
 

@@ -17,14 +17,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 
 import { ehSeguradora, environment } from '../../../../core/config/environment';
-import type { EnvioUnico } from '../../../../core/http/envio-unico';
+import type { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { LoaderService, deixarLivreDurante } from '../../../../core/http/loader-service';
 import { PRIORIDADE_DA_PAGINA } from '../../../../core/overlays/prioridades-do-voltar';
 import { FormulariosAbertos } from '../../../../core/navigation/formularios-abertos';
 import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
-import { confirmarSaidaDuranteEnvio } from '../../../../core/overlays/confirmar-saida';
+import { confirmarSaidaDuranteEnvio } from '../../../../core/navigation/confirmar-saida';
 import { ModalController } from '../../../../core/overlays/modal-controller';
 import { SearchInputComponent } from '../../../controls/search-input/search-input-component';
 import { PopoverService } from '../../../overlays/popover-service';

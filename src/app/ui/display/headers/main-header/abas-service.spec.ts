@@ -3,12 +3,12 @@ import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs'
 
 import { singular } from '../../../../../../tenants/singular';
 import { CmsService } from '../../../../core/cms/cms-service';
-import { ConfigStore } from '../../../../core/config/config-store';
-import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ConfigStore } from '../../../../core/settings/config-store';
+import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
 import { environment } from '../../../../core/config/environment';
-import { plataformasBasicas } from '../../../../core/config/plataformas-service';
-import { FimDeSessao } from '../../../../core/session/fim-de-sessao';
-import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { plataformasBasicas } from '../../../../core/start/plataformas-service';
+import { FimDeSessao } from '../../../../core/storage/fim-de-sessao';
+import { AreasAppStoreService } from '../../../../core/member/areas-app-store-service';
 import { AbasService } from './abas-service';
 
 const falha = throwError(() => new Error('500'));

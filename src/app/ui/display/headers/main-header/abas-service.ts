@@ -12,12 +12,12 @@ import {
 } from 'rxjs';
 
 import { CmsService } from '../../../../core/cms/cms-service';
-import { ConfigStore } from '../../../../core/config/config-store';
-import { ConfiguracaoService } from '../../../../core/config/configuracao-service';
+import { ConfigStore } from '../../../../core/settings/config-store';
+import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
 import { ehSeguradora, environment } from '../../../../core/config/environment';
-import { PlataformasService } from '../../../../core/config/plataformas-service';
-import { aoEncerrarSessao } from '../../../../core/session/fim-de-sessao';
-import { AreasAppStoreService } from '../../../../core/state/areas-app-store-service';
+import { PlataformasService } from '../../../../core/start/plataformas-service';
+import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
+import { AreasAppStoreService } from '../../../../core/member/areas-app-store-service';
 import { gravarLocal, lerListaLocal } from '../../../../core/storage/local-json';
 import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
 

@@ -1,5 +1,5 @@
 import type { SegmentoHome } from '../../../../core/cms/cms-service';
-import type { LinhasDeProduto } from '../../../../core/config/configuracao';
+import type { LinhasDeProduto } from '../../../../core/settings/configuracao';
 import { AreaInternaApp } from '../../../../core/models/area-interna-app';
 import type { Plataforma } from '../../../../core/models/plataforma';
 import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';

@@ -10,7 +10,7 @@ import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { sessaoDeTeste } from '../../../../core/session/sessao-de-teste';
 import type { Usuario } from '../../../../core/session/usuario-logado';
-import { PONTUACAO_DO_DIA } from '../../../../core/state/pontuacao-saude';
+import { PONTUACAO_DO_DIA } from '../../../../core/member/pontuacao-saude';
 import { acoesDoCabecalho } from './acoes-do-cabecalho';
 import type { Aba } from './abas';
 import { AbasService } from './abas-service';

@@ -2,7 +2,7 @@ import { Component, DestroyRef, computed, inject, input, output, signal } from '
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 
-import { ConfigStore } from '../../../../core/config/config-store';
+import { ConfigStore } from '../../../../core/settings/config-store';
 import { BackdropStoreService } from '../../../../core/overlays/backdrop-store-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { AvatarRandomComponent } from '../../cards/avatar-random/avatar-random-component';

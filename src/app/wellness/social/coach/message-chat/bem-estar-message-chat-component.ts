@@ -8,7 +8,7 @@ import {
   output,
 } from '@angular/core';
 
-import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { MarkdownPipe } from '../../../../core/text/markdown-pipe';

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, of, skip } from 'rxjs';
 
-import { ConfigStore } from '../../../../core/config/config-store';
-import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { ConfigStore } from '../../../../core/settings/config-store';
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';

@@ -2,9 +2,9 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfigStore } from '../../../../core/config/config-store';
+import { ConfigStore } from '../../../../core/settings/config-store';
 import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { AuthService } from '../../../../core/session/auth-service';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
 
-import { EnvioUnico } from '../../../../core/http/envio-unico';
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
 import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
 import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';

@@ -1,0 +1,178 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { Subject, firstValueFrom, of, throwError } from 'rxjs';
+
+import { faculdadevestra } from '../../../../tenants/faculdadevestra';
+import { odonto } from '../../../../tenants/odonto';
+import { singular } from '../../../../tenants/singular';
+import { sessaoDeTeste } from '../session/sessao-de-teste';
+import type { Ambiente } from '../config/ambiente';
+import { ConfigStore } from '../settings/config-store';
+import { environment } from '../config/environment';
+import { AreaInternaApp } from '../models/area-interna-app';
+import type { Plano } from '../models/plano';
+import type { Plataforma } from '../models/plataforma';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { AreasAppStoreService } from './areas-app-store-service';
+import { areasDoMembro } from './areas-do-membro';
+import { ProdutosDoMembroService } from './produtos-do-membro-service';
+import { SaudeSingularService } from './saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
+
+const { KOVAT, PLANO_SAUDE, PROFISSIONAL } = AreaInternaApp;
+const { Servicos, Vozodiz } = TipoPlataforma;
+
+describe('AreasAppStoreService', () => {
+  /** What the back end answers, by a part of the address; all else fails. */
+  type Respostas = Record<string, unknown>;
+  const ramos = (...codigos: (string | number)[]) => ({
+    resultado: { listaRamos: { ramo: codigos.map((codigo) => ({ codigo })) } },
+  });
+  const doutora = {
+    'vestra/plano': [{}],
+    'aplicativo-cms': [{ chave: 'profissional', valor: 'true' }],
+  };
+
+  async function calcular(
+    tenant: Ambiente | undefined,
+    abas: number[],
+    respostas: Respostas,
+    crm: string | null = '104233',
+  ) {
+    Object.assign(environment, tenant);
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([]),
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        sessao.provider,
+      ],
+    });
+    sessao.entrar('1', { crm });
+    TestBed.inject(ConfigStore).setState({
+      plataformas: abas.map((tipo) => ({ tipo, ativo: true })) as Plataforma[],
+    });
+    const store = TestBed.inject(AreasAppStoreService);
+    let pronto = false;
+    void store.obterAreas('10.0', 'android').then(() => (pronto = true));
+    const http = TestBed.inject(HttpTestingController);
+    await vi.waitUntil(() => {
+      for (const pedido of http.match(() => true)) {
+        const achada = Object.keys(respostas).find((parte) => pedido.request.url.includes(parte));
+        if (achada) pedido.flush({ data: respostas[achada] });
+        else pedido.flush(null, { status: 500, statusText: 'x' });
+      }
+      return pronto;
+    });
+    return store.getSnapshot();
+  }
+
+  it.each<[string, Ambiente | undefined, number[], Respostas, number[] | undefined, boolean]>([
+    ['a doctor of a cooperative', singular, [Servicos], doutora, [PLANO_SAUDE, PROFISSIONAL], true],
+    [
+      'a doctor with insurance branches',
+      singular,
+      [Servicos, Vozodiz],
+      { ...doutora, ramos: ramos('1', 3) },
+      [PLANO_SAUDE, PROFISSIONAL, 1, 3],
+      false,
+    ],
+    [
+      'an insured member',
+      undefined,
+      [Vozodiz],
+      { kovat: [{}], ramos: ramos('1', '2', '5') },
+      [KOVAT, 1, 2, 5],
+      false,
+    ],
+    ['a member whose policies fail', odonto, [Vozodiz], { ramos: ramos('2') }, [2], false],
+    ['a member whose branches fail', odonto, [Vozodiz], { kovat: [{}] }, [KOVAT], true],
+    ['a student with insurance', faculdadevestra, [Vozodiz], { ramos: ramos('3') }, [3], false],
+    ['a member without branches', odonto, [Vozodiz], { kovat: [{}], ramos: null }, [KOVAT], false],
+    ['a student without', faculdadevestra, [Servicos], {}, [], true],
+  ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {
+    const estado = await calcular(tenant, abas, respostas);
+    expect([estado.areas, estado.erro]).toEqual([areas, erro]);
+  });
+
+  it.each([
+    ['fails', throwError(() => new Error('500'))],
+    ['is refused', of({ data: null, hasNotifications: true })],
+  ])('keeps the insurance branches when the next request %s', async (_, resposta) => {
+    const getRamos = vi
+      .fn()
+      .mockReturnValueOnce(of({ data: ramos('1', '5') }))
+      .mockReturnValue(resposta);
+    const sessao = sessaoDeTeste();
+    sessao.entrar('1');
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos, getApolicesKovat: () => of({ data: [{}] }) },
+        },
+      ],
+    });
+    TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
+    const store = TestBed.inject(AreasAppStoreService);
+    await store.obterAreas();
+    await store.obterAreas();
+    expect(store.getSnapshot()).toMatchObject({ areas: [KOVAT, 1, 5], erro: true });
+  });
+
+  it("takes nothing of the last member's that arrives after the next one has come in", async () => {
+    Object.assign(environment, singular);
+    const planos = new Subject<{ data: Plano[] }>();
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        provideRouter([]),
+        { provide: SaudeSingularService, useValue: { getPlanos: () => firstValueFrom(planos) } },
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos: () => throwError(() => new Error('500')) },
+        },
+      ],
+    });
+    TestBed.inject(ConfigStore).setState({
+      plataformas: [{ tipo: Vozodiz, ativo: true }] as Plataforma[],
+    });
+    const store = TestBed.inject(AreasAppStoreService);
+    const selecao = TestBed.inject(SelecaoBeneficiarioStoreService);
+    sessao.entrar('1');
+    const areas = store.obterAreas();
+    sessao.sair();
+    sessao.entrar('2');
+    await selecao.restaurar();
+    const [antes, antesDaSelecao] = [store.getSnapshot(), selecao.getSnapshot()];
+
+    planos.next({ data: [{ identificadorPlano: '33' } as Plano] });
+    await areas;
+
+    expect(store.getSnapshot()).toBe(antes);
+    expect(selecao.getSnapshot()).toBe(antesDaSelecao);
+  });
+
+  it('leaves the areas open for the next member when a page outlives the session', () => {
+    Object.assign(environment, faculdadevestra);
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({ providers: [sessao.provider] });
+    sessao.entrar('1');
+    const areas = TestBed.runInInjectionContext(areasDoMembro);
+    TestBed.tick();
+    expect(areas()).toEqual([]);
+
+    sessao.sair();
+    TestBed.tick();
+    expect(areas()).toBeUndefined();
+  });
+
+  it('gives the professional area to doctors only', async () => {
+    expect((await calcular(singular, [], doutora, null)).areas).toEqual([PLANO_SAUDE]);
+  });
+});

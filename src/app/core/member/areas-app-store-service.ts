@@ -1,0 +1,142 @@
+import { Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ConfigStore } from '../settings/config-store';
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
+import { PlataformaStore } from '../settings/plataforma-store';
+import { dadosOuNada, dadosSeHouver } from '../http/dados-da-resposta';
+import { AreaInternaApp } from '../models/area-interna-app';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { AuthService } from '../session/auth-service';
+import { cpfLogado } from '../session/usuario-logado';
+import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
+import { SaudeSingularService } from './saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
+import { Store } from '../state/store';
+
+export interface AreasAppState {
+  /** Product areas and codes of insurance branches; absent until they are known. */
+  areas?: number[];
+  inativos: number[];
+  /** The insurance branches could not be loaded. */
+  erro: boolean;
+}
+
+/** Which products the member owns: it decides what the app offers. */
+@Service()
+export class AreasAppStoreService extends Store<AreasAppState> {
+  private readonly authService = inject(AuthService);
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly plataformaStore = inject(PlataformaStore);
+  private readonly saudeSingularService = inject(SaudeSingularService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly produtosDoMembro = inject(ProdutosDoMembroService);
+
+  constructor() {
+    super({ inativos: [], erro: true });
+  }
+
+  /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
+  async obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
+    // Pages that are still open at a log-out ask once more; the next member must not get that answer.
+    const { membro } = this;
+    if (membro === undefined) return;
+    const seguradora = ehSeguradora();
+    const cooperativa =
+      !seguradora && !ehFaculdade() && !this.plataformaStore.is(TipoPlataforma.FaculdadeVestra);
+    const comRamos = this.temRamos(seguradora);
+    if (!seguradora && !cooperativa && !comRamos) {
+      // Nothing to ask for, but whoever waits for the areas must not wait for ever.
+      if (!this.getSnapshot().areas) this.setState({ areas: [] });
+      return;
+    }
+
+    const [kovat, planos, profissional, ramos] = await Promise.all([
+      seguradora && this.temKovat(),
+      cooperativa && this.temPlanos(membro, versaoApp, sistemaOperacional),
+      cooperativa && this.ehProfissional(),
+      // Refused is not the same as none.
+      comRamos &&
+        firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos())).catch(() => undefined),
+    ]);
+    if (membro !== this.membro) return;
+
+    const erro = ramos === undefined;
+    this.setState({
+      ...(comRamos && { erro }),
+      areas: [
+        ...(kovat ? [AreaInternaApp.KOVAT] : []),
+        ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
+        ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
+        ...(erro ? this.ramosConhecidos() : codigos(ramos || null)),
+      ],
+    });
+  }
+
+  inativarArea(area: number): void {
+    const { inativos } = this.getSnapshot();
+    if (!inativos.includes(area)) this.setState({ inativos: [...inativos, area] });
+  }
+
+  clear(): void {
+    this.setState({ areas: undefined });
+  }
+
+  private get membro(): string | undefined {
+    return cpfLogado(this.authService.currentUserValue);
+  }
+
+  /** The platform tabs tell whether the branches are worth asking for; without tabs it is too early. */
+  private temRamos(seguradora: boolean): boolean {
+    const plataformas = this.configStore.getSnapshot().plataformas ?? [];
+    const deSeguros: number[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
+    return (
+      (seguradora && plataformas.length > 0) ||
+      plataformas.some(({ ativo, tipo }) => ativo && deSeguros.includes(tipo))
+    );
+  }
+
+  private async temKovat(): Promise<boolean> {
+    return !!(await dadosOuNada(this.produtosDoMembro.getApolicesKovat()))?.length;
+  }
+
+  private async temPlanos(
+    membro: string,
+    versaoApp?: string,
+    sistemaOperacional?: string,
+  ): Promise<boolean> {
+    const resposta = await this.saudeSingularService
+      .getPlanos(false, versaoApp, sistemaOperacional)
+      .catch(() => null);
+    if (membro !== this.membro) return false;
+    if (resposta?.data) void this.selecao.preencherPlanos(resposta.data);
+    else this.selecao.bloquearTroca();
+    return !!resposta?.data?.length;
+  }
+
+  /** A cooperated doctor, where the professional area is on. */
+  private async ehProfissional(): Promise<boolean> {
+    if (!this.authService.currentUserValue?.usuario.crm) return false;
+    const { idTenant } = environment;
+    const chaves = await dadosOuNada(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    );
+    return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
+  }
+
+  /** A member doesn't lose them because they can't be loaded anew. */
+  private ramosConhecidos(): number[] {
+    const outras: number[] = [
+      AreaInternaApp.KOVAT,
+      AreaInternaApp.PLANO_SAUDE,
+      AreaInternaApp.PROFISSIONAL,
+    ];
+    return this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
+  }
+}
+
+function codigos(ramos: RamosUsuario | null): number[] {
+  return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
+}

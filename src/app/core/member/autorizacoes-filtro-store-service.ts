@@ -1,0 +1,40 @@
+import { Service } from '@angular/core';
+
+import type { Beneficiario } from '../models/beneficiario';
+import type { SituacaoAutorizacao } from '../models/situacao-autorizacao';
+import { Store } from '../state/store';
+
+export interface OpcaoDeSituacao {
+  label: string;
+  model: SituacaoAutorizacao;
+  selecionado?: boolean;
+}
+
+export interface FiltroAutorizacoes {
+  /** An ISO date, of which the year counts. */
+  periodo?: string | null;
+  /** "DD/MM/YYYY", where a range is chosen instead. */
+  dataInicio?: string | null;
+  dataFim?: string | null;
+  beneficiarios?: Beneficiario[] | null;
+  situacoes?: OpcaoDeSituacao[];
+  textoPesquisa?: string;
+}
+
+/** What each list of authorisations is narrowed by, under the key of its product. */
+@Service()
+export class AutorizacoesFiltroStoreService extends Store<
+  Record<string, FiltroAutorizacoes | undefined>
+> {
+  constructor() {
+    super({ saude: {}, odonto: {}, saudeSingular: {} });
+  }
+
+  setFiltroState(produto: string, filtro: FiltroAutorizacoes): void {
+    this.setState({ [produto]: filtro });
+  }
+
+  clearFiltroState(produto: string): void {
+    this.setFiltroState(produto, {});
+  }
+}

@@ -1,0 +1,12 @@
+import { Service } from '@angular/core';
+
+import type { EnderecoGps } from '../device/selecionar-endereco-gps-store-service';
+import { Store } from '../state/store';
+
+/** The place last picked for the dental guide: a suggestion with its `place_id`, or a point. */
+@Service()
+export class GuiaOdontoEnderecoStore extends Store<{ endereco?: EnderecoGps | null }> {
+  constructor() {
+    super({});
+  }
+}

@@ -1,0 +1,26 @@
+import { Service, inject } from '@angular/core';
+
+import { ApiService, type Resposta } from '../http/api-service';
+import { caminhos } from '../config/caminhos';
+
+const UM_DIA = 86_400;
+
+/** The insurance branches that the member holds, by their codes from "1" to "5". */
+export interface RamosUsuario {
+  resultado?: { listaRamos?: { ramo?: { codigo: string | number }[] } };
+}
+
+/** What the core itself has to know of the member's products. */
+@Service()
+export class ProdutosDoMembroService {
+  private readonly api = inject(ApiService).emSilencio;
+
+  getRamos(): Resposta<RamosUsuario> {
+    return this.api.ler(caminhos.ramosUsuario);
+  }
+
+  /** The policies of the income protection. */
+  getApolicesKovat(): Resposta<unknown[]> {
+    return this.api.lerDoCache('Produto/dezeviz/vida/apolices-kovat', { segundos: UM_DIA });
+  }
+}

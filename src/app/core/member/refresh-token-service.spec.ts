@@ -1,0 +1,93 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { AreasAppStoreService } from './areas-app-store-service';
+import { AuthService } from '../session/auth-service';
+import { RefreshTokenService } from './refresh-token-service';
+
+const cpf = '52998224725';
+const sessao = (token: string, dono = cpf) => ({
+  token,
+  usuario: { cpf: dono, refreshToken: `renovar ${token}` },
+});
+let online: boolean;
+let http: HttpTestingController;
+let service: RefreshTokenService;
+let auth: AuthService;
+
+beforeEach(() => {
+  online = true;
+  localStorage.clear();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+    ],
+  });
+  http = TestBed.inject(HttpTestingController);
+  service = TestBed.inject(RefreshTokenService);
+  auth = TestBed.inject(AuthService);
+  auth.saveUser(sessao('antigo'));
+});
+afterEach(() => vi.restoreAllMocks());
+
+const pedido = () => vi.waitFor(() => http.expectOne('/api/Login/refresh-token'));
+
+it('exchanges the refresh token, and keeps the answer, however it writes the CPF', async () => {
+  TestBed.inject(AreasAppStoreService).setState({ areas: [1] });
+  auth.saveUser({ ...sessao('antigo'), alterarSenha: true });
+  const resposta = service.refreshToken();
+  const emCurso = await pedido();
+  expect(emCurso.request.body).toEqual({ token: 'renovar antigo', cpf, areasInternaApp: [1] });
+  emCurso.flush({ data: sessao('novo', '529.982.247-25') });
+  await resposta;
+
+  // Nobody gets past an expired password by waiting.
+  const renovada = { token: 'novo', alterarSenha: true, usuario: { cpf } };
+  expect(auth.currentUserValue).toMatchObject(renovada);
+  expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
+});
+
+it('leaves the member logged in with the old token when there is no new one', async () => {
+  const resposta = service.refreshToken();
+  (await pedido()).flush({ data: null, hasNotifications: true });
+
+  expect(await resposta).toBeNull();
+  expect(auth.currentUserValue?.token).toBe('antigo');
+});
+
+it('logs nobody in again who has left meanwhile', async () => {
+  const resposta = service.refreshToken();
+  const emCurso = await pedido();
+  const saida = auth.logout();
+  http.expectOne('/api/Configuracao/autenticacao-sso').flush({ data: null });
+  await saida;
+  emCurso.flush({ data: sessao('novo') });
+  await resposta;
+
+  expect(auth.currentUserValue).toBeNull();
+  expect(await service.getRefreshTokenCache()).toBeNull();
+});
+
+it('goes on with the last answer when the phone is offline', async () => {
+  await service.setRefreshTokenCache({ data: sessao('guardado') });
+  online = false;
+
+  await service.refreshToken();
+
+  expect(auth.currentUserValue?.token).toBe('guardado');
+});
+
+it("never takes another member's answer", async () => {
+  await service.setRefreshTokenCache({ data: sessao('alheio', '1') });
+  online = false;
+  const resposta = service.refreshToken();
+  (await pedido()).error(new ProgressEvent('error'));
+
+  await expect(resposta).rejects.toThrow();
+  expect(auth.currentUserValue?.token).toBe('antigo');
+});

@@ -1,0 +1,46 @@
+import { type Injector, effect } from '@angular/core';
+
+import type { EnvioUnico } from './envio-unico';
+import { perguntaDeSaida } from './formularios-abertos';
+import { ModalService } from '../overlays/modal-service';
+import { confirmar } from '../overlays/perguntar';
+
+/** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
+export function confirmarSaida(
+  modalService: ModalService,
+  sair: () => unknown,
+  perda = 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
+): Promise<HTMLIonModalElement> {
+  perguntaDeSaida.ultima = confirmar(
+    modalService,
+    {
+      title: 'Sair da página?',
+      description: perda,
+      nao: 'Voltar',
+      sim: { label: 'Sair', color: 'primary' },
+      curtos: true,
+      fechaAoLado: false,
+    },
+    sair,
+  );
+  return perguntaDeSaida.ultima;
+}
+
+/** The same while `envio` may be on its way. Its outcome closes the question, to be seen beneath it. */
+export async function confirmarSaidaDuranteEnvio(
+  injector: Injector,
+  sair: () => unknown,
+  envio?: Pick<EnvioUnico, 'avisoAoSair'>,
+  perda?: string,
+): Promise<void> {
+  const aviso = envio?.avisoAoSair();
+  const pergunta = await confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
+  const desfecho = effect(
+    () => {
+      if (aviso && !envio?.avisoAoSair()) void pergunta.dismiss();
+    },
+    { injector },
+  );
+  await pergunta.onDidDismiss();
+  desfecho.destroy();
+}

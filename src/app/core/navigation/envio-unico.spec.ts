@@ -1,0 +1,82 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Subject, TimeoutError, throwError } from 'rxjs';
+
+import { aoVoltar } from './ao-voltar';
+import { AvisoService } from '../overlays/aviso-service';
+import type { ApiResponse } from '../http/api-response';
+import { EnvioUnico } from './envio-unico';
+
+it.each([
+  ['the connection breaks', falhaDe(0), /não sabemos .* Confira o extrato/],
+  ['the gateway gives up waiting', falhaDe(504), /não sabemos .* Confira o extrato/],
+  ['the app gives up waiting', new TimeoutError(), /não sabemos .* Confira o extrato/],
+  ['the back end fails', falhaDe(500), /Tente novamente/],
+])('when %s, says whether to look or to try again', async (_, falha, texto) => {
+  const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira o extrato'));
+
+  expect(await envio.fazer(throwError(() => falha))).toBeUndefined();
+  expect(envio.falha()).toMatch(texto);
+});
+
+it.each([
+  [
+    'arrived',
+    (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 } as ApiResponse),
+    'confirmar',
+  ],
+  ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'mostrar'],
+] as const)('tells a member who has left that it has %s', async (_, responder, aviso) => {
+  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+  const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira o extrato'));
+  const pedido = new Subject<ApiResponse>();
+  const fim = envio.fazer(pedido);
+  expect(envio.avisoAoSair()).toContain('Confira o extrato');
+  envio.deixar();
+  responder(pedido);
+  await fim;
+  expect(avisos[aviso]).toHaveBeenCalledOnce();
+  expect(envio.abandonado).toBe(true);
+});
+
+it('tells the failure of a mere question too, where the page has no place for the words', async () => {
+  const avisos = { mostrar: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+  const envio = TestBed.runInInjectionContext(() => EnvioUnico.comAviso('Confira a agenda'));
+
+  const falha = 'Não foi possível abrir a agenda.';
+  await envio.executar(() => Promise.reject(new Error()), falha);
+  expect(avisos.mostrar).toHaveBeenCalledExactlyOnceWith(falha, 5000, 'danger');
+});
+
+it.each([
+  ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
+  ['may have', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(0)), 1],
+  ['was refused', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(422)), 0],
+])('brings the list in view up to date when what was left %s', async (_, responder, vezes) => {
+  const atualizar = vi.fn();
+
+  @Component({ template: '' })
+  class Lista {
+    constructor() {
+      aoVoltar(atualizar);
+    }
+  }
+
+  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+  TestBed.createComponent(Lista);
+  const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira a lista'));
+  const pedido = new Subject<ApiResponse>();
+  const fim = envio.fazer(pedido);
+  envio.deixar();
+  responder(pedido);
+  await fim;
+  expect(atualizar).toHaveBeenCalledTimes(vezes);
+});
+
+function falhaDe(status: number): HttpErrorResponse {
+  return new HttpErrorResponse({ status });
+}

@@ -1,0 +1,112 @@
+import { DestroyRef, computed, inject, signal } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { EnviosDeixados } from './ao-voltar';
+import { AvisoService } from '../overlays/aviso-service';
+import { FimDeSessao } from '../storage/fim-de-sessao';
+import type { ApiResponse } from '../http/api-response';
+import { desfechoDesconhecido } from '../http/desfecho-desconhecido';
+import { respostaAceita } from '../http/escrita-aceita';
+import { motivoDaFalha } from '../http/motivo-da-falha';
+
+/**
+ * What a page sends for the member: one at a time, and after a failure the words for it. When the
+ * page or window has closed meanwhile, a notice tells them.
+ *
+ *     const resposta = await this.envio.fazer(this.service.enviar(pedido));
+ *     <button [attr.aria-busy]="envio.enviando()">
+ *     <generic-header [envio]="envio">  asks whoever leaves meanwhile
+ */
+export class EnvioUnico {
+  private readonly aviso = inject(AvisoService);
+  private readonly enviosDeixados = inject(EnviosDeixados);
+  private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly tela = inject(DestroyRef);
+
+  readonly enviando = signal(false);
+  /** Empty while nothing has failed. */
+  readonly falha = signal('');
+  /** While it sends: leaving discards nothing, which the page's header says when it asks. */
+  readonly avisoAoSair = computed(() =>
+    this.enviando() && !this.consulta ? avisoDeEnvio(this.ondeConferir) : undefined,
+  );
+  private consulta?: string;
+  private deixado = false;
+  private sempreAvisa = false;
+  private readonly ondeConferir: string;
+  private readonly semMotivo: string;
+
+  /** Where to look when nobody knows whether it has arrived: "Confira a lista de autorizações". */
+  constructor(
+    ondeConferir: string,
+    semMotivo = 'Não foi possível enviar. Tente novamente em instantes.',
+  ) {
+    this.ondeConferir = ondeConferir;
+    this.semMotivo = semMotivo;
+  }
+
+  /** For a page without a place for the words, which a notice then always tells. */
+  static comAviso(ondeConferir: string): EnvioUnico {
+    const envio = new EnvioUnico(ondeConferir);
+    envio.sempreAvisa = true;
+    return envio;
+  }
+
+  /** The member leaves the page meanwhile, and is told what comes of it. */
+  deixar(): void {
+    this.deixado = this.enviando();
+  }
+
+  /** The member has left: an answer must not lead them on to another page. */
+  get abandonado(): boolean {
+    return this.deixado || this.tela.destroyed;
+  }
+
+  /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
+  fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
+    return this.executar(() => respostaAceita(pedido));
+  }
+
+  /**
+   * The same for what takes several requests. With `consulta`, the words for its failure, for what
+   * changes nothing at the back end: whoever leaves meanwhile need not hear of it.
+   */
+  async executar<T>(trabalho: () => Promise<T>, consulta?: string): Promise<T | undefined> {
+    if (this.enviando()) return undefined;
+    const sessao = this.fimDeSessao.encerradas;
+    const mesmaSessao = () => sessao === this.fimDeSessao.encerradas;
+    const avisa = () => !consulta && mesmaSessao();
+    this.consulta = consulta;
+    this.deixado = false;
+    this.enviando.set(true);
+    this.falha.set('');
+    try {
+      const resultado = await trabalho();
+      if (this.deixado && avisa())
+        void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
+      if (this.abandonado && avisa()) this.enviosDeixados.chegou.next();
+      return resultado;
+    } catch (erro) {
+      this.falha.set(this.descrever(erro));
+      // The page in view is where the words send the member to look.
+      if (this.abandonado && avisa() && desfechoDesconhecido(erro))
+        this.enviosDeixados.chegou.next();
+      if (this.abandonado ? avisa() : this.sempreAvisa && mesmaSessao())
+        void this.aviso.mostrar(this.falha(), 5000, 'danger');
+      return undefined;
+    } finally {
+      this.enviando.set(false);
+    }
+  }
+
+  private descrever(erro: unknown): string {
+    if (!this.consulta && desfechoDesconhecido(erro)) {
+      return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
+    }
+    return motivoDaFalha(erro) || this.consulta || this.semMotivo;
+  }
+}
+
+export function avisoDeEnvio(ondeConferir: string): string {
+  return `O envio já começou, e sair da página não o interrompe. ${ondeConferir}.`;
+}

@@ -1,0 +1,132 @@
+import {
+  HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, catchError, defer, from, switchMap, tap, throwError } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { AuthService } from '../session/auth-service';
+import { RefreshTokenService } from '../member/refresh-token-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
+import { cpfDaPessoa, cpfLogado } from '../session/usuario-logado';
+import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
+import { DA_PESSOA, SEM_CPF } from '../http/da-pessoa';
+import { EscritaRecusada } from '../http/escrita-aceita';
+import {
+  type Interceptor,
+  PRIMEIRA_TENTATIVA,
+  pertenceA,
+  tokenRecusado,
+} from '../http/interceptor';
+
+/**
+ * Tells our back ends, and nobody else, who is asking and for which plan and person. A token that has
+ * expired or is refused is renewed once, without the caller noticing; when it can't be renewed any more
+ * the session ends. What was asked for one member is neither sent nor answered once that member has left.
+ */
+@Service()
+export class AuthInterceptor implements Interceptor {
+  private readonly authService = inject(AuthService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
+  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const { apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto } = environment;
+    const cpf = cpfLogado(this.authService.currentUserValue);
+    if (
+      cpf === undefined ||
+      request.url.includes('refresh-token') ||
+      !pertenceA(request.url, apiUrl, apiUrlGuiaMedicoDezeviz, apiUrlGuiaOdonto)
+    ) {
+      return next(request);
+    }
+    // After a start the chosen person still has to be read from the phone.
+    return from(this.selecao.restaurar()).pipe(
+      switchMap(() => this.enviar(request, next, cpf)),
+      tap((evento) => {
+        if (evento instanceof HttpResponse && !this.estaLogado(cpf)) throw semSessao(request);
+      }),
+    );
+  }
+
+  private enviar(
+    request: HttpRequest<unknown>,
+    next: HttpHandlerFn,
+    cpf: string,
+  ): Observable<HttpEvent<unknown>> {
+    const identificado = this.identificar(request);
+    if (request.context.get(DA_PESSOA) && !identificado.headers.get('cpfSelecionado')) {
+      const recusa = { data: null, hasNotifications: true, mensagem: SEM_CPF.description };
+      return throwError(() => new EscritaRecusada(recusa));
+    }
+    const token = this.authService.currentUserValue?.token;
+    const renovarEEnviar = (recusa: unknown) =>
+      defer(async () => {
+        if (!this.estaLogado(cpf)) throw recusa;
+        // Another request may have renewed it meanwhile.
+        if (token === this.authService.currentUserValue?.token) {
+          await this.refreshTokenService.refreshToken();
+        }
+        if (!this.estaLogado(cpf)) throw recusa;
+      }).pipe(
+        switchMap(() => next(this.autorizar(identificado))),
+        tap({ error: (erro: HttpErrorResponse) => this.encerrarSeAcabou(erro, cpf) }),
+      );
+    if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
+      return renovarEEnviar(semSessao(request));
+    }
+
+    const primeira = this.autorizar(identificado);
+    primeira.context.set(PRIMEIRA_TENTATIVA, true);
+    return next(primeira).pipe(
+      catchError((erro: unknown) => {
+        if (!tokenRecusado(erro)) return throwError(() => erro);
+        request.context.set(PRIMEIRA_TENTATIVA, false);
+        return renovarEEnviar(erro);
+      }),
+    );
+  }
+
+  private encerrarSeAcabou({ status }: HttpErrorResponse, cpf: string): void {
+    const acabou = status === 401 && this.refreshTokenService.recusado;
+    if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
+  }
+
+  private estaLogado(cpf: string): boolean {
+    return cpfLogado(this.authService.currentUserValue) === cpf;
+  }
+
+  private identificar(request: HttpRequest<unknown>): HttpRequest<unknown> {
+    const { beneficiarioSelecionado, planoSelecionado } = this.selecao.getSnapshot();
+    const usuario = this.authService.currentUserValue?.usuario;
+    const { headers } = request;
+    return request.clone({
+      setHeaders: {
+        // A choice kept on the phone may hold a number, which can't be sent as a header.
+        cpfSelecionado: String(
+          headers.get('cpfSelecionado') ||
+            (beneficiarioSelecionado
+              ? cpfDaPessoa(beneficiarioSelecionado, usuario)
+              : (usuario?.cpf ?? '')),
+        ),
+        planoSelecionado: String(
+          headers.get('planoSelecionado') || planoSelecionado?.identificadorPlano || '',
+        ),
+      },
+    });
+  }
+
+  private autorizar(request: HttpRequest<unknown>): HttpRequest<unknown> {
+    const token = request.headers.get('refreshToken') || this.authService.currentUserValue?.token;
+    return token ? request.clone({ setHeaders: { Authorization: `Bearer ${token}` } }) : request;
+  }
+}
+
+function semSessao({ url }: HttpRequest<unknown>): HttpErrorResponse {
+  return new HttpErrorResponse({ status: 401, statusText: 'Unauthorized', url });
+}

@@ -1,0 +1,26 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { InjectionToken, Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { type Interceptor, ehDoBackEnd } from '../http/interceptor';
+
+/** The access token that the wellness area holds now, if any. */
+export const TOKEN_BEM_ESTAR = new InjectionToken<() => { token?: string } | null | undefined>(
+  'TOKEN_BEM_ESTAR',
+  { factory: () => () => null },
+);
+
+/** Sends the wellness token to the back end, and to nobody else. */
+@Service()
+export class BemEstarTokenInterceptor implements Interceptor {
+  private readonly obterToken = inject(TOKEN_BEM_ESTAR);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const token = this.obterToken()?.token;
+    return next(
+      token && ehDoBackEnd(request.url)
+        ? request.clone({ setHeaders: { 'x-zad-iziro': String(token) } })
+        : request,
+    );
+  }
+}

@@ -1,0 +1,172 @@
+import {
+  type HttpErrorResponse,
+  type HttpEvent,
+  type HttpHandlerFn,
+  type HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { Injector, Service, inject, signal } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+
+import { ehSeguradora, environment } from '../config/environment';
+import { PlataformaStore } from '../settings/plataforma-store';
+import type { ModalProps } from '../models/modal-props';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { AuthService } from '../session/auth-service';
+import { cpfLogado } from '../session/usuario-logado';
+import type { ApiResponse } from '../http/api-response';
+import { desfechoDesconhecido } from '../http/desfecho-desconhecido';
+import { ErroAgrupado } from '../http/erro-agrupado';
+import { FalhasAContar } from '../http/falhas-a-contar';
+import {
+  type Interceptor,
+  PRIMEIRA_TENTATIVA,
+  SO_LEITURA,
+  tokenRecusado,
+} from '../http/interceptor';
+import { motivoDaFalha } from '../http/motivo-da-falha';
+
+const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
+/** Who is told only to try again sends twice what has arrived. */
+const CAIU = 'A conexão caiu';
+const SEM_RESPOSTA = `${CAIU}. Se você estava enviando algo, confira se chegou antes de tentar de novo.`;
+const SEM_RELATORIO = 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.';
+
+type Aviso = Partial<ApiResponse>;
+
+/**
+ * Shows failures and the back end's notifications in one window, however many there are, to the member
+ * who asked: those that the page doesn't tell itself. The insurer's pages report all of theirs.
+ */
+@Service()
+export class ErrorInterceptor implements Interceptor {
+  private readonly authService = inject(AuthService);
+  private readonly falhasAContar = inject(FalhasAContar);
+  private readonly injector = inject(Injector);
+  private readonly plataformaStore = inject(PlataformaStore);
+
+  private readonly erros = new ErroAgrupado();
+  private readonly texto = signal('');
+  private modalErroCriado = false;
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const pedido = request.clone({ setHeaders: { 'Content-Type': 'application/json' } });
+    const resposta = next(pedido).pipe(tap({ error: anotarCausa }));
+    // Any value silences, "false" too: services rely on it.
+    if (request.headers.get('hideError') || ehSeguradora()) return resposta;
+    const leitura = request.method === 'GET' || request.context.get(SO_LEITURA);
+    const membro = cpfLogado(this.authService.currentUserValue);
+    const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
+    return resposta.pipe(
+      tap({
+        next: (evento) => {
+          if (!(evento instanceof HttpResponse) || saiu()) return;
+          const { hasNotifications, mensagem, notifications } = (evento.body as Aviso | null) ?? {};
+          if (hasNotifications !== true || !mensagem) return;
+          this.falhasAContar.anunciar(
+            { motivo: mensagem, leitura },
+            () => saiu() || this.avisar(mensagem, false, notifications),
+          );
+        },
+        error: (erro: HttpErrorResponse) => {
+          if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
+          const caiu = !leitura && desfechoDesconhecido(erro);
+          const { mensagem, dadosIncorretos } = caiu
+            ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }
+            : lerFalha(erro.error as Falha | null);
+          this.falhasAContar.anunciar(
+            { motivo: caiu ? CAIU : motivoDaFalha(erro), leitura },
+            () => saiu() || this.avisar(mensagem, dadosIncorretos),
+          );
+        },
+      }),
+    );
+  }
+
+  private avisar(
+    mensagem: string,
+    dadosIncorretos: boolean,
+    notifications?: Aviso['notifications'],
+  ): void {
+    if (mensagem === SEM_RELATORIO) {
+      void this.abrir({
+        title: 'Relatório não encontrado',
+        imagerUrl: 'assets/img/document-alert.svg',
+        description:
+          'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
+      });
+    } else if (dadosIncorretos) {
+      const imagerUrl =
+        environment.theme === 'dezeviz'
+          ? 'assets/svgs/illustration-symbols/dezeviz/document-alert-medium.svg'
+          : 'assets/img/document-alert.svg';
+      void this.abrir({ title: 'Dados incorretos', imagerUrl, description: mensagem });
+    } else {
+      this.juntar(mensagem, notifications);
+    }
+  }
+
+  private juntar(mensagem: string, notifications: Aviso['notifications']): void {
+    this.erros.addErro(mensagem);
+    this.texto.set(this.erros.toHTML());
+    if (this.modalErroCriado) return;
+    this.modalErroCriado = true;
+    void this.abrir(
+      {
+        title: notifications?.['tituloModal'] || 'Algo deu errado',
+        imagerUrl: notifications?.['iconeModal'] || this.imagemExclamacao(),
+        description: this.texto.asReadonly(),
+      },
+      () => {
+        this.erros.limpar();
+        this.modalErroCriado = false;
+      },
+    );
+  }
+
+  private async abrir(props: ModalProps, aoFechar?: () => void): Promise<void> {
+    try {
+      const { ModalService } = await import('../overlays/modal-service');
+      const comMargem = { imageClasses: ['mt-24', 'mb-16'], ...props };
+      await this.injector.get(ModalService).presentModal(comMargem, 'alert', true, aoFechar);
+    } catch (erro) {
+      console.error(erro);
+      aoFechar?.();
+    }
+  }
+
+  private imagemExclamacao(): string {
+    if (this.plataformaStore.is(TipoPlataforma.FaculdadeVestra)) {
+      return 'assets/img/exclamacao-circle-orange.svg';
+    }
+    return environment.theme === 'dezeviz'
+      ? 'assets/img/exclamacao-circle-dezeviz.svg'
+      : 'assets/img/exclamacao-circle.svg';
+  }
+}
+
+interface Falha {
+  mensagem?: string;
+  /** The whole story, with the text for the member somewhere after "mensagem:". */
+  message?: string;
+}
+
+function lerFalha(falha: Falha | null): { mensagem: string; dadosIncorretos: boolean } {
+  const { mensagem } = falha ?? {};
+  const message = typeof falha?.message === 'string' ? falha.message : '';
+  const dadosIncorretos = message.includes('Conexa') && message.includes('422');
+  let texto = mensagem;
+  if (mensagem && dadosIncorretos) texto = /mensagem:.(.*)/s.exec(message)?.[1];
+  else if (!mensagem && message.includes('ERROR-US500')) {
+    texto = /mensagem:([^}]*)\}/.exec(message)?.[1];
+  }
+  return { mensagem: texto || MENSAGEM_PADRAO, dadosIncorretos };
+}
+
+/**
+ * A wrong address, a bad certificate and a page in place of an answer look alike to the member. Of a
+ * refusal the browser itself tells the developer.
+ */
+function anotarCausa({ status, message }: HttpErrorResponse): void {
+  if (status < 400) console.warn(message);
+}

@@ -1,0 +1,39 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, finalize } from 'rxjs';
+
+import { ehSeguradora } from '../config/environment';
+import { type Interceptor, ehDoBackEnd } from '../http/interceptor';
+import { LoaderService } from '../http/loader-service';
+
+/** Shows that requests to the back end are open, until the last one has ended that wants the sign. */
+@Service()
+export class LoaderInterceptor implements Interceptor {
+  private readonly loaderService = inject(LoaderService);
+  private abertos = 0;
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    if (!conta(request.url)) return next(request);
+    const { headers } = request;
+    if ((headers.get('hideloading') || 'false') !== 'false') {
+      if (ehSeguradora()) this.loaderService.hide();
+      return next(request);
+    }
+    this.abertos++;
+    this.loaderService.show(Number(headers.get('loadingduration')) || undefined);
+    return next(request).pipe(
+      finalize(() => {
+        if (--this.abertos === 0) this.loaderService.hide();
+      }),
+    );
+  }
+}
+
+function conta(url: string): boolean {
+  return (
+    ehDoBackEnd(url) &&
+    !url.includes('api/Login/corretora') &&
+    !url.includes('refresh-token') &&
+    (ehSeguradora() || !url.includes('dezeviz'))
+  );
+}

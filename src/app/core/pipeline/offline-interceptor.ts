@@ -1,0 +1,55 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
+
+import { environment } from '../config/environment';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { AuthService } from '../session/auth-service';
+import { cpfLogado } from '../session/usuario-logado';
+import { ContigenciaService } from '../http/contigencia-service';
+import { ContigenciaStorageService } from '../http/contigencia-storage-service';
+import { type Interceptor, tokenRecusado } from '../http/interceptor';
+
+/**
+ * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
+ * for members: the phone has nothing for anybody else. That request ends without answer and without
+ * failure.
+ */
+@Service()
+export class OfflineInterceptor implements Interceptor {
+  private readonly authService = inject(AuthService);
+  private readonly contigenciaService = inject(ContigenciaService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    return next(request).pipe(
+      catchError((erro: unknown) => {
+        if (tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {
+          return throwError(() => erro);
+        }
+        this.contigenciaService.IniciarContigencia();
+        if (!this.vaiAoCartao()) void this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
+        return EMPTY;
+      }),
+    );
+  }
+
+  /** Whoever is at the kept cards, or on the way there, must not be taken away from them. */
+  private vaiAoCartao(): boolean {
+    const url = this.router.currentNavigation()?.extractedUrl ?? this.router.url;
+    return String(url).includes('isNavigationModoOffline=S');
+  }
+
+  private entraEmContigencia(url: string): boolean {
+    const [caminho = ''] = url.replace(environment.apiUrl, '').split('?');
+    return (
+      !!cpfLogado(this.authService.currentUserValue) &&
+      !this.contigenciaService.EmContigencia() &&
+      this.contigenciaService.URLContigenciaTotal(caminho) &&
+      this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true
+    );
+  }
+}

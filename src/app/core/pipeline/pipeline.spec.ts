@@ -1,0 +1,433 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { type Signal, isSignal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+
+import { singular } from '../../../../tenants/singular';
+import { environment } from '../config/environment';
+import type { ModalProps } from '../models/modal-props';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ModalService } from '../overlays/modal-service';
+import { AuthService } from '../session/auth-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
+import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { LocalStorageService } from '../storage/local-storage-service';
+import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
+import { ContigenciaService } from '../http/contigencia-service';
+import { ContigenciaStorageService } from '../http/contigencia-storage-service';
+import { daPessoa } from '../http/da-pessoa';
+import { FalhasAContar } from '../http/falhas-a-contar';
+import { soLeitura } from '../http/interceptor';
+import { LoaderService } from '../http/loader-service';
+import { pipeline } from './pipeline';
+
+const cpf = '52998224725';
+const token = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
+const valido = token(9_999_999_999);
+const novo = token(9_999_999_998);
+
+let http: HttpTestingController;
+let janelas: { props: ModalProps; fechar: () => void }[];
+const abrirComoRaiz = vi.fn();
+const encerrarSessao = vi.fn();
+
+beforeEach(() => {
+  localStorage.clear();
+  abrirComoRaiz.mockReset();
+  encerrarSessao.mockReset();
+  janelas = [];
+  const presentModal = (props: ModalProps, _: string, __: boolean, fechar: () => void) => {
+    janelas.push({ props, fechar });
+    return Promise.resolve();
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(withInterceptors(pipeline)),
+      provideHttpClientTesting(),
+      { provide: ModalService, useValue: { presentModal } },
+      // Nobody is found there whom an earlier test has logged in.
+      {
+        provide: LocalStorageService,
+        useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
+      },
+      { provide: NavegacaoService, useValue: { abrirComoRaiz } },
+      { provide: TempoSessaoService, useValue: { encerrar: encerrarSessao } },
+      { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
+    ],
+  });
+  http = TestBed.inject(HttpTestingController);
+});
+
+function entrar(sessao = valido): void {
+  const usuario = { cpf, refreshToken: 'renovar' };
+  TestBed.inject(AuthService).saveUser({ token: sessao, usuario });
+}
+
+function pedir(url: string, headers = {}): Promise<unknown> {
+  const resposta = firstValueFrom(TestBed.inject(HttpClient).get(url, { headers }));
+  resposta.catch(() => undefined);
+  return resposta;
+}
+
+function falhar(url: string, status: number, body: object = {}): void {
+  http.expectOne(url).flush(body, { status, statusText: '-' });
+}
+
+/** A member's request is sent once the chosen person is known. */
+const chegada = (url: string) => vi.waitFor(() => http.expectOne(url));
+
+const recusa = { status: 401, statusText: '-' };
+
+const renovar = async () =>
+  (await chegada('/api/Login/refresh-token')).flush({ data: { token: novo, usuario: { cpf } } });
+
+const textoDe = ({ props }: (typeof janelas)[number]) =>
+  isSignal(props.description) ? (props.description as Signal<string>)() : props.description;
+
+describe('with a member logged in', () => {
+  beforeEach(() => entrar());
+
+  it('says who asks, and for which plan and person', async () => {
+    void pedir('/api/cms/secoes');
+    const primeiro = (await chegada('/api/cms/secoes')).request.headers;
+    TestBed.inject(SelecaoBeneficiarioStoreService).setState({
+      beneficiarioSelecionado: { cpf: '1', nome: 'Ana', numeroCarteira: '2' },
+    });
+    void pedir('http://localhost:3000/api/lista', { planoSelecionado: '33' });
+
+    const segundo = (await chegada('http://localhost:3000/api/lista')).request.headers;
+    expect(primeiro.get('Authorization')).toBe(`Bearer ${valido}`);
+    expect(primeiro.get('cpfSelecionado')).toBe(cpf);
+    expect(segundo.get('cpfSelecionado')).toBe('1');
+    expect(segundo.get('planoSelecionado')).toBe('33');
+    expect(segundo.get('x-zad-iziro')).toBe('bem-estar');
+  });
+
+  it.each([
+    ['of somebody whose CPF nobody knows', '2', ''],
+    ['of the member, whose CPF the plan lacks', '9', cpf],
+  ])('asks for the care %s only where it can be theirs', async (_, numeroCarteira, esperado) => {
+    const usuario = { cpf, carteira: '9', refreshToken: 'renovar' };
+    TestBed.inject(AuthService).saveUser({ token: valido, usuario });
+    TestBed.inject(SelecaoBeneficiarioStoreService).setState({
+      beneficiarioSelecionado: { cpf: '', nome: 'Ana', numeroCarteira },
+    });
+    void pedir('/api/cms/secoes');
+    const cuidado = firstValueFrom(
+      TestBed.inject(HttpClient).get('/api/protocolos', { context: daPessoa() }),
+    );
+    cuidado.catch(() => undefined);
+
+    expect((await chegada('/api/cms/secoes')).request.headers.get('cpfSelecionado')).toBe(esperado);
+    if (esperado) (await chegada('/api/protocolos')).flush({});
+    else await expect(cuidado).rejects.toThrow('não tem o CPF desta pessoa');
+  });
+
+  it.each(['https://busca.exemplo.com/api/x', '//outro.com/api/', '/apiario', '/assets/a.json'])(
+    'tells nothing of the member to %s',
+    (url) => {
+      void pedir(url);
+
+      const { headers } = http.expectOne(url).request;
+      expect(headers.keys()).toEqual(['Content-Type']);
+    },
+  );
+
+  it('renews a refused token once, and tells only of what fails then', async () => {
+    Object.assign(environment, singular);
+    const resposta = pedir('/api/lista');
+    (await chegada('/api/lista')).flush({ mensagem: 'Sua sessão expirou.' }, recusa);
+    await renovar();
+    const segunda = await chegada('/api/lista');
+    expect(segunda.request.headers.get('Authorization')).toBe(`Bearer ${novo}`);
+    expect(janelas).toEqual([]);
+
+    segunda.flush({ mensagem: 'Sem permissão.' }, { status: 403, statusText: '-' });
+
+    await expect(resposta).rejects.toMatchObject({ status: 403 });
+    await vi.waitFor(() => expect(janelas.map(textoDe)).toEqual(['Sem permissão. <br/>']));
+  });
+
+  it('renews a token once, though its refusals arrive one after another', async () => {
+    void pedir('/api/a');
+    void pedir('/api/b');
+    const [primeiro, segundo] = [await chegada('/api/a'), await chegada('/api/b')];
+    primeiro.flush({}, recusa);
+    await renovar();
+    await chegada('/api/a');
+
+    segundo.flush({}, recusa);
+
+    const { headers } = (await chegada('/api/b')).request;
+    expect(headers.get('Authorization')).toBe(`Bearer ${novo}`);
+  });
+
+  it.each([
+    ['the back end renews it no more', 401, 401, 1],
+    ['the renewal only fails', 500, 401, 0],
+    ['what was asked for is not for this member', 401, 403, 0],
+  ])(
+    'when %s: ends the session of a refused token %3$i times',
+    async (_, renovacao, fim, vezes) => {
+      const resposta = pedir('/api/lista');
+      (await chegada('/api/lista')).flush({}, recusa);
+      const status = (codigo: number) => ({ status: codigo, statusText: '-' });
+      (await chegada('/api/Login/refresh-token')).flush({}, status(renovacao));
+      (await chegada('/api/lista')).flush({}, status(fim));
+
+      await expect(resposta).rejects.toMatchObject({ status: fim });
+      expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
+    },
+  );
+
+  it.each(['before the refusal', 'while the token is renewed'])(
+    'repeats nothing for a member who leaves %s',
+    async (momento) => {
+      const resposta = pedir('/api/lista');
+      const pedido = await chegada('/api/lista');
+      const outro = { token: valido, usuario: { cpf: '11144477735' } };
+      if (momento === 'before the refusal') {
+        TestBed.inject(AuthService).saveUser(outro);
+        pedido.flush({}, recusa);
+      } else {
+        pedido.flush({}, recusa);
+        const renovacao = await chegada('/api/Login/refresh-token');
+        TestBed.inject(AuthService).saveUser(outro);
+        renovacao.flush({ data: { token: novo, usuario: { cpf } } });
+      }
+
+      await expect(resposta).rejects.toMatchObject({ status: 401 });
+      http.verify();
+    },
+  );
+});
+
+it('reads lists of records without their gaps, and lists of numbers with them', async () => {
+  const resposta = pedir('/api/lista');
+  http.expectOne('/api/lista').flush({ data: [null, { id: 3, valores: [null, 4] }] });
+  await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4] }] });
+});
+
+it('reads numbers that name something as texts, and leaves amounts and counts', async () => {
+  const resposta = pedir('/api/lista');
+  http.expectOne('/api/lista').flush({
+    data: [{ cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 }],
+  });
+
+  await expect(resposta).resolves.toEqual({
+    data: [
+      { cpf: '01234567890', identificadorPlano: '42', plano: { numero: '7' }, valor: 10, id: 3 },
+    ],
+  });
+});
+
+it('asks for the person chosen before the app was started anew', async () => {
+  // Kept by an earlier version, which took the back end's number as it came.
+  const beneficiarioSelecionado = { cpf: 1, nome: 'Ana', numeroCarteira: '2' };
+  const chave = `SELECAO_BENEFICIARIO_STORE_KEY_${cpf}`;
+  await TestBed.inject(ArmazenamentoService).set(chave, { beneficiarioSelecionado });
+  entrar();
+  void pedir('/api/lista');
+
+  expect((await chegada('/api/lista')).request.headers.get('cpfSelecionado')).toBe('1');
+  await TestBed.inject(ArmazenamentoService).remove(chave);
+});
+
+it('renews an expired token once for all who ask meanwhile', async () => {
+  entrar(token(1));
+  void pedir('/api/a');
+  void pedir('/api/b');
+  await renovar();
+
+  const pedidos = await vi.waitFor(() => [http.expectOne('/api/a'), http.expectOne('/api/b')]);
+
+  expect(pedidos.map(({ request }) => request.headers.get('Authorization'))).toEqual([
+    `Bearer ${novo}`,
+    `Bearer ${novo}`,
+  ]);
+});
+
+it('renews no new token because the clock of the phone is wrong', async () => {
+  entrar(token(1));
+  void pedir('/api/a');
+  const usuario = { cpf, refreshToken: 'renovar' };
+  (await chegada('/api/Login/refresh-token')).flush({ data: { token: token(2), usuario } });
+  await chegada('/api/a');
+
+  void pedir('/api/b');
+
+  const { headers } = (await chegada('/api/b')).request;
+  expect(headers.get('Authorization')).toBe(`Bearer ${token(2)}`);
+});
+
+it('passes a refusal on when nobody is logged in', async () => {
+  const resposta = pedir('/api/Login');
+  falhar('/api/Login', 401);
+
+  await expect(resposta).rejects.toMatchObject({ status: 401 });
+  http.verify();
+});
+
+describe('for a cooperative', () => {
+  beforeEach(() => Object.assign(environment, singular));
+
+  it.each([200, 500])('keeps an answer with status %i from the next member', async (status) => {
+    entrar();
+    const resposta = pedir('/api/lista');
+    const pedido = await chegada('/api/lista');
+    TestBed.inject(AuthService).saveUser({ token: valido, usuario: { cpf: '11144477735' } });
+
+    pedido.flush({ hasNotifications: true, mensagem: 'Sem plano.' }, { status, statusText: '-' });
+
+    await expect(resposta).rejects.toMatchObject({ status: status === 200 ? 401 : 500 });
+    await vi.dynamicImportSettled();
+    expect(janelas).toEqual([]);
+  });
+
+  it('gathers all failures in one window, the newest first', async () => {
+    for (const mensagem of ['Sem plano.', 'Sem plano.', 'Sem rede.']) {
+      void pedir('/api/x');
+      falhar('/api/x', 500, { mensagem });
+    }
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe('Algo deu errado');
+    // The later ones join it, each at its own time.
+    await vi.waitFor(() =>
+      expect(textoDe(janelas[0])).toBe('Sem rede. <br/>Sem plano. <sup>[2]</sup><br/>'),
+    );
+
+    janelas[0].fechar();
+    void pedir('/api/x');
+    falhar('/api/x', 500);
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(2));
+    expect(textoDe(janelas[1])).toContain('Por favor, tente novamente');
+  });
+
+  it('asks whoever was sending to look before sending again, when the connection breaks', async () => {
+    TestBed.inject(HttpClient)
+      .post('/api/x', {})
+      .subscribe({ error: () => undefined });
+    http.expectOne('/api/x').error(new ProgressEvent('error'));
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(textoDe(janelas[0])).toContain('confira se chegou');
+  });
+
+  it.each([
+    [
+      { mensagem: 'x', message: 'Conexa 422 mensagem: CPF inválido' },
+      'Dados incorretos',
+      'CPF inválido',
+    ],
+    [{ message: 'ERROR-US500 {mensagem:Fora do ar} em x' }, 'Algo deu errado', 'Fora do ar <br/>'],
+    [
+      { mensagem: 'Nenhuma informação foi encontrada com o critério de seleção estabelecido.' },
+      'Relatório não encontrado',
+      'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
+    ],
+  ])('finds the text for the member in %o', async (corpo, titulo, texto) => {
+    void pedir('/api/x');
+    falhar('/api/x', 422, corpo);
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe(titulo);
+    expect(textoDe(janelas[0])).toBe(texto);
+  });
+
+  it('shows the notification of an answer that arrives, and none that the caller silences', async () => {
+    const corpo = { hasNotifications: true, mensagem: 'Aviso' };
+    void pedir('/api/x', { hideError: 'false' });
+    http.expectOne('/api/x').flush(corpo);
+    void pedir('/api/y');
+    http.expectOne('/api/y').flush({ ...corpo, notifications: { tituloModal: 'Atenção' } });
+
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    expect(janelas[0].props.title).toBe('Atenção');
+  });
+
+  it.each([
+    ['in its own words', 500, 'Não foi possível carregar', 0],
+    ['with the reason', 422, 'Não deu: Plano suspenso.', 0],
+    ['without the reason', 422, 'Não foi possível carregar', 1],
+  ])('leaves a failure that the page tells %s to it', async (_, status, dito, vezes) => {
+    vi.useFakeTimers();
+    void pedir('/api/x');
+    falhar('/api/x', status, { mensagem: 'Plano suspenso.' });
+    TestBed.inject(FalhasAContar).assumir(dito);
+    void pedir('/api/y');
+    falhar('/api/y', 500);
+
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    await vi.dynamicImportSettled();
+    expect(janelas).toHaveLength(vezes);
+  });
+
+  it.each([
+    ['what was sent may have arrived', {}, 1],
+    ['nothing but a list was asked for', { context: soLeitura() }, 0],
+  ])('tells a connection lost in a POST beside the page when %s', async (_, opcoes, vezes) => {
+    vi.useFakeTimers();
+    TestBed.inject(HttpClient)
+      .post('/api/x', {}, opcoes)
+      .subscribe({ error: () => undefined });
+    http.expectOne('/api/x').error(new ProgressEvent('error'));
+    TestBed.inject(FalhasAContar).assumir('Não foi possível carregar');
+
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    await vi.dynamicImportSettled();
+    expect(janelas).toHaveLength(vezes);
+  });
+
+  it('shows the loading sign until the last request has ended that wants it', () => {
+    const estados: boolean[] = [];
+    TestBed.inject(LoaderService).loaderState$.subscribe(({ show }) => estados.push(show));
+    void pedir('/api/a', { hideloading: 'false' });
+    void pedir('/api/b');
+    void pedir('/api/silent', { hideloading: 'true', hideError: 'true' });
+    http.expectOne('/api/a').flush({});
+    expect(estados).toEqual([true, true]);
+    falhar('/api/b', 500);
+    expect(estados).toEqual([true, true, false]);
+  });
+});
+
+it('takes nobody away from the kept cards when offline mode begins', async () => {
+  TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
+  entrar();
+  const cartoes = '/produtos/selecionar-produto-carteira?isNavigationModoOffline=S';
+  vi.spyOn(TestBed.inject(Router), 'url', 'get').mockReturnValue(cartoes);
+  TestBed.inject(HttpClient).get('/api/cms/secoes').subscribe();
+  (await chegada('/api/cms/secoes')).flush({}, { status: 503, statusText: '-' });
+  expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(true);
+  expect(abrirComoRaiz).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['cms/secoes?area=1', 503, true, 'a member', 1, 1],
+  // The token is renewed first.
+  ['cms/secoes?area=1', 401, true, 'a member', 0, 0],
+  ['cms/secoes?area=1', 503, false, 'a member', 0, 2],
+  ['cms/outro', 503, true, 'a member', 0, 2],
+  // Whoever logs in later would be in it without knowing.
+  ['cms/secoes?area=1', 503, true, 'nobody', 0, 2],
+])(
+  '%s with status %i, offline mode %s, for %s: opens offline mode %i times',
+  async (path, status, modo, quem, vezes, falhas) => {
+    TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', modo);
+    if (quem === 'a member') entrar();
+    const fim = vi.fn();
+    const pedirDeNovo = async () => {
+      TestBed.inject(HttpClient).get(`/api/${path}`).subscribe({ error: fim });
+      (await chegada(`/api/${path}`)).flush({}, { status, statusText: '-' });
+    };
+    await pedirDeNovo();
+    await pedirDeNovo();
+    expect(abrirComoRaiz).toHaveBeenCalledTimes(vezes);
+    expect(fim).toHaveBeenCalledTimes(falhas);
+  },
+);

@@ -1,0 +1,27 @@
+import type { HttpInterceptorFn } from '@angular/common/http';
+import { type Type, inject } from '@angular/core';
+
+import { AuthInterceptor } from './auth-interceptor';
+import { BemEstarTokenInterceptor } from './bem-estar-token-interceptor';
+import { ErrorInterceptor } from './error-interceptor';
+import type { Interceptor } from '../http/interceptor';
+import { LoaderInterceptor } from './loader-interceptor';
+import { OfflineInterceptor } from './offline-interceptor';
+import { TextosInterceptor } from '../http/textos-interceptor';
+
+/** What every request passes; its answer passes them in the opposite order. */
+const estacoes: Type<Interceptor>[] = [
+  AuthInterceptor,
+  ErrorInterceptor,
+  LoaderInterceptor,
+  BemEstarTokenInterceptor,
+  OfflineInterceptor,
+  TextosInterceptor,
+];
+
+/** Each is created by the first request: they need services that send requests themselves. */
+export const pipeline = estacoes.map(
+  (estacao): HttpInterceptorFn =>
+    (request, next) =>
+      inject(estacao).intercept(request, next),
+);

@@ -1,0 +1,67 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+
+import { singular } from '../../../../tenants/singular';
+import { CacheService } from '../http/cache-service';
+import { ConfiguracaoService } from './configuracao-service';
+import { environment } from '../config/environment';
+
+const url = '/api/Configuracao/';
+let service: ConfiguracaoService;
+let http: HttpTestingController;
+
+beforeEach(async () => {
+  TestBed.configureTestingModule({
+    providers: [provideHttpClient(), provideHttpClientTesting()],
+  });
+  service = TestBed.inject(ConfiguracaoService);
+  http = TestBed.inject(HttpTestingController);
+  await TestBed.inject(CacheService).clear();
+});
+
+/** Cached requests go out once the cache has been read. */
+const pedido = (path: string) => vi.waitFor(() => http.expectOne(url + path).request);
+
+it.each([
+  [{}, ''],
+  [{ idTenant: 3 }, 'idTenant=3'],
+  [{ idTenant: 3, chave: 'exibirNavbar' }, 'idTenant=3&chave=exibirNavbar'],
+])('asks for the switches of %o', async (filtro, query) => {
+  Object.assign(environment, singular);
+
+  service.obterConfiguracaoApp(false, filtro).subscribe();
+
+  const { headers } = await pedido(`configuracao-aplicativo-cms?${query}`);
+  expect(headers.keys()).toEqual([]);
+});
+
+it('asks for the key of the maps again at every start', async () => {
+  service.getConfiguracaoMaps().subscribe();
+  await vi.waitFor(() => http.expectOne(`${url}configuracao-google-maps`).flush({ data: 'chave' }));
+
+  service.getConfiguracaoMaps().subscribe();
+
+  expect((await pedido('configuracao-google-maps')).headers.get('tenant')).toBe('dezeviz');
+});
+
+it.each([
+  ['odonto', {}, '/produtos/odonto'],
+  ['odonto', { odonto: true }, '/orbel/home'],
+  ['ramoselementares', { residencial: true }, '/orbel/home'],
+  ['residencial', {}, '/produtos/saude-seguradora'],
+])('leads from %s to its page, or home where it has a tab (%o)', async (ramo, data, rota) => {
+  const resultado = service.atualizarRota(ramo);
+  http.expectOne(`${url}abas`).flush({ data });
+
+  expect(await resultado).toBe(rota);
+});
+
+it('tidies what the profile form holds', () => {
+  const dados = { cpf: '529.982.247-25', telefone: ' (11) 98765-4325 ', senha: 'x' };
+
+  service.putDadosPerfil(dados).subscribe();
+
+  const { request } = http.expectOne(`${url}alterar-dados-cadastrais-perfil`);
+  expect(request.body).toMatchObject({ cpf: '52998224725', telefone: '11987654325' });
+});

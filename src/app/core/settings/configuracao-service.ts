@@ -1,0 +1,266 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
+
+import type { ApiResponse } from '../http/api-response';
+import { ApiService, type Resposta, chaveDe } from '../http/api-service';
+import { CacheService } from '../http/cache-service';
+import { semAvisos } from '../http/cabecalhos';
+import { caminhos } from '../config/caminhos';
+import { exigirDados } from '../http/dados-da-resposta';
+import type { AreaInternaApp } from '../models/area-interna-app';
+import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento';
+import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { gravarLocal, lerLocal } from '../storage/local-json';
+import { digitosCpf } from '../text/cpf';
+import type {
+  Avatar,
+  ConfiguracaoApp,
+  ConfiguracaoAutenticacao,
+  ConfiguracaoChaveValor,
+  ControleVersaoApp,
+  DadosPerfil,
+  EnderecoCobranca,
+  FiltroConfiguracao,
+  LinhasDeProduto,
+  ProdutosDadosCadastrais,
+  VersaoApp,
+} from './configuracao';
+import { ehSeguradora, environment } from '../config/environment';
+
+/** It stays on the phone when a member logs out. */
+export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
+
+const CINCO_MINUTOS = 300;
+const UM_DIA = 86_400;
+
+const rotas: Record<string, string> = {
+  saude: '/produtos/saude-seguradora',
+  odonto: '/produtos/odonto',
+  vida: '/produtos/vida',
+  ramoselementares: '/produtos/ramos-elementares',
+  previdencia: '/produtos/previdencia',
+  dadoscontato: '/orbel/dados-cadastrais',
+};
+
+/** What the back end decides about the app as a whole, and what it keeps of the member's settings. */
+@Service()
+export class ConfiguracaoService {
+  private readonly api = inject(ApiService);
+  private readonly cache = inject(CacheService);
+  private readonly networkAvaliableService = inject(NetworkAvaliableService);
+
+  /** What follows a log-in has run for this session. */
+  navegacaoIniciada = false;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.navegacaoIniciada = false));
+  }
+
+  getConfiguracaoApp(): Resposta<ConfiguracaoApp> {
+    const caminho = 'Configuracao/configuracao-app';
+    const headers = this.avisosDoTenant();
+    return environment.production || environment.tenant === 'dezeviz'
+      ? this.api.lerDoCache(caminho, { headers, segundos: CINCO_MINUTOS })
+      : this.api.ler(caminho, { headers });
+  }
+
+  /** All switches of the tenant, or the one of the key. */
+  obterConfiguracaoApp(
+    hideHeaders = true,
+    filtro: FiltroConfiguracao = {},
+  ): Resposta<ConfiguracaoChaveValor[]> {
+    const headers = semAvisos(hideHeaders || ehSeguradora(), hideHeaders || ehSeguradora());
+    return this.api.lerDoCache(caminhoDasChaves(filtro), { headers, segundos: UM_DIA });
+  }
+
+  /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
+  renovarConfiguracaoApp(filtro: FiltroConfiguracao = {}): Promise<void> {
+    return this.cache.renew(chaveDe(caminhoDasChaves(filtro)));
+  }
+
+  /** The key of the maps. It is asked again whenever there is a connection. */
+  getConfiguracaoMaps(): Observable<ApiResponse<string>> {
+    const caminho = 'Configuracao/configuracao-google-maps';
+    const { basic, tenant } = environment;
+    const headers = { Authorization: `Basic ${basic}`, tenant, ...this.avisosDoTenant() };
+    return defer(async () => {
+      if (this.networkAvaliableService.checarSeOnline()) await this.cache.renew(chaveDe(caminho));
+    }).pipe(
+      switchMap(() => this.api.lerDoCache<string>(caminho, { headers, segundos: CINCO_MINUTOS })),
+    );
+  }
+
+  /** The page that shows a product line; the home, when the line has a tab of its own there. */
+  async atualizarRota(ramo: string): Promise<string | undefined> {
+    if (!ramo) return undefined;
+    try {
+      const { data } = await firstValueFrom(this.getVerificarAbas());
+      const temAba = data?.[ramo as keyof LinhasDeProduto];
+      if (temAba || (ramo === 'ramoselementares' && data?.residencial)) return '/orbel/home';
+    } catch (error) {
+      console.error('Erro ao verificar abas:', error);
+      return '/orbel/home';
+    }
+    return rotas[ramo] ?? rotas['saude'];
+  }
+
+  getVerificarAbas(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.abas);
+  }
+
+  getVerificarAbasMultiplasSecoes(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.abasMultiplasSecoes);
+  }
+
+  obterSegmentosExibidosTelaProdutos(): Resposta<LinhasDeProduto> {
+    return this.api.emSilencio.ler(caminhos.segmentosProdutos);
+  }
+
+  obterSegmentoBoasVindas(): Resposta<unknown> {
+    return this.api.emSilencio.ler(caminhos.segmentoBoasVindas);
+  }
+
+  /** An answer without them is a failure: each page knows what holds then. */
+  getConfiguracaoAutenticacaoApp(): Observable<ApiResponse<ConfiguracaoAutenticacao>> {
+    return this.api.emSilencio
+      .ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao)
+      .pipe(tap((resposta) => void gravarLocal(CONFIGURACAO_DO_LOGIN, exigirDados(resposta))));
+  }
+
+  /** As it was the last time, for pages that must not change under the member's fingers. */
+  lerUltimaConfiguracaoAutenticacao(): ConfiguracaoAutenticacao | null {
+    return lerLocal(CONFIGURACAO_DO_LOGIN);
+  }
+
+  getConfiguracaoAgendamento(): Resposta<ConfiguracaoAgendamento> {
+    return this.api.emSilencio.ler(caminhos.configuracaoAgendamento);
+  }
+
+  /** `timer` is how many seconds a log-in stays valid. */
+  getTempoSessao(idTenant: number): Resposta<{ timer: number }> {
+    return this.api.emSilencio.ler(`${caminhos.tempoSessao}?idTenant=${idTenant}`);
+  }
+
+  /** The server's time, in seconds since 1970. */
+  getTimestamp(): Observable<number> {
+    return this.api.emSilencio.ler<number>(caminhos.timestamp).pipe(map(({ data }) => data));
+  }
+
+  /** `timer` is how many minutes a card may be shown without network. */
+  getTimerCacheCartaoOff(idTenant: number): Resposta<{ timer: number }> {
+    return this.api.emSilencio.ler(`${caminhos.tempoCacheCartao}?idTenant=${idTenant}`);
+  }
+
+  obterControleVersaoApp(versaoAtual: number): Resposta<ControleVersaoApp> {
+    const { idTenant, tenant } = environment;
+    return this.obterVersaoApp({ idTenant, codigo: tenant, versaoAtual });
+  }
+
+  obterVersaoApp(versao: VersaoApp): Resposta<ControleVersaoApp> {
+    const { idTenant, codigo, versaoAtual } = versao;
+    return this.api.emSilencio.ler(
+      `${caminhos.controleVersao}?idTenant=${idTenant}&codigo=${codigo}&versaoAtual=${versaoAtual}`,
+    );
+  }
+
+  getConfiguracaoUsuario(): Resposta<ConfiguracaoUsuario> {
+    return this.api.emSilencio.ler(caminhos.configuracaoUsuario);
+  }
+
+  /** Its pages say themselves what became of a change. */
+  putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
+    return this.api.mudar(caminhos.configuracaoUsuario, configuracao, {
+      headers: semAvisos(false),
+    });
+  }
+
+  createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {
+    return this.api.emSilencio.enviar(caminhos.configuracaoUsuario, { idUsuario });
+  }
+
+  putDadosPerfil(
+    dados: DadosPerfil,
+    hideError = false,
+    hideLoading = false,
+  ): Resposta<{ mensagem: string }> {
+    const telefone = dados.telefone?.replace(/[.()\s-]/g, '');
+    const body = {
+      ...dados,
+      cpf: digitosCpf(dados.cpf),
+      ...(telefone !== undefined && { telefone }),
+    };
+    return this.api.enviar('Configuracao/alterar-dados-cadastrais-perfil', body, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** Health cards, dental cards and life proposals, each joined by ",". */
+  getDadosCadastrais(
+    saude: string | null,
+    odonto: string | null,
+    vida: string | null,
+    residencial: boolean,
+    hideError = false,
+  ): Observable<ApiResponse<Record<keyof LinhasDeProduto, unknown>>> {
+    return this.api.enviar(
+      caminhos.dadosCadastrais,
+      { saude, odonto, vida, residencial },
+      { headers: semAvisos(false, hideError) },
+    );
+  }
+
+  obterProdutosDadosCadastrais(
+    areas: AreaInternaApp[],
+    dataNascimento: string,
+    todos: boolean,
+  ): Observable<ApiResponse<ProdutosDadosCadastrais>> {
+    return this.api.enviar(caminhos.produtosDadosCadastrais, { areas, dataNascimento, todos });
+  }
+
+  getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca> {
+    return this.api.ler(caminhos.enderecoCobranca, {
+      headers: semAvisos(false, hideError === 'true'),
+    });
+  }
+
+  putDadosEndereco(endereco: EnderecoCobranca): Resposta<string> {
+    return this.api.mudar(caminhos.enderecoCobranca, endereco);
+  }
+
+  /** What waits to be renewed at the digital broker. */
+  getRenovacaoCorretora(): Resposta<{ produto: string }> {
+    return this.api.emSilencio.ler(caminhos.renovacaoCorretora);
+  }
+
+  /** The address of the broker's page for the renewal. */
+  getTokenCorretora(produto: string): Observable<ApiResponse<string>> {
+    return this.api.emSilencio.ler(`${caminhos.renovacaoCorretora}/${encodeURIComponent(produto)}`);
+  }
+
+  obterNotificacaoDacadoo(): Resposta<Record<string, string | undefined>> {
+    return this.api.emSilencio.ler(caminhos.notificacaoBemEstar);
+  }
+
+  /** The member enters the wellness area now. */
+  registrarUltimoAcesso(): Resposta<unknown> {
+    return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {});
+  }
+
+  /** Of the CPFs joined by "-". */
+  getAvatares(cpfs: string): Observable<ApiResponse<Avatar[]>> {
+    return this.api.emSilencio.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
+  }
+
+  /** The pipeline takes any value of `hideError` for silence; the loading sign shows with "false". */
+  private avisosDoTenant(): Record<string, string> {
+    const semAviso = String(ehSeguradora());
+    return { hideloading: semAviso, hideError: semAviso };
+  }
+}
+
+function caminhoDasChaves({ idTenant, chave }: FiltroConfiguracao): string {
+  const query = [idTenant && `idTenant=${idTenant}`, chave && `chave=${chave}`];
+  return `Configuracao/configuracao-aplicativo-cms?${query.filter(Boolean).join('&')}`;
+}

@@ -1,0 +1,64 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import type { ModalProps } from '../models/modal-props';
+import { ModalService } from '../overlays/modal-service';
+import { SnackbarStore } from '../overlays/snackbar-store';
+import { AuthService } from '../session/auth-service';
+import type { ControleVersaoApp } from '../settings/configuracao';
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
+
+const modal = { onDidDismiss: () => Promise.resolve({}) };
+const presentModal = vi.fn<(props: ModalProps) => Promise<typeof modal>>();
+
+function iniciar(versao: ControleVersaoApp, token?: string): ForcarAtualizarAppService {
+  presentModal.mockReset().mockResolvedValue(modal);
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AuthService, useValue: { currentUserValue: { token } } },
+      { provide: ModalService, useValue: { presentModal } },
+      { provide: ConfiguracaoService, useValue: { obterVersaoApp: () => of({ data: versao }) } },
+    ],
+  });
+  return TestBed.inject(ForcarAtualizarAppService);
+}
+
+// The insurer's build is release 788.
+it.each<[string, ControleVersaoApp, boolean | undefined]>([
+  ['too old: asks, without a way around', { versaoMinima: 790 }, false],
+  ['behind the latest: reminds', { ultimaVersao: 800, exibirLembrete: true }, true],
+  ['behind, but nobody is to be reminded', { ultimaVersao: 800 }, undefined],
+  ['the very oldest allowed', { versaoMinima: 788 }, undefined],
+])('%s', async (_, versao, podeFechar) => {
+  void iniciar(versao).atualizarApp();
+  if (podeFechar === undefined) await new Promise((pronto) => setTimeout(pronto, 20));
+  else await vi.waitUntil(() => presentModal.mock.calls.length > 0);
+
+  // What asks comes when it is needed, on a busy machine later.
+  const esperado = podeFechar === undefined ? [] : [podeFechar];
+  await vi.waitFor(() =>
+    expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(esperado),
+  );
+});
+
+it('tells only the start of the app, where nobody is logged in, that it has asked', async () => {
+  const versao = { versaoMinima: 790 };
+
+  expect(await iniciar(versao).atualizarApp()).toEqual({ type: 'OK', data: versao });
+  expect(TestBed.inject(SnackbarStore).getSnapshot().home).toHaveLength(1);
+});
+
+it('asks again only once the window is closed', async () => {
+  const service = iniciar({ versaoMinima: 790 });
+  let fechar = () => {};
+  const fechado = new Promise<object>((pronto) => (fechar = () => pronto({})));
+  presentModal.mockResolvedValue({ onDidDismiss: () => fechado });
+  await Promise.all([service.atualizarApp(), service.atualizarApp()]);
+  expect(presentModal).toHaveBeenCalledOnce();
+
+  fechar();
+  await fechado;
+  await service.atualizarApp();
+  expect(presentModal).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,115 @@
+import { DOCUMENT, Injector, Service, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { AplicativosExternosService } from '../device/aplicativos-externos-service';
+import { ehAndroid, ehIos } from '../config/plataforma';
+import { SnackbarStore } from '../overlays/snackbar-store';
+import { AuthService } from '../session/auth-service';
+import type { ControleVersaoApp } from '../settings/configuracao';
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { environment } from '../config/environment';
+
+/** Leads members whose app is too old to the store. */
+@Service()
+export class ForcarAtualizarAppService {
+  private readonly aplicativosExternosService = inject(AplicativosExternosService);
+  private readonly authService = inject(AuthService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly documento = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+  private readonly snackbarStore = inject(SnackbarStore);
+
+  /** Members come back from the store to the same window. */
+  private aberto = false;
+
+  verificarVersaoForcaAtualizarApp(): void {
+    this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao).subscribe({
+      next: ({ data }) => void this.avisar(data),
+      error: () => undefined,
+    });
+  }
+
+  /**
+   * Ends only when nobody is logged in and the member was told: whoever starts it must not wait for
+   * it.
+   */
+  async atualizarApp(): Promise<{ type: 'OK'; data: ControleVersaoApp }> {
+    const { idTenant, tenant: codigo, numero_liberacao: versaoAtual } = environment;
+    const pedido = this.configuracaoService.obterVersaoApp({ idTenant, codigo, versaoAtual });
+    const data = await firstValueFrom(pedido).then(
+      (resposta) => resposta.data,
+      () => null,
+    );
+    const avisou = await this.avisar(data);
+    if (data && avisou && !this.authService.currentUserValue?.token) return { type: 'OK', data };
+    return new Promise(() => undefined);
+  }
+
+  private async avisar(versao: ControleVersaoApp | null): Promise<boolean> {
+    if (!versao || !precisaAtualizar(versao)) return false;
+    if (this.aberto) return true;
+    this.aberto = true;
+    try {
+      await this.abrirAviso(versao);
+    } catch (error) {
+      this.aberto = false;
+      throw error;
+    }
+    return true;
+  }
+
+  private async abrirAviso(versao: ControleVersaoApp): Promise<void> {
+    const { ModalService } = await import('../overlays/modal-service');
+    const modal = await this.injector.get(ModalService).presentModal(
+      {
+        title: versao.tituloAtualizacaoObrigatoria,
+        description: versao.descricaoAtualizacaoObrigatoria,
+        imagerUrl:
+          environment.theme === 'dezeviz'
+            ? './assets/img/exclamacao-circle-dezeviz.svg'
+            : './assets/img/exclamacao-circle.svg',
+        imageClasses: ['m-24'],
+        showCloseButton: !versao.versaoMinima,
+        actions: [
+          {
+            label: 'Atualizar agora',
+            type: 'callback',
+            color: 'primary',
+            classes: ['w-45'],
+            expand: 'block',
+            callback: () => this.abrirLoja(),
+          },
+        ],
+      },
+      'alert',
+      false,
+    );
+    void modal.onDidDismiss().then(() => {
+      this.aberto = false;
+      this.lembrar();
+    });
+  }
+
+  /** For whoever comes back from the store without the new version. */
+  private lembrar(): void {
+    const aviso = this.snackbarStore.snackbars.atualizarApp;
+    aviso.action = { ...aviso.action, fn: () => this.abrirLoja() };
+    this.snackbarStore.addSnackbar(aviso);
+    setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
+  }
+
+  /** A browser needs no store: the newest version comes with the page. */
+  abrirLoja(): void {
+    const { app_id, app_id_ios } = environment;
+    if (!ehIos() && !ehAndroid()) return this.documento.location.reload();
+    const id = ehIos() ? app_id_ios : app_id;
+    if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);
+  }
+}
+
+/** Too old to be used, or behind the latest release where members are to be reminded. */
+function precisaAtualizar({ versaoMinima, ultimaVersao, exibirLembrete }: ControleVersaoApp) {
+  const atual = environment.numero_liberacao;
+  if (!atual) return false;
+  return Number(versaoMinima) > atual || (!!exibirLembrete && Number(ultimaVersao) > atual);
+}

@@ -1,0 +1,181 @@
+import { DestroyRef, Injector, Service, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, first, firstValueFrom, switchMap, timer } from 'rxjs';
+
+import { AreaSecaoService } from '../cms/area-secao-service';
+import { AplicativoService } from '../device/aplicativo-service';
+import { ehDispositivo } from '../config/plataforma';
+import { ContigenciaStorageService } from '../http/contigencia-storage-service';
+import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { DeepLinkService } from '../navigation/deep-link-service';
+import { AvisoService } from '../overlays/aviso-service';
+import { AuthService } from '../session/auth-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
+import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { ehSingular, environment } from '../config/environment';
+import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
+import { iniciarDataDogRUM } from './monitoramento';
+import { PlataformasService } from './plataformas-service';
+
+const ESPERA_TEMPO_SESSAO = 5000;
+const ESPERA_AVISOS = 5000;
+const ESPERA_MAPAS = 10_000;
+const CHAVE_VERSAO = 'VersaoApp';
+/** In the keys of answers that an older version of the app may have kept in another form. */
+const DE_UMA_VERSAO = ['produto', 'plano', 'cms', 'configuracao-app', 'secoes', 'controle-versao'];
+
+/** Starts what runs beside the pages. The first page is on screen by then and waits for none of it. */
+@Service()
+export class InicioService {
+  private readonly aplicativoService = inject(AplicativoService);
+  private readonly areaSecaoService = inject(AreaSecaoService);
+  private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly deepLinkService = inject(DeepLinkService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
+  private readonly injector = inject(Injector);
+  private readonly plataformasService = inject(PlataformasService);
+  private readonly rede = inject(NetworkAvaliableService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
+
+  /** What the phone asks the member at the start. */
+  private perguntas?: Promise<void>;
+  /** The shell shows its navigation bar. */
+  usaNav = false;
+
+  iniciar(): void {
+    // It first protects what earlier versions kept in the open, also where nobody logs in any more.
+    this.injector.get(ArmazenamentoDoMembro);
+    void iniciarDataDogRUM().catch(avisar);
+    void this.obterConfigContingencia().catch(avisar);
+    if (ehDispositivo()) {
+      this.perguntas = this.prepararDispositivo().catch(avisar);
+      this.atenderRetomada();
+    } else {
+      this.seguirOutrasAbas();
+      timer(ESPERA_AVISOS)
+        .pipe(takeUntilDestroyed(this.destroyRef))
+        .subscribe(() => void this.prepararAvisos().catch(avisar));
+    }
+    if (this.rede.checarSeOnline()) {
+      void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);
+      void this.forcarAtualizarAppService.atualizarApp();
+      setTimeout(() => void this.tempoSessaoService.iniciarJobTempoSessao(), ESPERA_TEMPO_SESSAO);
+      setTimeout(() => void this.carregarMapas().catch(avisar), ESPERA_MAPAS);
+    }
+    this.authService.currentUser
+      .pipe(
+        filter((usuario) => !!usuario?.token && !this.configuracaoService.navegacaoIniciada),
+        switchMap(() => {
+          this.configuracaoService.navegacaoIniciada = true;
+          return this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()));
+        }),
+        // The member may have left while the phone was offline.
+        filter(() => this.configuracaoService.navegacaoIniciada),
+      )
+      .subscribe(() => this.aoEntrar());
+  }
+
+  /** Once for each session, also for one that goes on from an earlier run, as soon as there is a network. */
+  private aoEntrar(): void {
+    void this.tempoSessaoService.iniciarJobTempoSessao();
+    if (ehDispositivo()) void this.iniciarPush().catch(avisar);
+    if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
+    void this.abrirPrimeiraPlataforma();
+  }
+
+  private async abrirPrimeiraPlataforma(): Promise<void> {
+    const homePrimeiro = await this.plataformasService.tratarConfiguracoesApp();
+    if (homePrimeiro) this.deepLinkService.verificarRotasDeeplink();
+  }
+
+  private async iniciarPush(): Promise<void> {
+    // Whether messages may come is one of them.
+    await this.perguntas;
+    const { PushService } = await import('./push-service');
+    await this.injector.get(PushService).iniciarPush();
+  }
+
+  /** By then nothing waits for the network, and the first map opens at once. */
+  private async carregarMapas(): Promise<void> {
+    const { GoogleMapsService } = await import('../device/google-maps-service');
+    await this.injector.get(GoogleMapsService).carregar();
+  }
+
+  /** A browser never loads it. */
+  private async prepararDispositivo(): Promise<void> {
+    const { prepararDispositivo } = await import('./preparar-dispositivo');
+    await prepararDispositivo(this.injector, () => this.usaNav);
+  }
+
+  private atenderRetomada(): void {
+    this.aplicativoService.retomada.subscribe(async () => {
+      if (this.rede.checarSeOnline() && this.authService.currentUserValue) {
+        void this.forcarAtualizarAppService.atualizarApp();
+        await this.tempoSessaoService.iniciarJobTempoSessao();
+      }
+    });
+  }
+
+  /**
+   * A browser loads code on first use: what tells of a lost network, or asks before a page is left, has
+   * to be there by then.
+   */
+  private async prepararAvisos(): Promise<void> {
+    const { ModalService } = await import('../overlays/modal-service');
+    await Promise.all([this.avisoService.preparar(), this.injector.get(ModalService).preparar()]);
+  }
+
+  /** All tabs of a browser share one storage, and so one member: a tab left behind starts anew. */
+  private seguirOutrasAbas(): void {
+    addEventListener('storage', ({ key }) => {
+      if (key !== null && key !== 'data') return;
+      void this.authService
+        .saiuEmOutraAba()
+        .then((saiu) => saiu && location.replace(document.baseURI))
+        .catch(avisar);
+    });
+  }
+
+  private async obterConfigContingencia(): Promise<void> {
+    const { idTenant } = environment;
+    const chave = 'habilitarModoOffline';
+    if (this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === undefined) {
+      this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', false);
+    }
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant, chave }),
+    );
+    const habilitado = data?.find((item) => item.chave === chave)?.valor === 'true';
+    this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', habilitado);
+  }
+
+  /** After an update: answers kept by the older version go, the member stays logged in. */
+  private async resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin(): Promise<void> {
+    const { idTenant } = environment;
+    const { data } = await firstValueFrom(
+      this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
+    );
+    const valores = new Map(data?.map(({ chave, valor }) => [chave, valor]));
+    this.usaNav = valores.get('exibirNavbar') === 'true';
+    if (valores.get('habilitarLimpezaCacheLocalAparelho') !== 'true' || !ehDispositivo()) return;
+
+    const versao = (await this.aplicativoService.informacao()).versao.trim();
+    const anterior = await this.armazenamento.get<string>(CHAVE_VERSAO);
+    if (anterior?.trim() === versao) return;
+    await this.armazenamento.removeWhere((chave) =>
+      DE_UMA_VERSAO.some((palavra) => chave.toLowerCase().includes(palavra)),
+    );
+    await this.armazenamento.set(CHAVE_VERSAO, versao);
+  }
+}
+
+function avisar(error: unknown): void {
+  console.error(error);
+}

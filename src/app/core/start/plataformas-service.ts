@@ -1,0 +1,108 @@
+import { Service, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { firstValueFrom } from 'rxjs';
+
+import type { Plataforma } from '../models/plataforma';
+import { TipoPlataforma } from '../models/tipo-plataforma';
+import { lerRota } from '../navigation/ler-rota';
+import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
+import { PaginaPedida } from '../navigation/pagina-pedida';
+import { FimDeSessao } from '../storage/fim-de-sessao';
+import { ConfigStore } from '../settings/config-store';
+import type { ConfiguracaoApp } from '../settings/configuracao';
+import { ConfiguracaoService } from '../settings/configuracao-service';
+
+/** Where the back end names no tabs. */
+export const plataformasBasicas: readonly Plataforma[] = [
+  {
+    tipo: TipoPlataforma.Servicos,
+    nome: 'Serviços Vestra',
+    rota: ['/orbel', 'home'],
+    icone: 'far fa-home',
+    ordem: 1,
+    ativo: true,
+  },
+  {
+    tipo: TipoPlataforma.BemEstar,
+    nome: 'Zad-Iziro',
+    rota: ['/zad-iziro', 'home'],
+    icone: 'icone2020-ic_bemestar',
+    ordem: 2,
+    ativo: true,
+    label: '',
+    exibirLabel: true,
+  },
+];
+
+const HOMES = ['/orbel/home', '/faculdadevestra/home'];
+
+/** The app's platform tabs, as the back end sets them for the member. */
+@Service()
+export class PlataformasService {
+  private readonly configStore = inject(ConfigStore);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly router = inject(Router);
+
+  /** Stores the tabs, and says whether the build's home is the first of them. */
+  async tratarConfiguracoesApp(): Promise<boolean> {
+    try {
+      const plataformas = await this.obterPlataformas();
+      const homePrimeiro = this.navegarParaPrimeiraPlataforma(plataformas);
+      this.configStore.setPlataformas(plataformas);
+      return homePrimeiro;
+    } catch (error) {
+      console.error(error);
+      // Those of the last time are better.
+      if (!this.configStore.getSnapshot().plataformas?.length) {
+        this.configStore.setState({ plataformas: [...plataformasBasicas] });
+      }
+      return false;
+    }
+  }
+
+  async obterPlataformas(): Promise<Plataforma[]> {
+    const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
+    const plataformas = data?.plataformas?.length ? data.plataformas : plataformasBasicas;
+    return plataformas.map(comRota);
+  }
+
+  private navegarParaPrimeiraPlataforma(plataformas: Plataforma[]): boolean {
+    const [primeira] = plataformas
+      .filter(({ ativo, rota }) => ativo && rota.length)
+      .sort((a, b) => a.ordem - b.ordem);
+    const comHomePropria: TipoPlataforma[] = [
+      TipoPlataforma.Servicos,
+      TipoPlataforma.FaculdadeVestra,
+    ];
+    if (!primeira || comHomePropria.includes(primeira.tipo)) return true;
+    void this.abrirEmVezDaHome(primeira.rota);
+    return false;
+  }
+
+  /** From no other page: a message or a tap may have led elsewhere before the tabs were known. */
+  private async abrirEmVezDaHome(rota: string[]): Promise<void> {
+    const sessao = this.fimDeSessao.encerradas;
+    await this.paginaPedida.aoChegar();
+    // Whoever left before has no part in the next member's home.
+    if (sessao !== this.fimDeSessao.encerradas) return;
+    const naHome = HOMES.includes(caminhoDe(this.router.url)) && !this.router.currentNavigation();
+    if (naHome) await this.navegacaoService.abrirComoRaiz(rota);
+  }
+}
+
+/**
+ * The back end may send the route as the text of its segments. A tab without one is never shown, but
+ * its product line counts.
+ */
+function comRota(plataforma: NonNullable<ConfiguracaoApp['plataformas']>[number]): Plataforma {
+  const enviada = plataforma.rota ?? '';
+  if (!String(enviada).trim()) return { ...plataforma, rota: [] };
+  const { rota, queryParams } = lerRota(enviada);
+  const partes = [rota].flat().map(String);
+  const query = new URLSearchParams(queryParams).toString();
+  if (query) partes.push(`${partes.pop() ?? ''}?${query}`);
+  return { ...plataforma, rota: partes };
+}

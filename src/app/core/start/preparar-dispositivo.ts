@@ -1,0 +1,31 @@
+import { type Injector, inject, runInInjectionContext } from '@angular/core';
+
+import { BarraDeStatusService } from '../device/barra-de-status-service';
+import { CapturaDeTelaService } from '../device/captura-de-tela-service';
+import { OrientacaoService } from '../device/orientacao-service';
+import { PermissoesService } from '../device/permissoes-service';
+import { ehAndroid } from '../config/plataforma';
+import { TelaDeAberturaService } from '../device/tela-de-abertura-service';
+import { BotaoVoltarService } from '../navigation/botao-voltar-service';
+
+/** Since the app was opened. */
+const ESPERA_ABERTURA = 1000;
+
+/**
+ * What the phone has to know of the app once. None of it keeps the app from starting. Ends when the
+ * member has answered what the phone asks.
+ */
+export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
+  return runInInjectionContext(injector, async () => {
+    inject(BotaoVoltarService).iniciar(usaNav);
+    const telaDeAbertura = inject(TelaDeAberturaService);
+    const permissoes = inject(PermissoesService);
+
+    // The bar lies over the page's own header, which is light in every look.
+    void inject(BarraDeStatusService).definirTexto('escuro');
+    setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
+    void inject(OrientacaoService).travar('portrait');
+    void inject(CapturaDeTelaService).bloquear();
+    if (ehAndroid()) await permissoes.pedir('notificacoes').catch(() => undefined);
+  });
+}

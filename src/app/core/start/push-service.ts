@@ -1,0 +1,159 @@
+import { Service, inject } from '@angular/core';
+import type { PushNotificationSchema } from '@capacitor/push-notifications';
+import { firstValueFrom } from 'rxjs';
+
+import { LinkExternoService } from '../cms/link-externo-service';
+import { ehFaculdade, environment } from '../config/environment';
+import { ApiService } from '../http/api-service';
+import { semAvisos } from '../http/cabecalhos';
+import type { InstalacaoDispositivo } from '../models/instalacao-dispositivo';
+import type { Notificacao } from '../models/notificacao';
+import { PaginaPedida } from '../navigation/pagina-pedida';
+import { AuthService } from '../session/auth-service';
+import { NotificacaoStore, horaDaNotificacao } from '../member/notificacao-store';
+import { DispositivoService } from '../device/dispositivo-service';
+import { EventLoggerService } from '../device/event-logger-service';
+import { PermissoesService } from '../device/permissoes-service';
+import { ehAndroid, ehDispositivo } from '../config/plataforma';
+import { tentar } from '../config/plugin';
+
+/** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
+const CHAVE_ID = 'iccid';
+
+const plugin = () => import('@capacitor/push-notifications');
+
+/** Push messages: makes the phone known to the back end, keeps what arrives, and follows a tap. */
+@Service()
+export class PushService {
+  private readonly api = inject(ApiService);
+  private readonly authService = inject(AuthService);
+  private readonly dispositivoService = inject(DispositivoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly notificacaoStore = inject(NotificacaoStore);
+  private readonly paginaPedida = inject(PaginaPedida);
+  private readonly permissoesService = inject(PermissoesService);
+
+  private readonly url = 'Push/register/';
+
+  /** For each session anew. Never fails: without push the app is whole. */
+  async iniciarPush(): Promise<void> {
+    if (!ehDispositivo()) {
+      console.warn('Push não iniciado: só há no dispositivo');
+      return;
+    }
+    // Without a Firebase project Android closes the app that asks for messages.
+    if (ehAndroid() && !environment.senderID) return;
+    try {
+      // Android has asked at the start; iOS asks now.
+      const permissao = await (ehAndroid()
+        ? this.permissoesService.verificar('notificacoes')
+        : this.permissoesService.pedir('notificacoes'));
+      if (permissao === 'granted') await this.ouvir();
+      else console.warn('We do not have permission to send push notifications');
+    } catch (erro) {
+      console.warn('Error with Push plugin', erro);
+    }
+  }
+
+  /** Tells the back end where this phone is reached, while somebody is logged in. */
+  async registrarHub({ registrationId }: { registrationId: string }): Promise<void> {
+    if (!this.authService.currentUserValue?.token) return;
+    const instalacao: InstalacaoDispositivo = {
+      installationId: await this.idDoDispositivo(),
+      platform: ehAndroid() ? 'fcmv1' : 'apns',
+      registrationId,
+    };
+    this.eventLoggerService.setUserID(instalacao.installationId);
+    try {
+      await firstValueFrom(this.api.emSilencio.mudar<unknown>(this.url, instalacao));
+    } catch (erro) {
+      console.warn('O dispositivo não foi registrado para push:', erro);
+    }
+  }
+
+  /** For whoever leaves, whose messages go too, also those still on the phone's screen. Fails when the back end does. */
+  async cancelarRegistroHub(): Promise<unknown> {
+    if (!ehDispositivo()) {
+      console.warn('Push não cancelado: só há no dispositivo');
+      return undefined;
+    }
+    await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
+    const headers = semAvisos(true, false);
+    return firstValueFrom(
+      this.api.apagar<unknown>(this.url + encodeURIComponent(await this.idDoDispositivo()), {
+        headers,
+      }),
+    );
+  }
+
+  private async ouvir(): Promise<void> {
+    const { PushNotifications } = await plugin();
+    await PushNotifications.removeAllListeners();
+    await PushNotifications.addListener(
+      'registration',
+      ({ value }) => void this.registrarHub({ registrationId: value }),
+    );
+    await PushNotifications.addListener('registrationError', ({ error }) =>
+      console.warn('Error with Push plugin', error),
+    );
+    await PushNotifications.addListener('pushNotificationReceived', (push) => this.guardar(push));
+    await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) => {
+      this.guardar(notification);
+      this.abrir(notification);
+    });
+    if (ehAndroid()) {
+      const { tenant: id } = environment;
+      const canal = { id, name: environment.app_name, description: `${id} push channel` };
+      await PushNotifications.createChannel({ ...canal, importance: 3 }).catch(() => undefined);
+    }
+    await PushNotifications.register();
+  }
+
+  /**
+   * Of a message tapped outside the app Android hands over the data alone, which may repeat its words.
+   * Without any it would be an empty row.
+   */
+  private guardar({ title, body, data }: PushNotificationSchema): void {
+    const repetidas: Record<string, string | undefined> = { ...data };
+    const titulo = title || repetidas['title'] || '';
+    const message = body || repetidas['message'] || repetidas['body'] || '';
+    if (!titulo && !message) return;
+    void this.notificacaoStore.add({
+      type: 'notificacao',
+      title: titulo,
+      message,
+      time: horaDaNotificacao(),
+      identificador: `notificacao-${Date.now()}`,
+      wasRead: false,
+      additionalData: { ...data },
+    });
+  }
+
+  private abrir({ title, body, data }: PushNotificationSchema): void {
+    // The member's CPF stays here: analytics is not ours.
+    this.eventLoggerService.logAbriuPushNotification({ ...data, message: body, title });
+
+    const { perfil, idNovidade, rota, linkExterno }: Notificacao['additionalData'] = { ...data };
+    if (perfil === 'bemEstar') {
+      this.paginaPedida.abrir(['/zad-iziro', 'coach', 'chat']);
+    } else if (idNovidade && String(idNovidade) !== '0') {
+      const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
+      this.paginaPedida.abrir([area, 'news-detail', idNovidade]);
+    } else if (rota) {
+      this.paginaPedida.abrir(rota);
+    } else if (linkExterno) {
+      this.linkExternoService.abrirNavegadorExterno(linkExterno);
+    } else {
+      this.paginaPedida.abrir(['/orbel', 'notificacoes']);
+    }
+  }
+
+  private async idDoDispositivo(): Promise<string> {
+    const id = (await this.dispositivoService.identificador()) || localStorage.getItem(CHAVE_ID);
+    if (id) return id;
+    const novo = `proprio${crypto.randomUUID().slice(7)}`;
+    localStorage.setItem(CHAVE_ID, novo);
+    return novo;
+  }
+}

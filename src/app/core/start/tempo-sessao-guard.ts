@@ -1,0 +1,22 @@
+import { Service, inject } from '@angular/core';
+import type { CanActivate } from '@angular/router';
+
+import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
+import { AuthService } from '../session/auth-service';
+import { TempoSessaoService } from '../session/tempo-sessao-service';
+
+/** On the college's home: looks after the session and the app's version, and lets everybody through. */
+@Service()
+export class TempoSessaoGuard implements CanActivate {
+  private readonly authService = inject(AuthService);
+  private readonly forcarAtualizarAppService = inject(ForcarAtualizarAppService);
+  private readonly tempoSessaoService = inject(TempoSessaoService);
+
+  canActivate(): boolean {
+    if (this.authService.currentUserValue?.token) {
+      this.forcarAtualizarAppService.verificarVersaoForcaAtualizarApp();
+      void this.tempoSessaoService.iniciarJobTempoSessao(1000);
+    }
+    return true;
+  }
+}
