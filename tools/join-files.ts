@@ -24,13 +24,13 @@ const joined = {
     'startTapClick',
   ],
   home: [
-    'auth/login/forcar-reset-senha-dezeviz-guard.ts',
+    'shell/onboarding/forcar-reset-senha-dezeviz-guard.ts',
     'shell/home/home-page.ts',
     'shell/orbel-tabs/orbel-tabs-page.ts',
   ],
   insurersHome: [
     'auth/consent/lgpd-service-dezeviz.ts',
-    'auth/login/forcar-reset-senha-dezeviz-service.ts',
+    'shell/onboarding/forcar-reset-senha-dezeviz-service.ts',
     'shell/home/cartoes/cartoes-component.ts',
   ],
   cooperativeAndCollege: [
@@ -45,7 +45,7 @@ const joined = {
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [
     'core/start/tempo-sessao-guard.ts',
-    'shell/onboarding/onboarding-guard.ts',
+    'core/start/onboarding-guard.ts',
     'college/faculdade-vestra-guard.ts',
     'college/faculdade-vestra-tabs/faculdade-vestra-tabs-page.ts',
     'college/home/faculdade-vestra-home-page.ts',

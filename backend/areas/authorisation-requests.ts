@@ -3,7 +3,7 @@ import type {
   PrestadorAutorizacao,
   SolicitacaoAutorizacao,
   TipoAtendimentoAutorizacao,
-} from '../../src/app/authorisations/solicitacao-autorizacao.ts';
+} from '../../src/app/lines/health/solicitacao-autorizacao.ts';
 import { type Area, Refusal } from '../api.ts';
 import { insuredOf, providerNames } from '../content/authorisations/insurer-orders.ts';
 import {

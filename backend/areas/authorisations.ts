@@ -3,7 +3,7 @@ import {
   type EnvioDeDocumentos,
   type FiltroAutorizacaoDezeviZaude,
   aguardaLiberacao,
-} from '../../src/app/authorisations/autorizacao-dezevi-zaude.ts';
+} from '../../src/app/lines/health/autorizacao-dezevi-zaude.ts';
 import { type Area, Refusal } from '../api.ts';
 import { type Order, passwordOf, seedOrders } from '../content/authorisations/insurer-orders.ts';
 import { insurerSituations } from '../content/authorisations/situations.ts';

@@ -10,7 +10,7 @@ import type {
   FrenteDoCartao,
   QRCodeDoCartao,
   VersoDoCartao,
-} from '../../src/app/products/saude-seguradora.ts';
+} from '../../src/app/lines/health/saude-seguradora.ts';
 import { tenants } from '../../tenants/tenants.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { type Field, cardFaces } from '../content/card-faces.ts';

@@ -4,7 +4,7 @@ import type {
   AdesaoFaturaDigital,
   FaturaPlano,
   StatusFaturaPlano,
-} from '../../src/app/finance/faturas.ts';
+} from '../../src/app/lines/payments/faturas.ts';
 import { type Area, type MemberCall, Refusal, perMember } from '../api.ts';
 import {
   type Bill,

@@ -3,7 +3,7 @@ import type { PrescricaoEletronica } from '../../src/app/health/prescriptions/pr
 import {
   type AvaliacaoDeSaude,
   GRUPOS_DE_RISCO,
-} from '../../src/app/health/risk/avaliacao-de-saude.ts';
+} from '../../src/app/lines/health/avaliacao-de-saude.ts';
 import type { Acompanhamentos } from '../../src/app/health/summary/resumo-de-saude.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { ownCard, visibleCards } from '../content/health/cards.ts';

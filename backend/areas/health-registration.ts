@@ -2,7 +2,7 @@ import { lerDia } from '../../src/app/core/text/dia.ts';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude as Update,
   ConfirmacaoEnriquecimento,
-} from '../../src/app/profile/dados-cadastrais-saude.ts';
+} from '../../src/app/lines/health/dados-cadastrais-saude.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';

@@ -1,4 +1,4 @@
-import type { PrestadorGuia } from '../../src/app/guides/insurer/prestador-guia.ts';
+import type { PrestadorGuia } from '../../src/app/lines/health/prestador-guia.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import {
   type Provider,

@@ -3,7 +3,7 @@ import type {
   EnvioBoletoOdonto,
   ParcelaFatura,
   SituacaoFatura,
-} from '../../src/app/finance/faturas.ts';
+} from '../../src/app/lines/payments/faturas.ts';
 import { type Area, Refusal } from '../api.ts';
 import {
   type Bill,

@@ -2,7 +2,7 @@ import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type {
   AtualizacaoPrevidencia,
   AtualizacaoVida,
-} from '../../src/app/pension-life/dados-cadastrais.ts';
+} from '../../src/app/lines/pension/dados-cadastrais.ts';
 import type {
   AtualizacaoRamosElementares,
   MovimentacaoOdonto,

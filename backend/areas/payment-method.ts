@@ -1,5 +1,5 @@
 import type { ApolicesAlteraveis } from '../../src/app/pension-life/pagamento/alteracao-vida.ts';
-import type { TitulosOdonto } from '../../src/app/products/pagamento/alteracao-pagamento.ts';
+import type { TitulosOdonto } from '../../src/app/lines/payments/alteracao-pagamento.ts';
 import { type Area, Refusal } from '../api.ts';
 import {
   type Billed,

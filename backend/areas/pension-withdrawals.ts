@@ -2,7 +2,7 @@ import type {
   PedidoDeDocumentos,
   PedidoDeResgate,
   PedidoDeSimulacao,
-} from '../../src/app/pension-life/resgate.ts';
+} from '../../src/app/lines/pension/resgate.ts';
 import { type Area, Refusal } from '../api.ts';
 import { banks } from '../content/banks.ts';
 import {

@@ -1,4 +1,7 @@
-import type { AceiteDosTermos, AlteracaoDePermissoes } from '../../src/app/profile/permissoes.ts';
+import type {
+  AceiteDosTermos,
+  AlteracaoDePermissoes,
+} from '../../src/app/lines/family/permissoes.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { permissionKinds, permissionTerms } from '../content/permissions.ts';
 import { type Member, age, contractsOf } from '../members.ts';

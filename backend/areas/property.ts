@@ -2,7 +2,7 @@ import type {
   Apolice,
   ApoliceResumo,
   AssistenciaResidencial,
-} from '../../src/app/products/apolice.ts';
+} from '../../src/app/lines/property/apolice.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian } from '../dates.ts';
 import { type Member, policiesOf } from '../members.ts';

@@ -5,7 +5,7 @@ import type {
   CategoriaAtendimentoRemoto,
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
-} from '../../src/app/teleconsultation/remote-care/atendimento-remoto.ts';
+} from '../../src/app/lines/health/atendimento-remoto.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, moment } from '../dates.ts';
 import { type Member, age, cardsOf, contractsOf } from '../members.ts';

@@ -1,6 +1,6 @@
 import { formatarDinheiro } from '../../src/app/core/text/dinheiro.ts';
 import { lerDia } from '../../src/app/core/text/dia.ts';
-import type { Relatorio } from '../../src/app/finance/statements/relatorio.ts';
+import type { Relatorio } from '../../src/app/lines/payments/relatorio.ts';
 import { type Area, Refusal } from '../api.ts';
 import { type Billed, type Line, billedTo, findBilled } from '../content/finance/bills.ts';
 import { day } from '../dates.ts';

@@ -2,7 +2,7 @@ import type {
   EspecialidadeProcedimento,
   PrestadorGuia,
   Qualificacao,
-} from '../../src/app/guides/insurer/prestador-guia.ts';
+} from '../../src/app/lines/health/prestador-guia.ts';
 
 export const careTypes = [
   { code: '1', name: 'Urgência e emergência' },

@@ -2,7 +2,7 @@ import type {
   CartaoDadosCadastrais,
   DadosCadastraisDezeviZaude,
   TelefoneCadastral,
-} from '../../src/app/profile/dados-cadastrais-saude.ts';
+} from '../../src/app/lines/health/dados-cadastrais-saude.ts';
 import type { Card, Contract } from '../people/records.ts';
 import { maritalStatuses, mobileOf, registrationOf } from './records.ts';
 

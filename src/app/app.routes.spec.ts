@@ -4,7 +4,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { rotasDoApp } from './app.routes';
-import { ForcarResetSenhaDezevizGuard } from './auth/login/forcar-reset-senha-dezeviz-guard';
+import { ForcarResetSenhaDezevizGuard } from './shell/onboarding/forcar-reset-senha-dezeviz-guard';
 import { environment } from './core/config/environment';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { AvisoService } from './core/overlays/aviso-service';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type {} from '../../backend/phone/phone.ts';
-import type { FamiliaOdonto } from '../../src/app/products/familia-odonto.ts';
+import type { FamiliaOdonto } from '../../src/app/lines/dental/familia-odonto.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
 

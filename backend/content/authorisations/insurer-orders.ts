@@ -1,7 +1,7 @@
 import type {
   AutorizacaoDezeviZaude,
   ProcedimentoDezeviZaude,
-} from '../../../src/app/authorisations/autorizacao-dezevi-zaude.ts';
+} from '../../../src/app/lines/health/autorizacao-dezevi-zaude.ts';
 import { moment } from '../../dates.ts';
 import type { Card } from '../../people/records.ts';
 import { newProtocol } from '../../registration/protocol.ts';

@@ -1,7 +1,7 @@
 import type {
   EspecialidadeAutorizacao,
   TipoAtendimentoAutorizacao,
-} from '../../../src/app/authorisations/solicitacao-autorizacao.ts';
+} from '../../../src/app/lines/health/solicitacao-autorizacao.ts';
 
 const professional = {
   exigeNomeProfissional: true,

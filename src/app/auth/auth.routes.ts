@@ -238,7 +238,7 @@ export const authRoutes: Rota[] = [
     aberta: true,
     soDoApp: true,
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
-    guards: [() => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard)],
+    guards: [() => import('../core/start/onboarding-guard').then((m) => m.OnboardingGuard)],
     loadComponent: () =>
       import('./sign-up/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
   },

@@ -2,8 +2,11 @@ import { Service } from '@angular/core';
 
 import type { EnderecoGps } from '../core/device/selecionar-endereco-gps-store-service';
 import { Store } from '../core/state/store';
-import type { PacienteAutorizacao } from './autorizacao-dezevi-zaude';
-import type { EspecialidadeAutorizacao, PrestadorAutorizacao } from './solicitacao-autorizacao';
+import type { PacienteAutorizacao } from '../lines/health/autorizacao-dezevi-zaude';
+import type {
+  EspecialidadeAutorizacao,
+  PrestadorAutorizacao,
+} from '../lines/health/solicitacao-autorizacao';
 
 export interface AutorizacaoBuscaPrestadorState {
   segurado?: PacienteAutorizacao;

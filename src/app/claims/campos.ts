@@ -6,8 +6,8 @@ import { soDados } from '../core/http/dados-da-resposta';
 import { comMensagem } from '../core/text/com-mensagem';
 import { lerDinheiro } from '../core/text/dinheiro';
 import { nomeCompletoValidator } from '../core/text/validators';
-import type { Estado } from '../products/saude-seguradora';
-import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
+import type { Estado } from '../lines/health/saude-seguradora';
+import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
 import type { SituacaoSinistroKovat } from './sinistro';
 

@@ -3,7 +3,7 @@ import { tap } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '../core/http/api-service';
 import { semAvisos } from '../core/http/cabecalhos';
-import type { FiltroPaginado } from '../pension-life/vida';
+import type { FiltroPaginado } from '../lines/life/vida';
 import type {
   ApoliceVigenteKovat,
   PagamentosSinistroKovat,

@@ -18,7 +18,7 @@ export const collegeHomeRoutes: Rota[] = [
     aposLogin: ({ tenant }) => tenant === 'faculdadevestra',
     aba: true,
     guards: [
-      () => import('../shell/onboarding/onboarding-guard').then((m) => m.OnboardingGuard),
+      () => import('../core/start/onboarding-guard').then((m) => m.OnboardingGuard),
       () => import('../core/start/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
     ],
   },

@@ -7,7 +7,7 @@ import { AvisoService } from '../core/overlays/aviso-service';
 import { acoesDoFaq } from '../products/acoes-do-faq';
 import { umaVez } from '../ui/controls/campo/uma-vez';
 import type { HeaderAction } from '../ui/display/headers/header-action';
-import { PrevidenciaService } from './previdencia-service';
+import { PrevidenciaService } from '../lines/pension/previdencia-service';
 
 /** The pages outside the app that the pension line leads to. */
 @Service()

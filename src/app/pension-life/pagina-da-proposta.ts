@@ -12,8 +12,8 @@ import {
   SEGUIR_PARA_O_RESGATE,
 } from './biometria-previdencia-service';
 import { LinksPrevidenciaService } from './links-previdencia-service';
-import type { DetalheProposta } from './previdencia';
-import { PrevidenciaService } from './previdencia-service';
+import type { DetalheProposta } from '../lines/pension/previdencia';
+import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import { PropostasStore } from './propostas-store';
 
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */

@@ -2,7 +2,7 @@ import { Service, computed, signal } from '@angular/core';
 
 import { aoEncerrarSessao } from '../core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal, lerLocal } from '../core/storage/local-json';
-import type { PropostaResumida } from './previdencia';
+import type { PropostaResumida } from '../lines/pension/previdencia';
 import { existeValorProposta } from './propostas';
 
 const PROPOSTAS = 'propostasPrevidencia';

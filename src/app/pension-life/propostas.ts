@@ -1,4 +1,8 @@
-import type { DetalheProposta, FundoDaProposta, PropostaResumida } from './previdencia';
+import type {
+  DetalheProposta,
+  FundoDaProposta,
+  PropostaResumida,
+} from '../lines/pension/previdencia';
 
 export const VALOR_OCULTO = '•••';
 export const DETALHES_DA_PROPOSTA = '/produtos/previdencia-detalhes';

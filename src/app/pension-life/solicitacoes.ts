@@ -4,8 +4,8 @@ import { type Observable, map } from 'rxjs';
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '../core/http/codigo-erro';
 import { SituacaoPagamento } from './situacao-pagamento';
 import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
-import { PrevidenciaService } from './previdencia-service';
-import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from './resgate';
+import { PrevidenciaService } from '../lines/pension/previdencia-service';
+import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from '../lines/pension/resgate';
 
 export type Ordem = 'recente' | 'antigo';
 

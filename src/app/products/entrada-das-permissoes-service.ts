@@ -4,7 +4,7 @@ import { dadosOuNada } from '../core/http/dados-da-resposta';
 import { NavegacaoService } from '../core/navigation/navegacao-service';
 import { AvisoService } from '../core/overlays/aviso-service';
 import { ModalService } from '../core/overlays/modal-service';
-import { GestaoPermissoesService } from '../profile/gestao-permissoes-service';
+import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { FamiliaComPermissoes } from './permissoes-do-plano';
 
 /** The way from a health contract to its family's permissions; the first time, through their terms. */

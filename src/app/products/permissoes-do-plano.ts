@@ -1,7 +1,7 @@
 import { idade, lerDia } from '../core/text/dia';
-import type { DadosSegurado } from './dados-segurado';
-import { pessoaDoCartao } from './familia';
-import type { FamiliaSaude } from './familia-saude';
+import type { DadosSegurado } from '../lines/health/dados-segurado';
+import { pessoaDoCartao } from '../lines/health/familia';
+import type { FamiliaSaude } from '../lines/health/familia-saude';
 
 /** Whose permissions are managed. */
 export interface FamiliaComPermissoes {

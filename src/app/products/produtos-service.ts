@@ -9,7 +9,7 @@ import { caminhos } from '../core/config/caminhos';
 import { TipoPlataforma } from '../core/models/tipo-plataforma';
 import { AreasAppStoreService } from '../core/member/areas-app-store-service';
 import { SaudeSingularService } from '../core/member/saude-singular-service';
-import type { DadosSegurado } from './dados-segurado';
+import type { DadosSegurado } from '../lines/health/dados-segurado';
 import { CARD_PLANO, type ProdutoCard, cardsDasAreas } from './produto-card';
 import type { ProdutoCorretora } from './produto-corretora';
 

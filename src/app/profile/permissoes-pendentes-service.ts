@@ -6,9 +6,9 @@ import { ModalService } from '../core/overlays/modal-service';
 import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
-import { SaudeSeguradoraService } from '../products/saude-seguradora-service';
-import { GestaoPermissoesService } from './gestao-permissoes-service';
-import type { PermissoesRecebidas, PlanoDasPermissoes } from './permissoes';
+import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
+import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
+import type { PermissoesRecebidas, PlanoDasPermissoes } from '../lines/family/permissoes';
 
 export interface PermissaoPendente extends PermissoesRecebidas {
   plano: PlanoDasPermissoes;

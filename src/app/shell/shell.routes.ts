@@ -75,7 +75,7 @@ export const homeRoutes: Rota[] = [
     },
     guards: [
       () =>
-        import('../auth/login/forcar-reset-senha-dezeviz-guard').then(
+        import('./onboarding/forcar-reset-senha-dezeviz-guard').then(
           (m) => m.ForcarResetSenhaDezevizGuard,
         ),
     ],

@@ -2,7 +2,7 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
-import { SaudeSeguradoraAutorizacaoService } from '../../authorisations/saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { AplicativoService } from '../../core/device/aplicativo-service';
 import { CameraAoVivo } from '../../core/device/camera-ao-vivo';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';

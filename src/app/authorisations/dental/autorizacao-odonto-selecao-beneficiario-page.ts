@@ -8,7 +8,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
-import { OdontoService } from '../../products/odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';

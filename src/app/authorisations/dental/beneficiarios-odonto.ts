@@ -1,7 +1,7 @@
 import type { Usuario } from '../../core/session/usuario-logado';
 import { digitosCpf } from '../../core/text/cpf';
 import { idade, lerDia } from '../../core/text/dia';
-import type { BeneficiarioOdonto, FamiliaOdonto } from '../../products/familia-odonto';
+import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';
 import { titularPrimeiro } from '../../core/text/titular-primeiro';
 

@@ -18,7 +18,7 @@ import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { DataPipe } from '../../core/text/data-pipe';
 import { NoContentPipe } from '../../core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { OdontoService } from '../../products/odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { Paciente } from '../../ui/display/cards/paciente/paciente';

@@ -13,7 +13,7 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
-import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { LISTA_DE_AUTORIZACOES } from './rotas';
 
 export interface DecisaoDoMembro {

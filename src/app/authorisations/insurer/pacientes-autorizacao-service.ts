@@ -4,13 +4,13 @@ import { type Observable, map, of } from 'rxjs';
 import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import type { Registros } from '../../core/navigation/navegacao-service';
 import { gravarLocal, lerListaLocal, lerLocal } from '../../core/storage/local-json';
-import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import {
   type PacienteAutorizacao,
   aguardaLiberacao,
   filtroDoPaciente,
-} from '../autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
+} from '../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { titularPrimeiro } from '../../core/text/titular-primeiro';
 
 // The health home and the phone's back button know these two by this spelling.

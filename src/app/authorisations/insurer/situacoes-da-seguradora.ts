@@ -5,8 +5,8 @@ import { soDados } from '../../core/http/dados-da-resposta';
 import { opcional } from '../../core/http/nova-tentativa';
 import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
-import { aguardaLiberacao } from '../autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../saude-seguradora-autorizacao-service';
+import { aguardaLiberacao } from '../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { badgeDaAutorizacao } from '../shared/badge-da-situacao';
 
 const PENDENTE: StatusBadgeConfig = {

@@ -3,11 +3,11 @@ import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '../../core/http/api-response';
 import { CacheService } from '../../core/http/cache-service';
-import { VidaService } from '../../pension-life/vida-service';
-import { pessoaDoCartao } from '../../products/familia';
-import { OdontoService } from '../../products/odonto-service';
-import type { ImagemDoCartao } from '../../products/saude-seguradora';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { VidaService } from '../../lines/life/vida-service';
+import { pessoaDoCartao } from '../../lines/health/familia';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import type { ImagemDoCartao } from '../../lines/health/saude-seguradora';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { copiaENovo } from '../cartao/copia-e-novo';
 

@@ -1,6 +1,6 @@
-import type { DadosSegurado } from '../../products/dados-segurado';
-import { pessoasDa } from '../../products/familia';
-import type { FamiliaOdonto } from '../../products/familia-odonto';
+import type { DadosSegurado } from '../../lines/health/dados-segurado';
+import { pessoasDa } from '../../lines/health/familia';
+import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 
 /** One person's card within a product. */
 export interface OpcaoDeCartao {

@@ -14,11 +14,11 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import type { SelecaoBeneficiarioState } from '../../core/member/selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
-import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { linhasDoMembro } from '../../products/linhas-do-membro';
-import { OdontoService } from '../../products/odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
-import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '../../ui/controls/opcoes/opcoes-component';
 import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
@@ -28,7 +28,7 @@ import { CarregandoComponent } from '../../ui/display/estados/carregando/carrega
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { obterRotaCarteira } from '../rota-do-cartao';
+import { obterRotaCarteira } from '../../lines/family/rota-do-cartao';
 import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-cartao';
 
 /** The member's products that have a card, and the way to each person's. */

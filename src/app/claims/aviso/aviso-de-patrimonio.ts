@@ -2,8 +2,8 @@ import { Directive, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
-import type { ApoliceResumo } from '../../products/apolice';
-import { RamosElementaresService } from '../../products/ramos-elementares-service';
+import type { ApoliceResumo } from '../../lines/property/apolice';
+import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 import {
   AvisoDeSinistro,
   type Cobertura,

@@ -4,7 +4,7 @@ import { type Observable, map } from 'rxjs';
 
 import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
 import { cpfValidator } from '../../core/text/validators';
-import { type ApoliceVida, VidaService } from '../../pension-life/vida-service';
+import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 import {
   AvisoDeSinistro,
   type Cobertura,

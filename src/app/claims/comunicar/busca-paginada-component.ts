@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { listaPaginada } from '../../core/http/lista-paginada';
 import { AccentFold } from '../../core/text/accent-fold';
-import type { FiltroPaginado } from '../../pension-life/vida';
+import type { FiltroPaginado } from '../../lines/life/vida';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';

@@ -1,4 +1,4 @@
-import type { ParcelaFatura } from '../faturas';
+import type { ParcelaFatura } from '../../lines/payments/faturas';
 import {
   comSituacao,
   filtrarFaturas,

@@ -3,8 +3,8 @@ import { dayjs } from '../../core/text/dayjs';
 import { hoje, lerDia } from '../../core/text/dia';
 import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
-import type { ParcelaFatura, SituacaoFatura } from '../faturas';
-import type { Pagamentos } from '../gestao-financeira-service';
+import type { ParcelaFatura, SituacaoFatura } from '../../lines/payments/faturas';
+import type { Pagamentos } from '../../lines/payments/gestao-financeira-service';
 
 export type SituacaoDaFatura =
   'Pago' | 'A vencer' | 'Vence hoje' | 'Cancelada' | 'Em atraso' | 'Pendente';

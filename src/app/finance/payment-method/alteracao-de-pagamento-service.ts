@@ -5,12 +5,12 @@ import type { ProdutoContratado } from '../../core/settings/configuracao';
 import type { ApiResponse } from '../../core/http/api-response';
 import type { AlteracaoFormaPagamento } from '../../pension-life/pagamento/alteracao-vida';
 import { PagamentoVidaService } from '../../pension-life/pagamento/pagamento-vida-service';
-import { OdontoService } from '../../products/odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import type {
   AlteracaoPagamento,
   FormaDePagamento,
   FormularioPagamento,
-} from '../../products/pagamento/alteracao-pagamento';
+} from '../../lines/payments/alteracao-pagamento';
 import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 
 export type CodigoDaForma = FormaDePagamento['codigo'];

@@ -4,7 +4,7 @@ import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
 import { Endereco } from '../../core/models/endereco';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
-import { GuiaStore } from '../../guides/insurer/guia-store';
+import { GuiaStore } from '../../lines/health/guia-store';
 import type { PlanoCopart, PrestadorCopart } from './simulacao';
 
 /** Where a provider of a simulation leads: the guide, or a map. */

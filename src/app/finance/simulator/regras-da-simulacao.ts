@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 
 import { NormalizeUtils } from '../../core/text/normalize-utils';
-import type { CartaoDaSaude } from '../../products/saude-seguradora';
+import type { CartaoDaSaude } from '../../lines/health/saude-seguradora';
 import {
   OrdenacaoPrestadorCopart,
   type ParametrosBuscaCopart,

@@ -12,7 +12,7 @@ import type { HeaderAction } from '../../ui/display/headers/header-action';
 import { EntregaService } from '../shared/entrega-service';
 import { Pedidos, TENTE_NOVAMENTE } from '../shared/pedidos';
 import type { Ramo } from '../shared/ramos';
-import type { Relatorio } from './relatorio';
+import type { Relatorio } from '../../lines/payments/relatorio';
 
 /** Statements are of years that have ended. */
 export function ultimoAno(): string {

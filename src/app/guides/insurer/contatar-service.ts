@@ -7,7 +7,7 @@ import type { Ponto } from '../../core/device/google-maps-service';
 import { AvisoService } from '../../core/overlays/aviso-service';
 import { digitos } from '../../core/text/digitos';
 import { ContatoDoPrestadorService } from '../shared/contato-do-prestador-service';
-import type { ContatoPrestador } from './prestador-guia';
+import type { ContatoPrestador } from '../../lines/health/prestador-guia';
 
 const LEMBRAR = {
   titulo: 'Lembrar sua escolha?',

@@ -13,7 +13,7 @@ import type {
   Qualificacao,
   TipoAtendimento,
   TipoEstabelecimento,
-} from './prestador-guia';
+} from '../../lines/health/prestador-guia';
 
 /** A plan by which the member may search the guide. */
 export interface PlanoCarteirinha extends PlanoGuia {

@@ -12,7 +12,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { AuthService } from '../../core/session/auth-service';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import type { FamiliaOdonto } from '../../products/familia-odonto';
+import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { IndicacaoDeDentista } from './avaliacao-bucal';
 
 /** Where Lisel's page leads: to her conversation, a dentist, the plans on offer and a survey. */

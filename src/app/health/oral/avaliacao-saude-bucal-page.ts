@@ -13,10 +13,10 @@ import {
 } from '../../core/navigation/navegacao-service';
 import { areasDoMembro } from '../../core/member/areas-do-membro';
 import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
-import { AvaliacaoSaudeBucalService } from '../../products/avaliacao-saude-bucal-service';
-import { OdontoService } from '../../products/odonto-service';
-import { NewsService } from '../../shell/news/news-service';
-import { NewsStoreService } from '../../shell/news/news-store-service';
+import { AvaliacaoSaudeBucalService } from '../../lines/dental/avaliacao-saude-bucal-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import { NewsService } from '../../core/cms/news-service';
+import { NewsStoreService } from '../../core/cms/news-store-service';
 import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';

@@ -16,8 +16,12 @@ import { AuthService } from '../../core/session/auth-service';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { AvaliacaoSaudeService } from '../avaliacao-saude-service';
-import { GRUPOS_DE_RISCO, type GrupoDeRisco, alternarGrupo } from './avaliacao-de-saude';
+import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
+import {
+  GRUPOS_DE_RISCO,
+  type GrupoDeRisco,
+  alternarGrupo,
+} from '../../lines/health/avaliacao-de-saude';
 
 /** The member marks the conditions that call for follow-up. */
 @Component({

@@ -27,8 +27,8 @@ import type {
   FormaCobranca,
   FundoDaProposta,
   SolicitacaoAporte,
-} from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
+} from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 

@@ -12,7 +12,11 @@ import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-compo
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import type { DetalheProposta, FormaCobranca, SolicitacaoAporte } from '../previdencia';
+import type {
+  DetalheProposta,
+  FormaCobranca,
+  SolicitacaoAporte,
+} from '../../lines/pension/previdencia';
 import { fundosDe } from '../propostas';
 import { PaginaDeAporte } from './pagina-de-aporte';
 import { FORMAS_MULTIFUNDOS, coberturasEm } from './regras-do-aporte';

@@ -1,6 +1,6 @@
 import { type Dayjs, dayjs } from '../../core/text/dayjs';
 import { formatarDinheiro } from '../../core/text/dinheiro';
-import type { Cobertura, DetalheProposta, FormaCobranca } from '../previdencia';
+import type { Cobertura, DetalheProposta, FormaCobranca } from '../../lines/pension/previdencia';
 
 /** The ways to pay a contribution that is spread over several funds. */
 export const FORMAS_MULTIFUNDOS: FormaCobranca[] = [

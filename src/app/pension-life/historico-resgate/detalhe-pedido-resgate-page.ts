@@ -9,16 +9,16 @@ import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { StringUtils } from '../../core/text/string-utils';
 import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
-import type { PropostaResumida } from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
+import type { PropostaResumida } from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { PropostasStore } from '../propostas-store';
-import type { BancoDoResgate, DetalheSolicitacao } from '../resgate';
+import type { BancoDoResgate, DetalheSolicitacao } from '../../lines/pension/resgate';
 import { badgeDaSolicitacao, resultadoDe } from '../solicitacoes';
 import {
   PERGUNTA_DA_DOENCA,

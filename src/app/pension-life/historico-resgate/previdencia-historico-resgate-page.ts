@@ -19,9 +19,9 @@ import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { EscolhaDePropostaComponent } from '../components/escolha-de-proposta-component';
 import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
 import { PaginaDaProposta } from '../pagina-da-proposta';
-import type { DetalheProposta } from '../previdencia';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { DETALHES_DA_PROPOSTA } from '../propostas';
-import type { Solicitacao } from '../resgate';
+import type { Solicitacao } from '../../lines/pension/resgate';
 import {
   type FiltroDeSolicitacoes,
   TODAS_AS_SITUACOES,

@@ -1,7 +1,7 @@
 import type { Usuario } from '../../core/session/usuario-logado';
 import { diasNoMes, lerDia, montarDia } from '../../core/text/dia';
 import { digitos } from '../../core/text/digitos';
-import type { FormularioPagamento } from '../../products/pagamento/alteracao-pagamento';
+import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
 import type { AlteracaoFormaPagamento, EnderecoVida } from './alteracao-vida';
 
 type Dados = [formulario: FormularioPagamento, dados: AlteracaoFormaPagamento, usuario: Usuario];

@@ -5,7 +5,7 @@ import type { ApiResponse } from '../../core/http/api-response';
 import { ApiService, segmentos } from '../../core/http/api-service';
 import { EscritaRecusada } from '../../core/http/escrita-aceita';
 import { AuthService } from '../../core/session/auth-service';
-import type { FormularioPagamento } from '../../products/pagamento/alteracao-pagamento';
+import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
 import type {
   AlteracaoFormaPagamento,
   AlteracaoProcessada,

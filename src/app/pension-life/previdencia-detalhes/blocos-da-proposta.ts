@@ -3,7 +3,7 @@ import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
-import type { Cobertura, DetalheProposta } from '../previdencia';
+import type { Cobertura, DetalheProposta } from '../../lines/pension/previdencia';
 import { VALOR_OCULTO, fundosDe, nomeDoFundo } from '../propostas';
 
 /** The record of a proposal. What is paid in and out shows only with `comValores`. */

@@ -14,7 +14,7 @@ import { LinhaComponent } from '../../ui/display/linha/linha-component';
 import { EscolhaDePropostaComponent } from '../components/escolha-de-proposta-component';
 import { acoesDaPrevidencia } from '../links-previdencia-service';
 import { PaginaDaProposta } from '../pagina-da-proposta';
-import type { DetalheProposta } from '../previdencia';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { blocosDaProposta } from './blocos-da-proposta';
 

@@ -14,7 +14,7 @@ import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { PrevidenciaService } from '../previdencia-service';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 
 /** What went into and out of a proposal in a period. */
 @Component({

@@ -13,7 +13,7 @@ import { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { aoVoltar } from '../../core/navigation/ao-voltar';
 import { AuthService } from '../../core/session/auth-service';
 import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
-import { ConsultoriaPrevidenciaService } from '../../shell/home/acesso-rapido/consultoria-previdencia-service';
+import { ConsultoriaPrevidenciaService } from '../../lines/pension/consultoria-previdencia-service';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
@@ -24,8 +24,8 @@ import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { LinksPrevidenciaService, acoesDaPrevidencia } from '../links-previdencia-service';
-import type { PropostaResumida, ResumoProposta } from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
+import type { PropostaResumida, ResumoProposta } from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { DETALHES_DA_PROPOSTA, VALOR_OCULTO, existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 import {

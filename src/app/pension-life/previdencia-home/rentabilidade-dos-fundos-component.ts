@@ -12,7 +12,7 @@ import {
 } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import { TabelaComponent } from '../components/tabela-component';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
-import { PrevidenciaService } from '../previdencia-service';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 
 const MESES_A_VISTA = 4;
 

@@ -9,7 +9,7 @@ import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
 import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
-import type { BancoDoResgate } from '../resgate';
+import type { BancoDoResgate } from '../../lines/pension/resgate';
 import {
   DOENCAS_GRAVES,
   PERGUNTA_DA_DOENCA,

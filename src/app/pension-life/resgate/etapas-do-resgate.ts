@@ -2,8 +2,12 @@ import { formatarCpf } from '../../core/text/cpf';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { StringUtils } from '../../core/text/string-utils';
 import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
-import type { DetalheProposta } from '../previdencia';
-import type { BancoDoResgate, ParametrosResgate, PedidoDeResgate } from '../resgate';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
+import type {
+  BancoDoResgate,
+  ParametrosResgate,
+  PedidoDeResgate,
+} from '../../lines/pension/resgate';
 import {
   PERGUNTA_DA_DOENCA,
   PERGUNTA_DA_RESIDENCIA,

@@ -1,4 +1,4 @@
-import type { DocumentoDoResgate, ParametrosResgate } from '../resgate';
+import type { DocumentoDoResgate, ParametrosResgate } from '../../lines/pension/resgate';
 import { caminhoDoResgate } from './etapas-do-resgate';
 import { FormularioDoResgate } from './formulario-do-resgate';
 

@@ -17,7 +17,7 @@ import { digitosCpf, formatarCpf } from '../../core/text/cpf';
 import { formatarDia, idade, lerDia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
 import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
-import type { Pais } from '../../products/saude-seguradora';
+import type { Pais } from '../../lines/health/saude-seguradora';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import type {
   BancoDoResgate,
@@ -25,7 +25,7 @@ import type {
   DocumentoDoResgate,
   ParametrosResgate,
   PedidoDeResgate,
-} from '../resgate';
+} from '../../lines/pension/resgate';
 
 export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
 

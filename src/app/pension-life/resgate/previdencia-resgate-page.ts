@@ -14,7 +14,7 @@ import { TipoResgate } from '../tipo-resgate';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
@@ -25,8 +25,8 @@ import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
-import type { DetalheProposta } from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { DETALHES_DA_PROPOSTA } from '../propostas';
 import type {
   ParametrosResgate,
@@ -35,7 +35,7 @@ import type {
   PedidoDeSimulacao,
   Regime,
   ValoresSimulados,
-} from '../resgate';
+} from '../../lines/pension/resgate';
 import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
 import { codigoDaFalhaNoResgate } from '../solicitacoes';
 import { nomeDoBanco } from '../textos-do-resgate';

@@ -4,7 +4,7 @@ import { NormalizeUtils } from '../../core/text/normalize-utils';
 import { StringUtils } from '../../core/text/string-utils';
 import type { Campo } from '../../products/detalhes/blocos-do-plano';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
-import type { DetalheProposta } from '../previdencia';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { ehTradicional } from '../propostas';
 import type {
   LinhaDeSaldo,
@@ -13,7 +13,7 @@ import type {
   Reserva,
   SaldoProposta,
   ValoresSimulados,
-} from '../resgate';
+} from '../../lines/pension/resgate';
 
 export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;
 

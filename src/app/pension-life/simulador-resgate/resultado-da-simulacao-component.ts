@@ -3,14 +3,14 @@ import { Component, computed, input } from '@angular/core';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
-import type { DetalheProposta } from '../previdencia';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   PedidoDeSimulacao,
   Regime,
   Reserva,
   SaldoProposta,
   ValoresSimulados,
-} from '../resgate';
+} from '../../lines/pension/resgate';
 import { aliquota, camposDaProposta, nomeDaReserva, somarTodos } from './regras-da-simulacao';
 
 /** What is deducted from a withdrawal, what is left, and from which funds it comes. */

@@ -2,9 +2,9 @@ import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import type { Cobertura, DetalheProposta } from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
-import type { LinhaDeSaldo, Reserva, SaldoProposta } from '../resgate';
+import type { Cobertura, DetalheProposta } from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import type { LinhaDeSaldo, Reserva, SaldoProposta } from '../../lines/pension/resgate';
 import { Simulacao } from './simulacao';
 
 const reserva = (identificadorReserva: string, nomeGrupo: string) =>

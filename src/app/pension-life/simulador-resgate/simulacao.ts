@@ -15,9 +15,9 @@ import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
 import { TipoResgate } from '../tipo-resgate';
 import { lerDinheiro, somar } from '../../core/text/dinheiro';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import type { DetalheProposta } from '../previdencia';
-import { PrevidenciaService } from '../previdencia-service';
-import type { PedidoDeSimulacao, Regime, SaldoProposta } from '../resgate';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
+import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import type { PedidoDeSimulacao, Regime, SaldoProposta } from '../../lines/pension/resgate';
 import { buscarSolicitacoes, estaEmAberto } from '../solicitacoes';
 import {
   type Saldos,

@@ -8,8 +8,8 @@ import {
   ListaDeDadosComponent,
 } from '../../ui/display/lista-de-dados/lista-de-dados-component';
 import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
-import type { DetalheProposta } from '../previdencia';
-import type { Reserva } from '../resgate';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
+import type { Reserva } from '../../lines/pension/resgate';
 import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';
 import { Simulacao } from './simulacao';
 

@@ -24,8 +24,8 @@ import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import type { DetalheApoliceVida } from '../vida';
-import { VidaService } from '../vida-service';
+import type { DetalheApoliceVida } from '../../lines/life/vida';
+import { VidaService } from '../../lines/life/vida-service';
 
 /** One life policy, with what it covers. */
 @Component({

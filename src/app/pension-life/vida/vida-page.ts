@@ -18,7 +18,7 @@ import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '../../ui/display/home-de-linha/home-de-linha';
-import { type ApoliceVida, VidaService } from '../vida-service';
+import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 
 /** The home of the life line: policies, their cards, and the services. */
 @Component({

@@ -11,7 +11,7 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../acoes-do-faq';
-import { RamosElementaresService } from '../ramos-elementares-service';
+import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 
 /** Whom to call when something breaks at home, and for what. */
 @Component({

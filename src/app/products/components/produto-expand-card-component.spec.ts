@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { OdontoService } from '../odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { CARD_ODONTO } from '../produto-card';
-import { SaudeSeguradoraService } from '../saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { ProdutoExpandCardComponent } from './produto-expand-card-component';
 
 it('lists the family once, however often it unfolds, and tells who was picked', async () => {

@@ -4,9 +4,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
 import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
-import { OdontoService } from '../odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import type { ProdutoCard } from '../produto-card';
-import { SaudeSeguradoraService } from '../saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 
 interface Pessoa {
   nome: string;

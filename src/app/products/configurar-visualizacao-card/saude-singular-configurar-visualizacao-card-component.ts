@@ -4,7 +4,7 @@ import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { seguirSelecao } from '../../profile/comum/selecao';
-import { ConfigVisibilidadeFamiliaService } from '../../profile/config-visibilidade-familia-service';
+import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 
 /** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */
 @Component({

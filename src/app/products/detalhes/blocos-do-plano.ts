@@ -1,6 +1,6 @@
 import { juntar } from '../../core/text/juntar';
 import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import type { Operadora, PlanoCarteira, Reajuste } from '../plano-carteira';
+import type { Operadora, PlanoCarteira, Reajuste } from '../../lines/health/plano-carteira';
 
 /** Fields that belong together, under their title. */
 export interface Bloco {

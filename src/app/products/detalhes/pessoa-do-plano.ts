@@ -1,4 +1,4 @@
-import { type Familia, pessoaDoCartao } from '../familia';
+import { type Familia, pessoaDoCartao } from '../../lines/health/familia';
 
 interface Pessoa {
   numero: string;

@@ -1,4 +1,4 @@
-import type { CarteiraSaudeSeguradora } from '../familia-saude';
+import type { CarteiraSaudeSeguradora } from '../../lines/health/familia-saude';
 import { pessoaDoPlano } from './pessoa-do-plano';
 import { modelToText } from './saude-seguradora-detalhes/plano-de-saude';
 

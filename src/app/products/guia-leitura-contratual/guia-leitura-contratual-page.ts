@@ -10,8 +10,8 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import type { GuiaLeituraContratual } from '../saude-seguradora';
-import { SaudeSeguradoraService } from '../saude-seguradora-service';
+import type { GuiaLeituraContratual } from '../../lines/health/saude-seguradora';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 
 /** The PDF that explains the contract: to be opened, or sent by e-mail. */
 @Component({

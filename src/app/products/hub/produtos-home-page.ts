@@ -16,10 +16,10 @@ import { CarregandoComponent } from '../../ui/display/estados/carregando/carrega
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { CartaoBloqueadoDezeviZaudeStore } from '../cartao-bloqueado-dezevi-zaude-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { chavesDoApp } from '../chaves-do-app';
 import { linhasDoMembro } from '../linhas-do-membro';
-import { OdontoService } from '../odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import type { ProdutoCard } from '../produto-card';
 import { ProdutosService } from '../produtos-service';
 import { AdquirirCardComponent } from './adquirir-card-component';

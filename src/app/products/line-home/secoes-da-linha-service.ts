@@ -10,7 +10,7 @@ import type { Secao } from '../../core/models/secao';
 import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
 import type { TipoPlataforma } from '../../core/models/tipo-plataforma';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { OdontoService } from '../odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 
 const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;
 

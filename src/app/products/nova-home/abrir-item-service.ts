@@ -11,9 +11,9 @@ import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../core/session/auth-service';
 import { TermoCopartService } from '../../finance/simulator/termo-copart-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
-import { pessoaDoCartao } from '../familia';
+import { pessoaDoCartao } from '../../lines/health/familia';
 import { SecoesDaLinhaService } from '../line-home/secoes-da-linha-service';
-import { SaudeSeguradoraService } from '../saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import type { ItemDaHome } from './secao-home';
 
 const HOME = '/orbel/home';

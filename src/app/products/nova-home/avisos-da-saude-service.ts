@@ -5,8 +5,8 @@ import {
   type AutorizacaoDezeviZaude,
   aguardaLiberacao,
   filtroDoPaciente,
-} from '../../authorisations/autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../../authorisations/saude-seguradora-autorizacao-service';
+} from '../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { CmsService } from '../../core/cms/cms-service';
 import { LinkExternoService } from '../../core/cms/link-externo-service';
 import { environment } from '../../core/config/environment';
@@ -17,11 +17,11 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { SnackbarStore } from '../../core/overlays/snackbar-store';
 import { gravarLocal } from '../../core/storage/local-json';
 import { StringUtils } from '../../core/text/string-utils';
-import { AvaliacaoSaudeService } from '../../health/avaliacao-saude-service';
-import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
-import type { PacientePermitido } from '../../profile/permissoes';
-import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
-import { CartaoBloqueadoDezeviZaudeStore } from '../cartao-bloqueado-dezevi-zaude-store';
+import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
+import type { PacientePermitido } from '../../lines/family/permissoes';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 
 export interface NotificacaoHome {
   id: string;

@@ -3,7 +3,7 @@ import {
   type ContratoDezeviz,
   umPorContrato,
 } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
-import type { ContratoResponsavelFinanceiro } from '../familia-odonto';
+import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 
 export type ContratoHome = ContratoDezeviz<ProdutoContratado>;
 

@@ -14,9 +14,9 @@ import { ConfiguracaoService } from '../../core/settings/configuracao-service';
 import { dadosOuNulo, exigirLista } from '../../core/http/dados-da-resposta';
 import { AreaInternaApp } from '../../core/models/area-interna-app';
 import { AuthService } from '../../core/session/auth-service';
-import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import { temNumero } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
-import { OdontoService } from '../odonto-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import {
   type ContratoHome,
   contratosDeOutros,

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import { CustomSelectContratosDezevizComponent } from '../../ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';

@@ -6,7 +6,7 @@ import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-s
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { dadosOuNulo } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { SaudeSeguradoraDadosCadastraisService } from '../../profile/saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { EntradaDasPermissoesService } from '../entrada-das-permissoes-service';
 import type { OpcaoDoContrato } from '../../ui/display/home-de-linha/home-de-linha';

@@ -3,7 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import type { BuscaDeCobertura, FiltroDeCobertura } from '../procedimento-odonto';
+import type { BuscaDeCobertura, FiltroDeCobertura } from '../../lines/dental/procedimento-odonto';
 
 export type FiltrosDeCobertura = Pick<BuscaDeCobertura, 'carencia' | 'cobertura'>;
 

@@ -8,16 +8,16 @@ import { ScreenViewPage } from '../../core/device/screen-view-page';
 import { dadosSeHouver, exigirLista } from '../../core/http/dados-da-resposta';
 import { AuthService } from '../../core/session/auth-service';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { GestaoFinanceiraService } from '../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
 import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../ui/overlays/folha/folha-service';
-import { pessoasDa } from '../familia';
-import { OdontoService } from '../odonto-service';
-import type { PaginaDeCoberturas } from '../procedimento-odonto';
+import { pessoasDa } from '../../lines/health/familia';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import type { PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
 import {
   FiltroDeCoberturasComponent,
   type FiltrosDeCobertura,

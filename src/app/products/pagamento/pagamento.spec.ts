@@ -1,7 +1,7 @@
 import { hoje, somarDias } from '../../core/text/dia';
-import type { TituloOdonto } from './alteracao-pagamento';
-import { corpoDoCartao, corpoDoDebito } from './corpos-do-pagamento';
-import { mapFormaPagamento } from './forma-pagamento';
+import type { TituloOdonto } from '../../lines/payments/alteracao-pagamento';
+import { corpoDoCartao, corpoDoDebito } from '../../lines/payments/corpos-do-pagamento';
+import { mapFormaPagamento } from '../../lines/payments/forma-pagamento';
 
 const usuario = { cpf: '52998224725', dataNascimento: '17/04/1984', telefone: '(11) 98765-4321' };
 

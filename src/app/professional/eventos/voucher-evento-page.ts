@@ -13,7 +13,7 @@ import { ModalService } from '../../core/overlays/modal-service';
 import { confirmar } from '../../core/overlays/perguntar';
 import { dayjs } from '../../core/text/dayjs';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import { CalendarioService } from '../../shell/news/news-detail/calendario-service';
+import { CalendarioService } from '../../core/cms/calendario-service';
 import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';

@@ -10,7 +10,7 @@ import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
 import { PopoverTooltipDirective } from '../../ui/overlays/popover-tooltip/popover-tooltip-directive';
-import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 /** A country code and a number; only Brazil's has a mask. */
 @Component({

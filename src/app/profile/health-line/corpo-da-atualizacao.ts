@@ -6,7 +6,7 @@ import type {
   CartaoDadosCadastrais,
   DadosCadastraisDezeviZaude,
   DocumentoCadastral,
-} from '../dados-cadastrais-saude';
+} from '../../lines/health/dados-cadastrais-saude';
 
 export function cartaoDoRegistro({
   associado,

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { DesbloqueioService } from './desbloqueio-service';
 
 it("walks through the family's blocked cards", () => {

@@ -2,9 +2,12 @@ import { Service, inject } from '@angular/core';
 
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { SnackbarStore } from '../../core/overlays/snackbar-store';
-import { CartaoBloqueadoDezeviZaudeStore } from '../../products/cartao-bloqueado-dezevi-zaude-store';
-import type { FamiliaDadosCadastrais, PessoaDadosCadastrais } from '../dados-cadastrais-saude';
-import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
+import type {
+  FamiliaDadosCadastrais,
+  PessoaDadosCadastrais,
+} from '../../lines/health/dados-cadastrais-saude';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 /** What an update does to the family's blocked cards. */
 @Service()

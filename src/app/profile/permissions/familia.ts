@@ -1,7 +1,7 @@
 import { dayjs } from '../../core/text/dayjs';
 import { juntar } from '../../core/text/juntar';
 import { emTitulo } from '../comum/textos';
-import type { MembroDaFamilia } from '../permissoes';
+import type { MembroDaFamilia } from '../../lines/family/permissoes';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';

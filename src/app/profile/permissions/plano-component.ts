@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
-import type { PlanoDasPermissoes } from '../permissoes';
+import type { PlanoDasPermissoes } from '../../lines/family/permissoes';
 
 @Component({
   selector: 'plano-das-permissoes',

@@ -6,7 +6,7 @@ import { digitos } from '../../core/text/digitos';
 import { formatarTelefone } from '../../core/text/telefone';
 import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
 import { regraDeEmail, regraDeNome, regraDeTelefone } from '../comum/regras';
-import type { TipoDeDado } from '../dados-cadastrais-saude';
+import type { TipoDeDado } from '../../lines/health/dados-cadastrais-saude';
 
 interface CampoDaRevisao {
   pergunta: string;

@@ -20,7 +20,7 @@ import { EnviarComponent } from '../comum/enviar-component';
 import { Envio } from '../comum/envio';
 import { PaginaDeCadastro } from '../comum/pagina-de-cadastro';
 import { obrigatorio } from '../comum/regras';
-import type { DadoEnriquecimento } from '../dados-cadastrais-saude';
+import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
 import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';
 

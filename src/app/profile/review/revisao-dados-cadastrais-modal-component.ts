@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import type { DadoEnriquecimento } from '../dados-cadastrais-saude';
+import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { RevisaoDadosCadastraisFormComponent } from './revisao-dados-cadastrais-form-component';
 
 /** Announces the review. Its form opens in the same window, so that the home's next one waits for it. */

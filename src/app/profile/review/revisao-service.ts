@@ -13,13 +13,13 @@ import type {
   DadosCadastraisDezeviZaude,
   DocumentoCadastral,
   TipoDeDado,
-} from '../dados-cadastrais-saude';
+} from '../../lines/health/dados-cadastrais-saude';
 import {
   corpoDoRegistro,
   enderecoDoRegistro,
   instanciarDocumentos,
 } from '../health-line/corpo-da-atualizacao';
-import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 export type Correcoes = Partial<Record<TipoDeDado, string>>;
 

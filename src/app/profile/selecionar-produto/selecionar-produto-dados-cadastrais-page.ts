@@ -16,16 +16,16 @@ import { AreasAppStoreService } from '../../core/member/areas-app-store-service'
 import { areasDoMembro } from '../../core/member/areas-do-membro';
 import { gravarLocal } from '../../core/storage/local-json';
 import { juntar } from '../../core/text/juntar';
-import { type ApoliceVida, VidaService } from '../../pension-life/vida-service';
-import { OdontoService } from '../../products/odonto-service';
-import { RamosElementaresService } from '../../products/ramos-elementares-service';
+import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
-import { SaudeSeguradoraDadosCadastraisService } from '../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 interface Entrada {
   nome: string;

@@ -14,7 +14,7 @@ import { seguirSelecao } from '../comum/selecao';
 import {
   ConfigVisibilidadeFamiliaService,
   type VisibilidadeFamilia,
-} from '../config-visibilidade-familia-service';
+} from '../../lines/family/config-visibilidade-familia-service';
 import {
   ConfigVisibilidadeUsuarioService,
   type VisibilidadeUsuario,

@@ -14,7 +14,7 @@ import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
 import { gravarLocal, lerLocal } from '../../core/storage/local-json';
 import { compararTextos } from '../../core/text/texto';
-import { GestaoPermissoesService } from '../../profile/gestao-permissoes-service';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import type { PacienteReembolso } from '../shared/reembolso';

@@ -4,8 +4,8 @@ import { ArchiveService } from '../../core/cms/archive-service';
 import type { ModalAction } from '../../core/models/modal-props';
 import { ModalService } from '../../core/overlays/modal-service';
 import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import type { Relatorio } from '../../finance/statements/relatorio';
-import { RelatorioService } from '../../finance/statements/relatorio-service';
+import type { Relatorio } from '../../lines/payments/relatorio';
+import { RelatorioService } from '../../lines/payments/relatorio-service';
 import { Envio, aceito } from '../shared/envio';
 
 /** Has the yearly statement of a card issued, and offers what can be done with it. */

@@ -6,7 +6,7 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
 import { ModalService } from '../../core/overlays/modal-service';
 import { titularPrimeiro } from '../../core/text/titular-primeiro';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { AgendamentoService } from '../agendamento-service';

@@ -8,7 +8,7 @@ import { GoogleMapsService } from '../../core/device/google-maps-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ModalService } from '../../core/overlays/modal-service';
 import { digitosCep, formatarCep } from '../../core/text/cep';
-import { GuiaStore } from '../../guides/insurer/guia-store';
+import { GuiaStore } from '../../lines/health/guia-store';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { detalharLugar } from '../lugar-escolhido';

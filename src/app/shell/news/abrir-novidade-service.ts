@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { PlataformaStore } from '../../core/settings/plataforma-store';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import type { Novidade } from './novidade';
+import type { Novidade } from '../../core/cms/novidade';
 
 /** News are at home in two places: whoever reads them in the college's tabs stays there. */
 @Service()

@@ -11,11 +11,11 @@ import { EventLoggerService } from '../../core/device/event-logger-service';
 import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
-import { NovoOnboardingService } from './novo-onboarding-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import { NovoOnboardingService } from '../../core/start/novo-onboarding-service';
 import { OnboardingOrbelPage } from './onboarding-orbel/onboarding-orbel-page';
 import { slidesDaApresentacao } from './onboarding-orbel/slides-da-apresentacao';
-import { OnboardingOrbelService } from './onboarding-orbel-service';
+import { OnboardingOrbelService } from '../../core/start/onboarding-orbel-service';
 import { SaudeSeguradoraOnboardingPage } from './saude-seguradora-onboarding/saude-seguradora-onboarding-page';
 
 const slide = (title: string) => ({ title, description: `Sobre ${title}`, imgUrl: 'x.svg' });

@@ -8,7 +8,7 @@ import {
   type PassoDoTour,
   montarPassos,
 } from './tour-guiado/passos';
-import { VistoUmaVez } from './visto-uma-vez';
+import { VistoUmaVez } from '../../core/start/visto-uma-vez';
 
 /** The guided tour of the insurer's home, and whether it was seen on this phone. */
 @Service()

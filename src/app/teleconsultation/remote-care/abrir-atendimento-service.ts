@@ -5,7 +5,10 @@ import { environment } from '../../core/config/environment';
 import { EventLoggerService } from '../../core/device/event-logger-service';
 import { TipoLink } from './tipo-link';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
+import type {
+  AtendimentoRemoto,
+  PacienteAtendimentoRemoto,
+} from '../../lines/health/atendimento-remoto';
 import { ProntoAtendimentoService } from './pronto-atendimento-service';
 
 /** Opens a programme of care, for a patient where its link needs one. */

@@ -9,11 +9,14 @@ import { TipoLink } from './tipo-link';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
 import { AuthService } from '../../core/session/auth-service';
-import { SaudeSeguradoraService } from '../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
-import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
+import type {
+  AtendimentoRemoto,
+  PacienteAtendimentoRemoto,
+} from '../../lines/health/atendimento-remoto';
 import { AtendimentoRemotoClient } from './atendimento-remoto-client';
-import { pacientesAtendidos } from './pacientes-atendidos';
+import { pacientesAtendidos } from '../../lines/health/pacientes-atendidos';
 
 export const ATENDIMENTO_REMOTO = '/produtos/saude-seguradora-atendimento-medico';
 

@@ -13,8 +13,8 @@ import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file
 import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { AutorizacaoDezeviZaude } from '../../autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { LISTA_DE_AUTORIZACOES } from '../rotas';
 
 const EVENTO = 'saude_autorizacao_docPendente';

@@ -12,7 +12,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 

@@ -13,7 +13,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 import { AutorizacaoComplementarDetalhesModalComponent } from './autorizacao-complementar-detalhes-modal-component';

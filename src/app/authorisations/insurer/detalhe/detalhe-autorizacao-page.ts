@@ -20,8 +20,11 @@ import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/sta
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
-import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import {
+  type AutorizacaoDezeviZaude,
+  aguardaLiberacao,
+} from '../../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
 import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';

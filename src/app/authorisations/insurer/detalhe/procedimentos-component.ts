@@ -6,7 +6,7 @@ import { FuncionalidadeCodigoErro } from '../../../core/http/codigo-erro';
 import { soDados } from '../../../core/http/dados-da-resposta';
 import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { falhaComCodigo } from '../falha-com-codigo';
 
 const GRUPOS = [

@@ -33,8 +33,8 @@ import {
   type PacienteAutorizacao,
   aguardaLiberacao,
   filtroDoPaciente,
-} from '../../autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+} from '../../../lines/health/autorizacao-dezevi-zaude';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
 import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
 import { FiltroDeSituacoesComponent } from '../../shared/filtro-de-situacoes-component';

@@ -5,7 +5,10 @@ import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { type AutorizacaoDezeviZaude, aguardaLiberacao } from '../../autorizacao-dezevi-zaude';
+import {
+  type AutorizacaoDezeviZaude,
+  aguardaLiberacao,
+} from '../../../lines/health/autorizacao-dezevi-zaude';
 import type { DecisaoDoMembro } from '../liberacao-service';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 

@@ -10,7 +10,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { TipoCategoriaFaq } from '../../../support/faq';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { AutorizacaoDezeviZaude } from '../../autorizacao-dezevi-zaude';
+import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { LiberacaoService } from '../liberacao-service';
 import { LISTA_DE_AUTORIZACOES } from '../rotas';
 

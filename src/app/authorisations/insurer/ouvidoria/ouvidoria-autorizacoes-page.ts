@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { ContatoOuvidoriaComponent } from '../../../ui/display/contato-ouvidoria/contato-ouvidoria-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 
 /** Takes an order's protocol to the ombudsman. */
 @Component({

@@ -19,7 +19,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import { CampoDeOpcoesComponent } from '../solicitar/campo-de-opcoes-component';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';

@@ -18,8 +18,8 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
-import type { PrestadorAutorizacao } from '../../solicitacao-autorizacao';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import type { PrestadorAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';
 

@@ -16,7 +16,7 @@ import { FuncionalidadeCodigoErro } from '../../../core/http/codigo-erro';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { PacienteAutorizacao } from '../../autorizacao-dezevi-zaude';
+import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { ListaDeBeneficiariosComponent } from '../../shared/lista-de-beneficiarios-component';
 import { falhaComCodigo } from '../falha-com-codigo';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';

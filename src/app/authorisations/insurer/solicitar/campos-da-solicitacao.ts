@@ -2,13 +2,13 @@ import { FormControl, FormGroup, FormRecord, type ValidatorFn, Validators } from
 
 import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
 import { cepValidator } from '../../../core/text/validators';
-import type { PacienteAutorizacao } from '../../autorizacao-dezevi-zaude';
+import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
 import type {
   AnexoTipoAtendimento,
   EspecialidadeAutorizacao,
   PrestadorAutorizacao,
   TipoAtendimentoAutorizacao,
-} from '../../solicitacao-autorizacao';
+} from '../../../lines/health/solicitacao-autorizacao';
 
 /** The fields of a request in their order on the page, each with the flag that asks for it. */
 const CAMPOS = {

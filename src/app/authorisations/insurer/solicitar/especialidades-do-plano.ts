@@ -3,8 +3,8 @@ import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '../../../core/http/api-response';
 import { soDados } from '../../../core/http/dados-da-resposta';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
-import type { EspecialidadeAutorizacao } from '../../solicitacao-autorizacao';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import type { EspecialidadeAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 
 /** With their names as members read them. */
 export function especialidadesDoPlano(

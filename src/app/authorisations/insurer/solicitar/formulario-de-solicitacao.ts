@@ -19,7 +19,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { SaudeSeguradoraAutorizacaoService } from '../../saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import {
   ajustarDocumentos,

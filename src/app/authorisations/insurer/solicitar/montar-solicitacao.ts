@@ -1,7 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 
 import { lerDia } from '../../../core/text/dia';
-import type { AnexoTipoAtendimento, SolicitacaoAutorizacao } from '../../solicitacao-autorizacao';
+import type {
+  AnexoTipoAtendimento,
+  SolicitacaoAutorizacao,
+} from '../../../lines/health/solicitacao-autorizacao';
 import type { FormDaSolicitacao } from './campos-da-solicitacao';
 
 /** The body of a valid form. Odd spellings are the back end's. */

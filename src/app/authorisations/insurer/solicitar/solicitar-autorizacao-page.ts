@@ -15,8 +15,8 @@ import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-co
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
-import type { PacienteAutorizacao } from '../../autorizacao-dezevi-zaude';
-import type { TipoAtendimentoAutorizacao } from '../../solicitacao-autorizacao';
+import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
+import type { TipoAtendimentoAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
 import { LISTA_DE_AUTORIZACOES } from '../rotas';
 import { trocarTipo } from './campos-da-solicitacao';

@@ -13,7 +13,7 @@ import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

@@ -8,8 +8,8 @@ import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { OdontoService } from '../../../products/odonto-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 

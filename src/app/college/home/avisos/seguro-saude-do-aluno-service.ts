@@ -6,8 +6,8 @@ import { dadosOuNada } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { confirmar } from '../../../core/overlays/perguntar';
-import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 /** What may be pending for a student who also holds the insurer's health plan. */
 @Service()

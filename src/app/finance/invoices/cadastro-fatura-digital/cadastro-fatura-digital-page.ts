@@ -21,7 +21,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
 

@@ -9,7 +9,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { EntregaService } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';

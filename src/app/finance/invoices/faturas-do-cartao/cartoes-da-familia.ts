@@ -1,5 +1,5 @@
-import { type Familia, pessoasDa } from '../../../products/familia';
-import type { BeneficiarioOdonto } from '../../../products/familia-odonto';
+import { type Familia, pessoasDa } from '../../../lines/health/familia';
+import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
 
 /** A card whose invoices can be shown. */
 export interface CartaoComFaturas {

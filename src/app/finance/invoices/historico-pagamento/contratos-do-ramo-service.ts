@@ -3,12 +3,12 @@ import { type Observable, map } from 'rxjs';
 
 import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
 import { juntar } from '../../../core/text/juntar';
-import { PrevidenciaService } from '../../../pension-life/previdencia-service';
-import { VidaService } from '../../../pension-life/vida-service';
-import { OdontoService } from '../../../products/odonto-service';
-import { RamosElementaresService } from '../../../products/ramos-elementares-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
+import { VidaService } from '../../../lines/life/vida-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 
 /** A contract, with what the search for its payments must name. */
 export interface ProdutoHistoricoPagamento {

@@ -26,7 +26,10 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { type BuscaDePagamentos, GestaoFinanceiraService } from '../../gestao-financeira-service';
+import {
+  type BuscaDePagamentos,
+  GestaoFinanceiraService,
+} from '../../../lines/payments/gestao-financeira-service';
 import { RAMOS, type Ramo } from '../../shared/ramos';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';

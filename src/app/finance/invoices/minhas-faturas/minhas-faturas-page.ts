@@ -32,8 +32,8 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import type { FaturaPlano } from '../../faturas';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import type { FaturaPlano } from '../../../lines/payments/faturas';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { EntregaService } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';

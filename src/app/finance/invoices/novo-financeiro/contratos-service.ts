@@ -6,9 +6,9 @@ import { dadosOuNada, exigirResposta } from '../../../core/http/dados-da-respost
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { AuthService } from '../../../core/session/auth-service';
 import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { OdontoService } from '../../../products/odonto-service';
-import type { Inadimplencia } from '../../faturas';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import type { Inadimplencia } from '../../../lines/payments/faturas';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import {
   type Contrato,
   contratosDeDependentes,

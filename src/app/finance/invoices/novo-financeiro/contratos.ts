@@ -3,13 +3,13 @@ import type {
   ProdutosDadosCadastrais,
 } from '../../../core/settings/configuracao';
 import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
-import type { ContratoResponsavelFinanceiro } from '../../../products/familia-odonto';
+import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
 import {
   type ContratoDezeviz,
   temNumero,
   umPorContrato,
 } from '../../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
-import type { Inadimplencia } from '../../faturas';
+import type { Inadimplencia } from '../../../lines/payments/faturas';
 
 export type Contrato = ContratoDezeviz<ProdutoContratado>;
 

@@ -9,7 +9,7 @@ import { CustomSelectContratosDezevizComponent } from '../../../ui/display/cards
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { AlteracaoDePagamentoService } from '../../payment-method/alteracao-de-pagamento-service';
 import { type Contrato, contratoInicial, linhaDoContrato } from './contratos';
 import { ContratosService } from './contratos-service';

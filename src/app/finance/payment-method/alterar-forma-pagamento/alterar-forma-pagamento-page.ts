@@ -12,7 +12,7 @@ import { EnvioUnico } from '../../../core/navigation/envio-unico';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
@@ -23,7 +23,7 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { Pedidos } from '../../shared/pedidos';
 import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
 import { criarFormularioDePagamento } from '../formulario-de-pagamento';

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { ProdutoFiltroRelatorio } from '../../faturas';
+import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 
 const ESTILOS: Record<string, string> = { ATIVO: 'is-success', SUSPENSO: 'is-warning' };
 

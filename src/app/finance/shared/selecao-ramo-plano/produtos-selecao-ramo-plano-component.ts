@@ -17,8 +17,8 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-directive';
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import type { ProdutoFiltroRelatorio } from '../../faturas';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { RAMOS, type Ramo, acharRamo } from '../ramos';
 import { LinhaDeContratoComponent } from './linha-de-contrato-component';
 

@@ -5,8 +5,8 @@ import { of } from 'rxjs';
 import { GoogleMapsService } from '../../../core/device/google-maps-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { GuiaStore } from '../../../guides/insurer/guia-store';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { GuiaStore } from '../../../lines/health/guia-store';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { BuscaCoparticipacaoPage } from './busca-coparticipacao-page';
 

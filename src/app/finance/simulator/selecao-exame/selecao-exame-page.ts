@@ -21,7 +21,7 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { imagemDoTema } from '../../../core/text/imagem-do-tema';
 import { compararTextos } from '../../../core/text/texto';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

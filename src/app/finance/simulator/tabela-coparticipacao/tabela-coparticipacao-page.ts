@@ -7,7 +7,7 @@ import { map, switchMap } from 'rxjs';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
-import type { DadosSegurado } from '../../../products/dados-segurado';
+import type { DadosSegurado } from '../../../lines/health/dados-segurado';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

@@ -4,7 +4,7 @@ import type { ApiResponse } from '../../../core/http/api-response';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { EntregaService } from '../../shared/entrega-service';
 import { TENTE_NOVAMENTE } from '../../shared/pedidos';
-import type { Relatorio } from '../relatorio';
+import type { Relatorio } from '../../../lines/payments/relatorio';
 
 /** A statement to be opened, why there is none, or the wait for it. */
 @Component({

@@ -10,8 +10,8 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { acharRamo } from '../../shared/ramos';
-import type { Relatorio } from '../relatorio';
-import { RelatorioService } from '../relatorio-service';
+import type { Relatorio } from '../../../lines/payments/relatorio';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
 /** The statement that a contract's year was paid in full. */

@@ -8,7 +8,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
-import { RelatorioService } from '../relatorio-service';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
 /** The health line's two documents of a year: what was paid, and what was paid back. */

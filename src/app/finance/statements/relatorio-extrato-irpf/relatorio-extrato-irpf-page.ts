@@ -21,7 +21,7 @@ import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { type Documento, EntregaService, NAO_ENCONTRADO } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import { Pedidos } from '../../shared/pedidos';
-import { RelatorioService } from '../relatorio-service';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 
 /** The income-tax statement of a cooperative's plan. */
 @Component({

@@ -15,7 +15,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
-import { RelatorioService } from '../relatorio-service';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 
 const AVISO = 'informeRendimentoPrevicencia';
 

@@ -13,7 +13,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { TENTE_NOVAMENTE } from '../../shared/pedidos';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009 } from '../pagina-de-relatorio';
-import type { Relatorio } from '../relatorio';
+import type { Relatorio } from '../../../lines/payments/relatorio';
 import { RelatorioUtilizacaoCoparticipacaoService } from './relatorio-utilizacao-coparticipacao-service';
 
 /** What was used in the health or dental line, between two days or in a semester. */

@@ -9,8 +9,8 @@ import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-be
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
-import type { ProdutoFiltroRelatorio } from '../../faturas';
-import { GestaoFinanceiraService } from '../../gestao-financeira-service';
+import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { acharRamo } from '../../shared/ramos';
 import { LinhaDeContratoComponent } from '../../shared/selecao-ramo-plano/linha-de-contrato-component';
 import { type TipoDeRelatorio, obterRelatoriosPorRamo } from './lista-de-relatorios';

@@ -9,8 +9,8 @@ import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard'
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import { OdontoService } from '../../../products/odonto-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

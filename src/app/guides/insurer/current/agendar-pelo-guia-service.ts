@@ -8,7 +8,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { formatarTelefone } from '../../../core/text/telefone';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { DadosAgendamentoStore } from '../../../scheduling/dados-agendamento-store';
 import { modalIndisponivel } from '../../../scheduling/modal-indisponivel';
@@ -16,7 +16,7 @@ import { umaVez } from '../../../ui/controls/campo/uma-vez';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import type { SelectOption } from '../../../ui/controls/opcoes/select-option';
 import { ContatarService } from '../contatar-service';
-import type { ContatoPrestador, PrestadorGuia } from '../prestador-guia';
+import type { ContatoPrestador, PrestadorGuia } from '../../../lines/health/prestador-guia';
 import { contatosDe } from './prestador';
 
 const AGENDAMENTO = '/produtos/saude-seguradora-agendamentos/agendamento-guia-medico';

@@ -1,6 +1,6 @@
 import { AccentFold } from '../../../core/text/accent-fold';
 import { digitos } from '../../../core/text/digitos';
-import type { GuiaState } from '../guia-store';
+import type { GuiaState } from '../../../lines/health/guia-store';
 
 /** What both result lists ask for, but for the page. */
 export function pedidoDeBusca(busca: GuiaState) {

@@ -1,4 +1,4 @@
-import type { PrestadorGuia } from '../prestador-guia';
+import type { PrestadorGuia } from '../../../lines/health/prestador-guia';
 import {
   contatosDe,
   formatCpfCnpj,

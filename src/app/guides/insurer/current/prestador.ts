@@ -3,7 +3,11 @@ import { formatarCpf } from '../../../core/text/cpf';
 import { CnpjPipe } from '../../../core/text/cnpj-pipe';
 import { juntar } from '../../../core/text/juntar';
 import { StringUtils } from '../../../core/text/string-utils';
-import type { ContatoPrestador, EnderecoPrestador, PrestadorGuia } from '../prestador-guia';
+import type {
+  ContatoPrestador,
+  EnderecoPrestador,
+  PrestadorGuia,
+} from '../../../lines/health/prestador-guia';
 
 const ICONES: Partial<Record<string, string>> = {
   6: 'assets/img/guia-medico-seguros-v2/comunicacao_eventos_adversos.svg',

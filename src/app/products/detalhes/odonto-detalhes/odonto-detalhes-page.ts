@@ -17,7 +17,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import { OdontoService } from '../../odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { planoDe } from '../blocos-do-plano';
 import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';

@@ -1,7 +1,7 @@
 import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import type { BeneficiarioOdonto as Pessoa } from '../../familia-odonto';
-import type { PlanoCarteira, Reajuste } from '../../plano-carteira';
+import type { BeneficiarioOdonto as Pessoa } from '../../../lines/dental/familia-odonto';
+import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {
   type Bloco,
   type Campo,

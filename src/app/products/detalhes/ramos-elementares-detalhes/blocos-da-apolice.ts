@@ -1,7 +1,11 @@
 import { formatarCep } from '../../../core/text/cep';
 import { formatarDia } from '../../../core/text/dia';
 import { formatarDinheiro } from '../../../core/text/dinheiro';
-import type { Apolice, CoberturaDaApolice, EnderecoSegurado } from '../../apolice';
+import type {
+  Apolice,
+  CoberturaDaApolice,
+  EnderecoSegurado,
+} from '../../../lines/property/apolice';
 import { type Bloco, bloco } from '../blocos-do-plano';
 
 export function blocosDaApolice(apolice: Apolice): Bloco[] {

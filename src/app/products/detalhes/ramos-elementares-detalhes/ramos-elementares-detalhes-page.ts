@@ -14,8 +14,8 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import type { Apolice } from '../../apolice';
-import { RamosElementaresService } from '../../ramos-elementares-service';
+import type { Apolice } from '../../../lines/property/apolice';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { blocosDaApolice } from './blocos-da-apolice';
 

@@ -1,7 +1,7 @@
 import { formatarDia } from '../../../core/text/dia';
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import type { CarteiraSaudeSeguradora as Carteira } from '../../familia-saude';
-import type { PlanoCarteira, Reajuste } from '../../plano-carteira';
+import type { CarteiraSaudeSeguradora as Carteira } from '../../../lines/health/familia-saude';
+import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {
   type Bloco,
   type Campo,

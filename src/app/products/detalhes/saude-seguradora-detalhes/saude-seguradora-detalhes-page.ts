@@ -15,7 +15,7 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import { SaudeSeguradoraService } from '../../saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';

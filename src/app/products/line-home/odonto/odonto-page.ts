@@ -16,8 +16,8 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import type { CarteiraOdonto } from '../../familia-odonto';
-import { OdontoService } from '../../odonto-service';
+import type { CarteiraOdonto } from '../../../lines/dental/familia-odonto';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { GuiaContratualComponent } from '../guia-contratual-component';
 import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';

@@ -16,9 +16,9 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import type { ApoliceResumo } from '../../apolice';
+import type { ApoliceResumo } from '../../../lines/property/apolice';
 import { chavesDoApp } from '../../chaves-do-app';
-import { RamosElementaresService } from '../../ramos-elementares-service';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';

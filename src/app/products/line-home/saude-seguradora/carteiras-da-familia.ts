@@ -1,6 +1,6 @@
 import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { pessoasDa } from '../../familia';
-import type { FamiliaSaude } from '../../familia-saude';
+import { pessoasDa } from '../../../lines/health/familia';
+import type { FamiliaSaude } from '../../../lines/health/familia-saude';
 
 export type CarteiraDaLista = ReturnType<typeof carteirasDa>[number];
 

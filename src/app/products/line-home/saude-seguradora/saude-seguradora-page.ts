@@ -22,10 +22,10 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import { CartaoBloqueadoDezeviZaudeStore } from '../../cartao-bloqueado-dezevi-zaude-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
-import { SaudeSeguradoraService } from '../../saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
 import { GuiaContratualComponent } from '../guia-contratual-component';
 import { HomeDeLinha } from '../../../ui/display/home-de-linha/home-de-linha';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { obterRotaCarteira } from '../../../cards/rota-do-cartao';
+import { obterRotaCarteira } from '../../../lines/family/rota-do-cartao';
 import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
 import { parametrosDoLink } from '../../../core/cms/parametros-da-secao';
 import { EventLoggerService } from '../../../core/device/event-logger-service';

@@ -20,7 +20,7 @@ import { EnviarComponent } from '../../comum/enviar-component';
 import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
 import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
 import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
-import { SaudeSeguradoraDadosCadastraisService } from '../../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import type { TipoAlteracao } from '../contatos-service';
 import {
   ContatoNosContratosService,

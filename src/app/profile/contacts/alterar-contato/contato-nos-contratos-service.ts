@@ -8,17 +8,17 @@ import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { digitos } from '../../../core/text/digitos';
-import type { SeguradoVida } from '../../../pension-life/dados-cadastrais';
-import { VidaService } from '../../../pension-life/vida-service';
-import { OdontoService } from '../../../products/odonto-service';
-import { RamosElementaresService } from '../../../products/ramos-elementares-service';
+import type { SeguradoVida } from '../../../lines/pension/dados-cadastrais';
+import { VidaService } from '../../../lines/life/vida-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { emTitulo, separarDdd } from '../../comum/textos';
-import type { DadosCadastraisDezeviZaude } from '../../dados-cadastrais-saude';
+import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDoRegistro, enderecoDoRegistro } from '../../health-line/corpo-da-atualizacao';
 import { type ContatoOdonto, movimentacaoOdonto } from '../../other-lines/odonto/contatos-odonto';
 import { telefoneDoRegistro } from '../../other-lines/ramos-elementares/telefone-do-registro';
 import type { DadosBeneficiarioRamosElementares } from '../../other-lines/registros';
-import { SaudeSeguradoraDadosCadastraisService } from '../../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 export interface Contrato extends ProdutoContratado {
   linha: 'saude' | 'odonto' | 'residencial' | 'vida';

@@ -1,5 +1,5 @@
 import { dayjs } from '../../../core/text/dayjs';
-import type { DadosCadastraisDezeviZaude } from '../../dados-cadastrais-saude';
+import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDaRevisao } from '../../review/revisao-service';
 import {
   corpoDeSaude,

@@ -22,7 +22,7 @@ import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   DadosCadastraisDezeviZaude,
   EstadoCivilCadastral,
-} from '../../dados-cadastrais-saude';
+} from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDoRegistro, enderecoDoRegistro, instanciarDocumentos } from '../corpo-da-atualizacao';
 import { formularioDeEndereco } from '../formulario-de-endereco';
 

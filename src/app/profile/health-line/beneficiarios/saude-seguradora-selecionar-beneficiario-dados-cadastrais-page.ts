@@ -7,7 +7,7 @@ import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CartaoBloqueadoDezeviZaudeStore } from '../../../products/cartao-bloqueado-dezevi-zaude-store';
+import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import {
@@ -15,7 +15,7 @@ import {
   type PessoaDaLista,
 } from '../../comum/lista-de-pessoas-component';
 import { rotuloDoTipo } from '../../comum/textos';
-import { SaudeSeguradoraDadosCadastraisService } from '../../saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 @Component({
   selector: 'app-selecionar-beneficiario-dados-cadastrais',

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { PessoaDadosCadastrais } from '../../dados-cadastrais-saude';
+import type { PessoaDadosCadastrais } from '../../../lines/health/dados-cadastrais-saude';
 import { DesbloqueioService } from '../desbloqueio-service';
 
 @Component({

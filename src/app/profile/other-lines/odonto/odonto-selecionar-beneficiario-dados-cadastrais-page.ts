@@ -6,9 +6,9 @@ import { map } from 'rxjs';
 import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { pessoasDa } from '../../../products/familia';
-import type { FamiliaOdonto } from '../../../products/familia-odonto';
-import { OdontoService } from '../../../products/odonto-service';
+import { pessoasDa } from '../../../lines/health/familia';
+import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import {

@@ -23,8 +23,8 @@ import { digitos } from '../../../core/text/digitos';
 import type {
   AtualizacaoPrevidencia,
   DadosCadastraisPrevidencia,
-} from '../../../pension-life/dados-cadastrais';
-import { PrevidenciaService } from '../../../pension-life/previdencia-service';
+} from '../../../lines/pension/dados-cadastrais';
+import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';

@@ -10,7 +10,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { formatarCpf } from '../../../core/text/cpf';
 import { digitos } from '../../../core/text/digitos';
 import { juntar } from '../../../core/text/juntar';
-import { RamosElementaresService } from '../../../products/ramos-elementares-service';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';

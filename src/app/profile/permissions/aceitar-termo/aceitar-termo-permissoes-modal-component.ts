@@ -15,8 +15,8 @@ import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-co
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { EnviarComponent } from '../../comum/enviar-component';
 import { Envio } from '../../comum/envio';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
-import type { TermoDePermissoes } from '../../permissoes';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type { TermoDePermissoes } from '../../../lines/family/permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 

@@ -12,8 +12,12 @@ import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-servic
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
-import type { AlteracaoDePermissoes, MembroDaFamilia, PlanoDasPermissoes } from '../../permissoes';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type {
+  AlteracaoDePermissoes,
+  MembroDaFamilia,
+  PlanoDasPermissoes,
+} from '../../../lines/family/permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverMembro, porTitulo } from '../familia';

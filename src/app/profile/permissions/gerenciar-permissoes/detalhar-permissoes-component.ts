@@ -5,8 +5,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PessoaComponent } from '../../comum/pessoa-component';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
-import type { PlanoDasPermissoes } from '../../permissoes';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';
 import { permissoesDoConcedente } from './do-concedente';

@@ -1,8 +1,8 @@
 import { map } from 'rxjs';
 
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
-import type { PlanoDasPermissoes } from '../../permissoes';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { porTitulo } from '../familia';
 
 /** What one relative has given or offered, in order; null when there is nothing. */

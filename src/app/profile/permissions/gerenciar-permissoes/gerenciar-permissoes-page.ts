@@ -22,14 +22,14 @@ import { CarregandoComponent } from '../../../ui/display/estados/carregando/carr
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { Envio } from '../../comum/envio';
-import { GestaoPermissoesNotificationService } from '../../gestao-permissoes-notification-service';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import { GestaoPermissoesNotificationService } from '../../../lines/family/gestao-permissoes-notification-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type {
   AlteracaoDePermissoes,
   Concedente,
   MembroDaFamilia,
   PlanoDasPermissoes,
-} from '../../permissoes';
+} from '../../../lines/family/permissoes';
 import { FalhaDePermissoesComponent } from '../falha-de-permissoes-component';
 import { CompartilharPermissoesComponent } from './compartilhar-permissoes-component';
 import { DetalharPermissoesComponent } from './detalhar-permissoes-component';

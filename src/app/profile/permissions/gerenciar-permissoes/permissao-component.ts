@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import type { PermissaoCompartilhada, PermissaoRecebida } from '../../permissoes';
+import type { PermissaoCompartilhada, PermissaoRecebida } from '../../../lines/family/permissoes';
 
 /** One service and what it allows. The choices about it are put inside. */
 @Component({

@@ -7,13 +7,13 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { PessoaComponent } from '../../comum/pessoa-component';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import {
   type AlteracaoDePermissoes,
   CARTAO_SAUDE,
   type PermissaoRecebida,
   type PlanoDasPermissoes,
-} from '../../permissoes';
+} from '../../../lines/family/permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';

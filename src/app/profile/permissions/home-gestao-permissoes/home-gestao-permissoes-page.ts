@@ -10,7 +10,7 @@ import { AuthService } from '../../../core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { ehMenor, ehTitular } from '../familia';
 import type { EtapaDePermissoes } from '../gerenciar-permissoes/etapa';

@@ -10,8 +10,8 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { PessoaComponent } from '../../comum/pessoa-component';
-import { GestaoPermissoesService } from '../../gestao-permissoes-service';
-import type { MembroDaFamilia, PlanoDasPermissoes } from '../../permissoes';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type { MembroDaFamilia, PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { descreverMembro, ehMenor, ehTitular } from '../familia';
 
 /** The holder chooses whose permissions to share: the own, or a minor's. */

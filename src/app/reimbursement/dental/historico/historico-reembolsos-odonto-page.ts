@@ -8,7 +8,7 @@ import { ScreenViewPage } from '../../../core/device/screen-view-page';
 import { dadosOuNada, dadosSeHouver, soDados } from '../../../core/http/dados-da-resposta';
 import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { digitos } from '../../../core/text/digitos';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';

@@ -5,7 +5,7 @@ import { consulta, listaDe } from '../../../core/http/consulta';
 import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SelecionarPlanoComponent } from '../../../ui/controls/selecionar-plano/selecionar-plano-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';

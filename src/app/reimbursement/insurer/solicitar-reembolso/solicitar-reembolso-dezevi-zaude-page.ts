@@ -18,7 +18,7 @@ import { consulta, consultaPor, valorDe } from '../../../core/http/consulta';
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { perguntar } from '../../../core/overlays/perguntar';
 import { AuthService } from '../../../core/session/auth-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { consulta, valorDe } from '../../../core/http/consulta';
-import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';

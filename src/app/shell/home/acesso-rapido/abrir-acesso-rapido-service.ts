@@ -110,7 +110,8 @@ export class AbrirAcessoRapidoService {
   }
 
   private async linkDaConsultoria(): Promise<string> {
-    const { ConsultoriaPrevidenciaService } = await import('./consultoria-previdencia-service');
+    const { ConsultoriaPrevidenciaService } =
+      await import('../../../lines/pension/consultoria-previdencia-service');
     return this.injector.get(ConsultoriaPrevidenciaService).obterLink();
   }
 }

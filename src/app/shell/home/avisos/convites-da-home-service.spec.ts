@@ -14,7 +14,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { HomeService } from '../home-service';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';

@@ -13,7 +13,7 @@ import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../profile/saude-seguradora-dados-cadastrais-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { HomeService } from '../home-service';
 import { VEZES_BEM_ESTAR, botoesDoConvite, conviteAoBemEstar } from './convite';
 import { JanelasDaHomeService } from './janelas-da-home-service';

@@ -9,8 +9,8 @@ import type { ModalProps } from '../../../core/models/modal-props';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { NewsService } from '../../news/news-service';
-import type { PopupNovidade } from '../../news/popup-novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import type { PopupNovidade } from '../../../core/cms/popup-novidade';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
 

@@ -9,8 +9,8 @@ import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AuthService } from '../../../core/session/auth-service';
 import { textoDe } from '../../../core/text/texto';
-import { NewsService } from '../../news/news-service';
-import type { PopupNovidade } from '../../news/popup-novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import type { PopupNovidade } from '../../../core/cms/popup-novidade';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** The places of the app as the back end calls them. */

@@ -15,7 +15,7 @@ import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { HomeService } from '../home-service';
 import { SnackbarsDaHomeService } from './snackbars-da-home-service';
 

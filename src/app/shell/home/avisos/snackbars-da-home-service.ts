@@ -15,7 +15,7 @@ import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { AuthService } from '../../../core/session/auth-service';
-import { GestaoFinanceiraService } from '../../../finance/gestao-financeira-service';
+import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { HomeService } from '../home-service';
 
 const { SEGURO_SAUDE, ODONTO } = AreaInternaApp;

@@ -3,9 +3,9 @@ import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
 import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { VidaService } from '../../../pension-life/vida-service';
-import { OdontoService } from '../../../products/odonto-service';
-import { GestaoPermissoesService } from '../../../profile/gestao-permissoes-service';
+import { VidaService } from '../../../lines/life/vida-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { HomeService } from '../home-service';
 import { CartoesComponent } from './cartoes-component';

@@ -7,7 +7,7 @@ import { environment } from '../../../core/config/environment';
 import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { HomeService } from '../home-service';
 import { ServicosOdontoComponent } from './servicos-odonto-component';
 

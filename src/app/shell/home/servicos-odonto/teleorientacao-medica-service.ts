@@ -4,8 +4,8 @@ import { firstValueFrom } from 'rxjs';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../core/session/auth-service';
-import type { BeneficiarioOdonto } from '../../../products/familia-odonto';
-import { OdontoService } from '../../../products/odonto-service';
+import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 
 /** Talks to a doctor by video, for which a dental plan may pay. */
 @Service()

@@ -4,7 +4,7 @@ import { type Observable, map } from 'rxjs';
 
 import type { Resposta } from '../../../core/http/api-service';
 import { exigirLista } from '../../../core/http/dados-da-resposta';
-import type { CategoriasStore } from './categorias-store';
+import type { CategoriasStore } from '../../../core/cms/categorias-store';
 
 export interface EscolhaDeCategorias<T extends object> {
   categorias: Resource<readonly T[] | undefined> & { reload(): boolean };

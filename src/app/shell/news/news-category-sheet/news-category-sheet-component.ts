@@ -4,9 +4,9 @@ import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { escolhaDeCategorias } from '../categorias/escolha-de-categorias';
 import { FolhaDeCategorias } from '../categorias/folha-de-categorias';
-import { NewsService } from '../news-service';
-import { NewsStoreService } from '../news-store-service';
-import type { CategoriaNovidade } from '../novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import { NewsStoreService } from '../../../core/cms/news-store-service';
+import type { CategoriaNovidade } from '../../../core/cms/novidade';
 
 @Component({
   selector: 'news-category-sheet',

@@ -9,7 +9,7 @@ import { CompartilharService } from '../../../core/device/compartilhar-service';
 import type { ModalProps } from '../../../core/models/modal-props';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../news-service';
+import { NewsService } from '../../../core/cms/news-service';
 import { NewsDetailPage } from './news-detail-page';
 
 const novidade = {

@@ -22,9 +22,9 @@ import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falha
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
-import { NewsService } from '../news-service';
-import type { ArquivoDaNovidade, Novidade, NovidadeCompleta } from '../novidade';
-import { CalendarioService } from './calendario-service';
+import { NewsService } from '../../../core/cms/news-service';
+import type { ArquivoDaNovidade, Novidade, NovidadeCompleta } from '../../../core/cms/novidade';
+import { CalendarioService } from '../../../core/cms/calendario-service';
 import { converteTexto, dataPorExtenso, horarioDoEvento } from './textos-da-novidade';
 
 /** A feature of the app that a news item is about. */

@@ -6,8 +6,8 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { escolhaDeCategorias } from '../categorias/escolha-de-categorias';
-import { NewsService } from '../news-service';
-import { NewsStoreService } from '../news-store-service';
+import { NewsService } from '../../../core/cms/news-service';
+import { NewsStoreService } from '../../../core/cms/news-store-service';
 
 /** The choice of news categories as a page, for links that lead to it. */
 @Component({

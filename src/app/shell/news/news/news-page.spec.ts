@@ -7,9 +7,9 @@ import { environment } from '../../../core/config/environment';
 import { AuthService } from '../../../core/session/auth-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../news-service';
-import { NewsStoreService } from '../news-store-service';
-import type { Novidade } from '../novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import { NewsStoreService } from '../../../core/cms/news-store-service';
+import type { Novidade } from '../../../core/cms/novidade';
 import { NewsPage } from './news-page';
 
 const getNews = vi.fn<(categorias: unknown[], pagina: number) => Observable<unknown>>();

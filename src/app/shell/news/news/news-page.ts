@@ -26,9 +26,9 @@ import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { FiltroAtivoComponent } from '../categorias/filtro-ativo-component';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
-import { NewsService } from '../news-service';
-import { NewsStoreService } from '../news-store-service';
-import type { Novidade } from '../novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import { NewsStoreService } from '../../../core/cms/news-store-service';
+import type { Novidade } from '../../../core/cms/novidade';
 import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
 
 /** The news, page by page, with one of them above the others. */

@@ -4,7 +4,7 @@ import { of, throwError } from 'rxjs';
 
 import { AreaSecaoService } from '../../../core/cms/area-secao-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../news-service';
+import { NewsService } from '../../../core/cms/news-service';
 import { NovidadesPage } from './novidades-page';
 
 const entrada = (idNovidade: number, ...categorias: string[]) => ({

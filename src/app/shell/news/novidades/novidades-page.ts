@@ -18,9 +18,9 @@ import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/co
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
-import { NewsService } from '../news-service';
-import { NewsStoreService } from '../news-store-service';
-import type { CategoriaNovidade, Novidade } from '../novidade';
+import { NewsService } from '../../../core/cms/news-service';
+import { NewsStoreService } from '../../../core/cms/news-store-service';
+import type { CategoriaNovidade, Novidade } from '../../../core/cms/novidade';
 import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
 import { lerSecao, novidadesDaSecao } from './novidades-da-secao';
 

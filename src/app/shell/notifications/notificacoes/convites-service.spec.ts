@@ -6,7 +6,7 @@ import { LinkExternoService } from '../../../core/cms/link-externo-service';
 import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { AvaliacaoSaudeService } from '../../../health/avaliacao-saude-service';
+import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { ConvitesService } from './convites-service';
 

@@ -9,7 +9,7 @@ import { SnackbarStore } from '../../../core/overlays/snackbar-store';
 import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
 import { AuthService } from '../../../core/session/auth-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { AvaliacaoSaudeService } from '../../../health/avaliacao-saude-service';
+import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 
 /** Whoever has closed the offer so often is not asked again. */

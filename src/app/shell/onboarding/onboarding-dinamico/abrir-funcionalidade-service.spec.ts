@@ -11,9 +11,9 @@ import {
   type OpcoesDeNavegacao,
 } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { OdontoService } from '../../../products/odonto-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
-import { ConsultoriaPrevidenciaService } from '../../home/acesso-rapido/consultoria-previdencia-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
 import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
 
 const AQUI = '/produtos/onboarding-dinamico';

@@ -16,10 +16,10 @@ import {
   caminhoDe,
 } from '../../../core/navigation/navegacao-service';
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import type { FamiliaSaude } from '../../../products/familia-saude';
-import { OdontoService } from '../../../products/odonto-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
-import { ConsultoriaPrevidenciaService } from '../../home/acesso-rapido/consultoria-previdencia-service';
+import type { FamiliaSaude } from '../../../lines/health/familia-saude';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
 
 const ESTA_PAGINA = 'onboarding-dinamico';
 const CARTOES_SAUDE = '/produtos/saude-seguradora-carteiras';

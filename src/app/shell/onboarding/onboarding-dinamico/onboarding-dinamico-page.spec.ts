@@ -4,7 +4,7 @@ import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { OnboardingDinamicoService } from '../onboarding-dinamico-service';
 import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
 import { OnboardingDinamicoPage } from './onboarding-dinamico-page';

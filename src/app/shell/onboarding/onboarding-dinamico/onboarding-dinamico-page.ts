@@ -20,7 +20,7 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { voltarDoCelular } from '../../../core/navigation/voltar-do-celular';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';

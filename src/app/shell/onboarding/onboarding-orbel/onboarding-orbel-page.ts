@@ -8,7 +8,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
 import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
-import { OnboardingOrbelService } from '../onboarding-orbel-service';
+import { OnboardingOrbelService } from '../../../core/start/onboarding-orbel-service';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 import { slidesDaApresentacao } from './slides-da-apresentacao';
 

@@ -7,11 +7,11 @@ import { map, throwError } from 'rxjs';
 import { environment } from '../../../core/config/environment';
 import { EventLoggerService } from '../../../core/device/event-logger-service';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
 import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
-import { NovoOnboardingService } from '../novo-onboarding-service';
+import { NovoOnboardingService } from '../../../core/start/novo-onboarding-service';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 
 /** What the insurer's app is good for, as the insurer tells it. */

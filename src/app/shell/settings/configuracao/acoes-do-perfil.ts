@@ -10,7 +10,7 @@ import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
 import { ModalService } from '../../../core/overlays/modal-service';
-import { AvaliacaoSaudeService } from '../../../health/avaliacao-saude-service';
+import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { PerfilDoMembro } from './perfil-do-membro';
 

@@ -4,7 +4,7 @@ import { CacheService } from '../../../core/http/cache-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { limparLocal } from '../../../core/storage/local-json';
-import { NovoOnboardingService } from '../../onboarding/novo-onboarding-service';
+import { NovoOnboardingService } from '../../../core/start/novo-onboarding-service';
 
 const UM_MEGABYTE = 1_048_576;
 /** An empty list has two characters. */

@@ -20,7 +20,7 @@ import {
   nomeLegivel,
   salaNaoPronta,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type { ConsultaProfissional } from '../consulta-profissional';
 import {
   TELECONSULTA_PROFISSIONAL,

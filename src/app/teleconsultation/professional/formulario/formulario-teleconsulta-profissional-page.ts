@@ -25,7 +25,7 @@ import {
   semResposta,
   telefoneDoCadastro,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   TELECONSULTA_PROFISSIONAL,
   TeleconsultaProfissionalService,

@@ -21,7 +21,7 @@ import type { Secao } from '../../../core/models/secao';
 import { TipoJornada } from '../../../core/models/tipo-jornada';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
-import { OdontoService } from '../../../products/odonto-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '../../../ui/controls/opcoes/opcoes-component';
 import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
@@ -30,7 +30,10 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
-import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from '../atendimento-remoto';
+import type {
+  AtendimentoRemoto,
+  PacienteAtendimentoRemoto,
+} from '../../../lines/health/atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 import { ATENDIMENTO_REMOTO } from '../pronto-atendimento-service';
 import { categoriasExibidas, comAtendimentos } from './categorias';

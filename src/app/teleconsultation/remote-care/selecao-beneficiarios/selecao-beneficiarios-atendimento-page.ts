@@ -14,8 +14,8 @@ import { AuthService } from '../../../core/session/auth-service';
 import { digitos } from '../../../core/text/digitos';
 import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
 import { titularPrimeiro } from '../../../core/text/titular-primeiro';
-import { OdontoService } from '../../../products/odonto-service';
-import { SaudeSeguradoraService } from '../../../products/saude-seguradora-service';
+import { OdontoService } from '../../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
 import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
@@ -25,8 +25,8 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
-import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
-import { pacientesAtendidos } from '../pacientes-atendidos';
+import type { PacienteAtendimentoRemoto } from '../../../lines/health/atendimento-remoto';
+import { pacientesAtendidos } from '../../../lines/health/pacientes-atendidos';
 import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
 
 const HOME = '/orbel/home';

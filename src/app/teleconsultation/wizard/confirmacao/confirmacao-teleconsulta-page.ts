@@ -9,7 +9,7 @@ import { formatarTelefone } from '../../../core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   type OfertaDeReagendamento,
   type ReagendamentoTeleconsulta,

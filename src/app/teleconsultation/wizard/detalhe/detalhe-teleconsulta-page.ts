@@ -21,7 +21,7 @@ import {
   momentoLegivel,
   nomeLegivel,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type {
   AtendimentoTeleconsulta,
   ChaveDoAtendimento,

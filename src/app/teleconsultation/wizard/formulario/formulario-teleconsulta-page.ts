@@ -19,7 +19,7 @@ import {
   nomeLegivel,
   telefoneDoCadastro,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   type PacienteTeleconsulta,
   TipoAtendimentoTeleconsulta,

@@ -15,7 +15,7 @@ import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-componen
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { comOk } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../teleconsulta-utils';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import { type OpcaoDeResposta, type Pergunta, TipoRespostaQuestionario } from '../models/pergunta';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { SemPedidoComponent } from '../sem-pedido-component';

@@ -12,7 +12,7 @@ import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/c
 import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { GuiaStore } from '../../../insurer/guia-store';
+import { GuiaStore } from '../../../../lines/health/guia-store';
 import type { CodigoCorvina, ItemCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 

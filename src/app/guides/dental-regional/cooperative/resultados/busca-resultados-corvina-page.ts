@@ -10,7 +10,7 @@ import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { type GuiaState, GuiaStore } from '../../../insurer/guia-store';
+import { type GuiaState, GuiaStore } from '../../../../lines/health/guia-store';
 import { lerPonto } from '../../../shared/contato-do-prestador-service';
 import { ListaOuMapaComponent } from '../../../shared/lista-ou-mapa-component';
 import { MapaDeResultadosComponent } from '../../../shared/mapa-de-resultados-component';

@@ -21,7 +21,7 @@ import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atu
 import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { juntar } from '../../../../core/text/juntar';
-import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';

@@ -13,7 +13,7 @@ import { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { GuiaOdontoEnderecoStore } from '../../../../core/member/guia-odonto-endereco-store';
-import { OdontoService } from '../../../../products/odonto-service';
+import { OdontoService } from '../../../../lines/dental/odonto-service';
 import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';

@@ -29,12 +29,12 @@ import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-h
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { CampoDeListaComponent } from '../../campo-de-lista-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { ENDERECO_BUSCA_ID, GuiaStore } from '../../guia-store';
+import { ENDERECO_BUSCA_ID, GuiaStore } from '../../../../lines/health/guia-store';
 import type {
   EspecialidadeProcedimento,
   Qualificacao,
   TipoEstabelecimento,
-} from '../../prestador-guia';
+} from '../../../../lines/health/prestador-guia';
 import {
   DISTANCIA_MAXIMA,
   LimiteDeDistanciaComponent,

@@ -9,7 +9,7 @@ import { ContatarService } from '../../contatar-service';
 import { ListaRecolhidaComponent } from '../../lista-recolhida-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../prestador-guia';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import {
   contatosDe,
   formatCpfCnpj,

@@ -8,8 +8,8 @@ import { NavegacaoService } from '../../../../core/navigation/navegacao-service'
 import { AccentFold } from '../../../../core/text/accent-fold';
 import { Gmsv2InputBuscaComponent } from '../../../../ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
-import type { EspecialidadeProcedimento } from '../../prestador-guia';
+import { GuiaStore } from '../../../../lines/health/guia-store';
+import type { EspecialidadeProcedimento } from '../../../../lines/health/prestador-guia';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 /** So long after the last key a term is searched, in ms. */

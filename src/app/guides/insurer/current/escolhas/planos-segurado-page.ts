@@ -8,10 +8,10 @@ import { AvisoService } from '../../../../core/overlays/aviso-service';
 import { AuthService } from '../../../../core/session/auth-service';
 import { StringUtils } from '../../../../core/text/string-utils';
 import { compararTextos } from '../../../../core/text/texto';
-import type { DadosSegurado } from '../../../../products/dados-segurado';
-import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import type { DadosSegurado } from '../../../../lines/health/dados-segurado';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
+import { GuiaStore } from '../../../../lines/health/guia-store';
 import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({

@@ -5,8 +5,8 @@ import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
-import type { TipoEstabelecimento } from '../../prestador-guia';
+import { GuiaStore } from '../../../../lines/health/guia-store';
+import type { TipoEstabelecimento } from '../../../../lines/health/prestador-guia';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({

@@ -9,7 +9,7 @@ import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-co
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import type { PrestadorGuia } from '../../prestador-guia';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
 import { imagemSemResultados } from '../imagem-sem-resultados';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';

@@ -8,7 +8,7 @@ import { SearchInputComponent } from '../../../../ui/controls/search-input/searc
 import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
+import { GuiaStore } from '../../../../lines/health/guia-store';
 import { LimiteDeDistanciaComponent } from '../../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { codigosDe, iconeDaQualificacao } from '../prestador';
 

@@ -4,7 +4,7 @@ import { ActivatedRoute, Router } from '@angular/router';
 
 import type { Secao } from '../../../../core/models/secao';
 import { NavegacaoService, type Registros } from '../../../../core/navigation/navegacao-service';
-import { OdontoService } from '../../../../products/odonto-service';
+import { OdontoService } from '../../../../lines/dental/odonto-service';
 import type { HeaderAction } from '../../../../ui/display/headers/header-action';
 
 const ONBOARDING = JSON.stringify(['/produtos', 'onboarding-dinamico']);

@@ -13,7 +13,7 @@ import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import type { Endereco } from '../../../../core/models/endereco';
 import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
 import { digitos } from '../../../../core/text/digitos';
-import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
 import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-select-input/dezeviz-select-input-component';
@@ -22,8 +22,12 @@ import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-co
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore, type TipoBusca } from '../../guia-store';
-import type { EspecialidadeProcedimento, PlanoGuia, TipoAtendimento } from '../../prestador-guia';
+import { GuiaStore, type TipoBusca } from '../../../../lines/health/guia-store';
+import type {
+  EspecialidadeProcedimento,
+  PlanoGuia,
+  TipoAtendimento,
+} from '../../../../lines/health/prestador-guia';
 import { acoesDeAjuda } from './acoes-de-ajuda';
 import { comTodos, planosDoMembro } from './opcoes-da-busca';
 

@@ -6,7 +6,7 @@ import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { AuthService } from '../../../../core/session/auth-service';
 import { StringUtils } from '../../../../core/text/string-utils';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import type { EspecialidadeProcedimento, PlanoGuia } from '../../prestador-guia';
+import type { EspecialidadeProcedimento, PlanoGuia } from '../../../../lines/health/prestador-guia';
 
 /** The member's own health plans; for somebody without one, those that anybody may browse. */
 export function planosDoMembro() {

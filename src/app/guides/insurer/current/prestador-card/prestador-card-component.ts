@@ -9,7 +9,7 @@ import { mudarFavorito, porQueNaoMudou } from '../../../shared/mudar-favorito';
 import { ContatarService } from '../../contatar-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../prestador-guia';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import {
   contatosDe,
   distanciaDe,

@@ -21,8 +21,8 @@ import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-compo
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
-import type { PrestadorGuia } from '../../prestador-guia';
+import { GuiaStore } from '../../../../lines/health/guia-store';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
 import { ehUrgencia, pedidoDeBuscaCompleto } from '../pedido-de-busca';

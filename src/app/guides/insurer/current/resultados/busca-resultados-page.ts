@@ -5,12 +5,12 @@ import { map, of, switchMap } from 'rxjs';
 
 import { exigirLista } from '../../../../core/http/dados-da-resposta';
 import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { SaudeSeguradoraService } from '../../../../products/saude-seguradora-service';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../guia-store';
+import { GuiaStore } from '../../../../lines/health/guia-store';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { imagemSemResultados } from '../imagem-sem-resultados';
 import { pedidoDeBusca } from '../pedido-de-busca';

@@ -10,7 +10,7 @@ import {
   type PedidoCoparticipacao,
 } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../prestador-guia';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { contatosDe, distanciaDe, linhaDoEndereco } from '../prestador';
 
 /** A provider in short, with the member's share of the costs there. */

@@ -1,0 +1,104 @@
+import { Service, inject } from '@angular/core';
+
+import { AgendaDoTelefoneService } from '../device/agenda-do-telefone-service';
+import { LoaderService } from '../http/loader-service';
+import type { ModalProps } from '../models/modal-props';
+import { ModalService } from '../overlays/modal-service';
+import { confirmar } from '../overlays/perguntar';
+
+/** Puts events into the calendar of the member's phone, where the member sees them before they stay. */
+@Service()
+export class CalendarioService {
+  private readonly agendaDoTelefoneService = inject(AgendaDoTelefoneService);
+  private readonly loaderService = inject(LoaderService);
+  private readonly modalService = inject(ModalService);
+
+  /** Asks first. */
+  async adicionarEventoAoCalendario(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<void> {
+    const incluir = () => void this.abrirAgendaCriarEvento(titulo, local, notas, inicio, fim);
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Agendar',
+        description: 'Deseja incluir em sua agenda?',
+        sim: 'SIM',
+        nao: 'NÃO',
+        simPrimeiro: true,
+        showCloseButton: true,
+      },
+      incluir,
+    );
+  }
+
+  /** False when the phone could not take it, which the member is told. */
+  async abrirAgendaCriarEvento(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    this.loaderService.show();
+    try {
+      await this.agendaDoTelefoneService.incluir({ titulo, local, notas, inicio, fim });
+      return true;
+    } catch (erro) {
+      console.warn('O evento não foi para a agenda:', erro);
+      void this.showAlert('Não foi possível incluir o evento!', 'Tente novamente mais tarde!', [
+        { label: 'OK', type: 'dismiss' },
+      ]);
+      return false;
+    } finally {
+      this.loaderService.hide();
+    }
+  }
+
+  /** False when there is no such event, or the phone doesn't let it be deleted. */
+  removerEventoCalendario(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    const evento = { titulo, local, notas, inicio, fim };
+    return this.comPermissao(() => this.agendaDoTelefoneService.apagar(evento).then(() => true));
+  }
+
+  isEventoResgistrado(
+    titulo: string,
+    local: string | undefined,
+    notas: string | undefined,
+    inicio: Date,
+    fim: Date,
+  ): Promise<boolean> {
+    const evento = { titulo, local, notas, inicio, fim };
+    return this.comPermissao(() => this.agendaDoTelefoneService.existe(evento));
+  }
+
+  hasCalendarPermission(): Promise<boolean> {
+    return this.agendaDoTelefoneService.permitido();
+  }
+
+  async showAlert(
+    title: string,
+    description: string,
+    actions: ModalProps['actions'],
+  ): Promise<void> {
+    await this.modalService.presentModal({ title, description, actions });
+  }
+
+  private async comPermissao(operacao: () => Promise<boolean>): Promise<boolean> {
+    try {
+      return (await this.hasCalendarPermission()) && (await operacao());
+    } catch {
+      return false;
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { Store } from '../state/store';
+
+/** By which categories a list is filtered; all of them while none is chosen. */
+export abstract class CategoriasStore<T extends object> extends Store<{
+  selectedCategories: readonly T[];
+}> {
+  constructor() {
+    super({ selectedCategories: [] });
+  }
+
+  abstract idDe(categoria: T): number;
+
+  addSelectedCategory(categoria: T): void {
+    this.setSelectedCategories([...this.selecionadas, categoria]);
+  }
+
+  removeSelectedCategory(categoria: T): void {
+    const lugar = this.selecionadas.findIndex((uma) => this.idDe(uma) === this.idDe(categoria));
+    this.setSelectedCategories(this.selecionadas.filter((_, indice) => indice !== lugar));
+  }
+
+  cleanSelectedCategories(): void {
+    this.setSelectedCategories([]);
+  }
+
+  setSelectedCategories(categorias: readonly T[]): void {
+    this.setState({ selectedCategories: categorias });
+  }
+
+  private get selecionadas(): readonly T[] {
+    return this.getSnapshot().selectedCategories;
+  }
+}

@@ -1,0 +1,70 @@
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import { ehSeguradora } from '../config/environment';
+import type { ApiResponse } from '../http/api-response';
+import { ApiService, type Resposta } from '../http/api-service';
+import { semAvisos } from '../http/cabecalhos';
+import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
+import type { PopupNovidade } from './popup-novidade';
+
+const CAMINHO = 'Cms/novidades';
+
+/** What the back end has to tell members. */
+@Service()
+export class NewsService {
+  private readonly api = inject(ApiService);
+
+  /** One page; an empty one after the last. */
+  getNews(
+    categorias?: readonly CategoriaNovidade[] | null,
+    pagina = 1,
+    hideloading = true,
+    { idTenant }: { idTenant?: number } = {},
+  ): Resposta<Novidade[]> {
+    const params = {
+      pagina,
+      ...(categorias?.length && {
+        categorias: categorias.map(({ idCategoria }) => idCategoria).join(),
+      }),
+      ...(idTenant && { idTenant }),
+    };
+    return this.api.ler(CAMINHO, { params, headers: semAvisos(hideloading, false) });
+  }
+
+  getNew(id: number | string, hideloading = false): Resposta<NovidadeCompleta> {
+    return this.api.lerDoCache(`${CAMINHO}/${encodeURIComponent(id)}`, {
+      headers: semAvisos(hideloading, false),
+    });
+  }
+
+  /** The one that stands above the others. Options without `hideloading` show the loading sign. */
+  getHighlight(
+    { hideloading = false, idTenant }: { hideloading?: boolean; idTenant?: number } = {
+      hideloading: true,
+    },
+  ): Resposta<Novidade> {
+    return this.api.ler('Cms/destaque-novidade', {
+      params: { ...(idTenant && { idTenant }) },
+      headers: { hideloading: String(hideloading) },
+    });
+  }
+
+  getCategories(): Resposta<CategoriaNovidade[]> {
+    return this.api.ler('Cms/categorias');
+  }
+
+  getPopupNovidade(): Resposta<PopupNovidade> {
+    const semAviso = String(ehSeguradora());
+    return this.api.ler(`${CAMINHO}/popup`, {
+      headers: { hideloading: semAviso, hideError: semAviso },
+    });
+  }
+
+  /** The member has seen it; the record says how often, and whether it may come again. */
+  visualizacaoPopupNovidade(popup: PopupNovidade): Observable<ApiResponse> {
+    return this.api.enviar(`${CAMINHO}/popup/visualizacao/${popup.idPopup}`, popup, {
+      headers: semAvisos(true, false),
+    });
+  }
+}

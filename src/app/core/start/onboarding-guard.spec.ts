@@ -1,0 +1,92 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router, provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { Subject } from 'rxjs';
+
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { environment } from '../config/environment';
+import { NavegacaoService } from '../navigation/navegacao-service';
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { OnboardingGuard } from './onboarding-guard';
+
+const ORBEL = 'ORBEL_PRIMEIRO_ACESSO_CHAVE';
+const NOVO = 'NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE';
+
+@Component({ template: '' })
+class Pagina {}
+
+const avancar = vi.fn();
+let guardado: Map<string, unknown>;
+let resposta: Subject<{ data: unknown }>;
+
+beforeEach(() => {
+  avancar.mockReset();
+  guardado = new Map();
+  resposta = new Subject();
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'primeiro-acesso', component: Pagina, canActivate: [OnboardingGuard] },
+        { path: 'outra', component: Pagina },
+      ]),
+      { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
+      { provide: NavegacaoService, useValue: { avancar } },
+      {
+        provide: ArmazenamentoService,
+        useValue: {
+          get: (chave: string) => Promise.resolve(guardado.get(chave) ?? null),
+          set: (chave: string, valor: unknown) => Promise.resolve(guardado.set(chave, valor)),
+        },
+      },
+    ],
+  });
+});
+
+async function abrir(): Promise<void> {
+  const harness = await RouterTestingHarness.create('/primeiro-acesso');
+  expect(TestBed.inject(Router).url).toBe('/primeiro-acesso');
+  await harness.fixture.whenStable();
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+const responder = async (data: unknown) => {
+  resposta.next({ data });
+  await new Promise((resolve) => setTimeout(resolve));
+};
+const chave = (valor: string) => [{ chave: 'exibirOnboarding', valor }];
+
+it.each([
+  ['odonto', chave('true'), '/saude-seguradora-onboarding'],
+  ['singular', chave('true'), '/onboarding-orbel'],
+  ['faculdadevestra', [], '/onboarding-orbel'],
+  ['singular', null, '/onboarding-orbel'],
+  ['singular', chave('false'), undefined],
+])('in %s, the switches %j open %s, once', async (tenant, data, destino) => {
+  environment.tenant = tenant;
+  await abrir();
+  await responder(data);
+  expect(avancar.mock.calls.map(([rota]) => rota as string)).toEqual(destino ? [destino] : []);
+  expect(guardado.get(ORBEL)).toBe('jaAcessou');
+});
+
+it.each([ORBEL, NOVO])('asks nothing once %s is there', async (vista) => {
+  guardado.set(vista, 'jaAcessou');
+  await abrir();
+  expect(resposta.observed).toBe(false);
+});
+
+it('shows nothing without an answer, and asks again the next time', async () => {
+  await abrir();
+  resposta.error(new Error('500'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(avancar).not.toHaveBeenCalled();
+  expect(guardado.size).toBe(0);
+});
+
+it('does not disturb who has gone on meanwhile', async () => {
+  await abrir();
+  await TestBed.inject(Router).navigateByUrl('/outra');
+  await responder([]);
+  expect(avancar).not.toHaveBeenCalled();
+});

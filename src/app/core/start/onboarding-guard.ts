@@ -1,0 +1,66 @@
+import { Service, inject } from '@angular/core';
+import {
+  type ActivatedRouteSnapshot,
+  NavigationEnd,
+  Router,
+  type RouterStateSnapshot,
+} from '@angular/router';
+import { filter, firstValueFrom } from 'rxjs';
+
+import { ConfiguracaoService } from '../settings/configuracao-service';
+import { ehSeguradora, environment } from '../config/environment';
+import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
+import type { Guard } from '../navigation/rota';
+import { NovoOnboardingService } from './novo-onboarding-service';
+import { OnboardingOrbelService } from './onboarding-orbel-service';
+
+/** Lets every page through, and the first time lays the slides over it that present the app. */
+@Service()
+export class OnboardingGuard implements Guard {
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly navegacaoService = inject(NavegacaoService);
+  private readonly novoOnboardingService = inject(NovoOnboardingService);
+  private readonly onboardingOrbelService = inject(OnboardingOrbelService);
+  private readonly router = inject(Router);
+
+  private exibirOnboarding = true;
+
+  canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): true {
+    void this.primeiroAcessoAoBemEstar(url);
+    return true;
+  }
+
+  private async primeiroAcessoAoBemEstar(url: string): Promise<void> {
+    if (await this.onboardingOrbelService.jaAcessou()) return;
+    if (await this.novoOnboardingService.jaAcessou()) return;
+    await this.obterConfiguracoes();
+    if (this.exibirOnboarding && (await this.estaEm(url))) {
+      await this.navegacaoService.avancar(
+        ehSeguradora() ? '/saude-seguradora-onboarding' : '/onboarding-orbel',
+      );
+    }
+  }
+
+  /** Without an answer nothing is shown, and the next time asks again. */
+  private async obterConfiguracoes(): Promise<void> {
+    const { idTenant } = environment;
+    try {
+      const { data } = await firstValueFrom(
+        this.configuracaoService.obterConfiguracaoApp(false, { idTenant }),
+      );
+      void this.onboardingOrbelService.acessou();
+      const chave = data?.find((entrada) => entrada.chave === 'exibirOnboarding');
+      this.exibirOnboarding = !chave || chave.valor === 'true';
+    } catch {
+      this.exibirOnboarding = false;
+    }
+  }
+
+  /** The page is open, and whoever waited for it has not gone on meanwhile. */
+  private async estaEm(url: string): Promise<boolean> {
+    if (this.router.currentNavigation()) {
+      await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));
+    }
+    return caminhoDe(this.router.url) === caminhoDe(url);
+  }
+}

@@ -1,0 +1,17 @@
+import { inject } from '@angular/core';
+
+import { ArmazenamentoService } from '../storage/armazenamento-service';
+
+/** Remembers on this phone that something was seen which is shown only once. */
+export abstract class VistoUmaVez {
+  private readonly armazenamento = inject(ArmazenamentoService);
+  protected abstract readonly chave: string;
+
+  jaAcessou(): Promise<'jaAcessou' | null> {
+    return this.armazenamento.get(this.chave);
+  }
+
+  async acessou(): Promise<void> {
+    await this.armazenamento.set(this.chave, 'jaAcessou');
+  }
+}

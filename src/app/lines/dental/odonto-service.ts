@@ -1,0 +1,267 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
+import { CacheService } from '../../core/http/cache-service';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { AuthService } from '../../core/session/auth-service';
+import type { Usuario } from '../../core/session/usuario-logado';
+import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from '../health/familia';
+import type {
+  BeneficiarioOdonto,
+  CarteiraOdonto,
+  ContratoResponsavelFinanceiro,
+  FamiliaOdonto,
+} from './familia-odonto';
+import type {
+  AlteracaoPagamento,
+  FormularioPagamento,
+  TitulosOdonto,
+} from '../payments/alteracao-pagamento';
+import type { Reajuste } from '../health/plano-carteira';
+import type { BuscaDeCobertura, PaginaDeCoberturas } from './procedimento-odonto';
+
+const LINHA = 'Produto/dezeviz/odonto/';
+const UM_DIA = 86_400;
+const CHAVE_RESPONSAVEL = 'dadosResponsavelFinanceiroDependentes';
+type Corpo = 'corpoDoBoleto' | 'corpoDoCartao' | 'corpoDoDebito';
+
+/** What explains a feature before its first use. */
+export interface OnboardingDinamico {
+  titulo?: string;
+  slideList: OnboardingDinamicoSlide[];
+}
+
+export interface OnboardingDinamicoSlide {
+  titulo: string;
+  imgUrl: string;
+  descricao: string;
+}
+
+/** The dental line. What it only passes on has the type that its reader names. */
+@Service()
+export class OdontoService {
+  private readonly api = inject(ApiService);
+  private readonly cache = inject(CacheService);
+  private readonly authService = inject(AuthService);
+
+  /**
+   * Without `bypassCache`, what was last answered stands for a day, whatever CPF it was asked with.
+   */
+  GetCarteirasFamiliaOdonto(
+    hideLoading = false,
+    hideError = false,
+    bypassCache = false,
+    cpf?: string,
+    exibirExcluidos = false,
+  ): Resposta<FamiliaOdonto[]> {
+    const caminho = `${LINHA}familias`;
+    const pedido = this.api.ler<FamiliaOdonto[] | null>(caminho, {
+      headers: semAvisos(hideLoading, hideError),
+      params: { ...(cpf && { cpf }), ...(exibirExcluidos && { exibirExcluidos: 'true' }) },
+    });
+    return bypassCache
+      ? pedido
+      : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA);
+  }
+
+  /** Like the other lookups it fails for a member without any family. */
+  getFamilia(
+    numero: string | number,
+    hideLoading = false,
+    hideError = false,
+    bypassCache = false,
+  ): Observable<FamiliaOdonto | undefined> {
+    return this.GetCarteirasFamiliaOdonto(hideLoading, hideError, bypassCache).pipe(
+      map(exigirFamilias),
+      map((familias) => familias.find((familia) => pessoaDoCartao(familia, numero))),
+    );
+  }
+
+  getTodosTitulares(): Observable<BeneficiarioOdonto[]> {
+    return this.GetCarteirasFamiliaOdonto().pipe(map(exigirFamilias), map(titularesDe));
+  }
+
+  getTodosDependentes(): Observable<BeneficiarioOdonto[]> {
+    return this.GetCarteirasFamiliaOdonto().pipe(map(exigirFamilias), map(dependentesDe));
+  }
+
+  beneficiarioTemDadosBasicos(beneficiario?: Partial<BeneficiarioOdonto> | null): boolean {
+    return !!beneficiario?.nome && !!beneficiario.numero;
+  }
+
+  GetBeneficiarioCarteirasOdontoList(numero: string): Observable<CarteiraOdonto[]> {
+    return this.GetCarteirasOdonto().pipe(
+      map(({ data }) => (data ?? []).filter((carteira) => carteira.numero === numero)),
+    );
+  }
+
+  GetCarteirasOdonto(exibirExcluidos = false): Resposta<CarteiraOdonto[]> {
+    return this.api.lerDoCache(`${LINHA}carteiras`, {
+      params: { exibirExcluidos },
+      segundos: UM_DIA,
+    });
+  }
+
+  /** Asked once in a session. */
+  GetResponsavelFinanceiroDependentes(
+    hideLoading = false,
+    hideError = false,
+  ): Resposta<ContratoResponsavelFinanceiro[]> {
+    return defer(() => {
+      const guardado = lerLocal<ApiResponse<ContratoResponsavelFinanceiro[]>>(CHAVE_RESPONSAVEL);
+      if (Array.isArray(guardado?.data) && !guardado.hasNotifications) return of(guardado);
+      const { cpf } = this.usuario ?? {};
+      const headers = semAvisos(hideLoading, hideError);
+      const pedido = this.api.ler<ContratoResponsavelFinanceiro[] | null>(
+        `${LINHA}responsavel-financeiro`,
+        { headers },
+      );
+      return pedido.pipe(
+        map((resposta) => ({ ...resposta, data: comCartoes(resposta.data) })),
+        tap((resposta) => {
+          // An answer that comes after the log-out must not wait there for the next member.
+          if (cpf === this.usuario?.cpf) gravarLocal(CHAVE_RESPONSAVEL, resposta);
+        }),
+      );
+    });
+  }
+
+  PutDadosCadastrais<T = unknown>(
+    corpo: unknown,
+    hideLoading = false,
+    hideError = false,
+  ): Resposta<T> {
+    return this.api.enviar('Produto/dezeviz/produto-odonto/movimentacao/enderecos', corpo, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** Both faces as Base64. */
+  obterCarteiraOdontoBase64(
+    corpo: BeneficiarioOdonto,
+  ): Resposta<{ frente: string; verso: string }> {
+    return this.api.enviar(`${LINHA}carteira`, corpo);
+  }
+
+  podeVerFaqOdonto(hideLoading = false): Resposta<boolean> {
+    return this.api.ler(`${LINHA}faq`, { headers: semAvisos(hideLoading, false) });
+  }
+
+  getSituacoesFatura<T = unknown>(hideLoading = false): Resposta<T[]> {
+    return this.api.ler('Cms/odonto/fatura/situacoes', { headers: semAvisos(hideLoading, false) });
+  }
+
+  getReembolsos<T = unknown>(numeroCarteira: string): Resposta<T[]> {
+    return this.api.ler(`${LINHA}reembolsos/listar/${numeroCarteira}`, {
+      headers: semAvisos(true, false),
+    });
+  }
+
+  getPrevias<T = unknown>(numeroCarteira: string): Resposta<T[]> {
+    return this.api.ler(`${LINHA}previa/listar/${numeroCarteira}`);
+  }
+
+  getSituacoesReembolso<T = unknown>(): Resposta<T[]> {
+    return this.api.ler('Cms/dezeviz/odonto/reembolsos/situacoes');
+  }
+
+  getSituacoesPrevia<T = unknown>(): Resposta<T[]> {
+    return this.api.ler('Cms/dezeviz/odonto/reembolsos/previas/situacoes');
+  }
+
+  getTiposProcedimentos<T = unknown>(): Resposta<T[]> {
+    return this.api.ler(`${LINHA}reembolsos/tipos-procedimento`);
+  }
+
+  getPercentualReajuste(numeroCarteira: string): Resposta<{ content?: Reajuste[] }> {
+    return this.api.ler(`${LINHA}percentual-reajuste/${encodeURIComponent(numeroCarteira)}`);
+  }
+
+  getCoberturaCarencia(corpo: BuscaDeCobertura): Resposta<PaginaDeCoberturas> {
+    return this.api.enviar(`${LINHA}cobertura-carencia-beneficiario`, corpo);
+  }
+
+  obterAutorizacaoOdontoPedidosGTO<T = unknown>(numeroCarteira: string): Resposta<T[]> {
+    return this.api.ler(`${LINHA}autorizacao-gto/${numeroCarteira}`);
+  }
+
+  getSlideOnboardingFuncionalidade<T = unknown>(
+    produto: string,
+    funcionalidade: string,
+  ): Resposta<T[]> {
+    return this.api.ler(`cms/onboarding-funcionalidade/${produto}/${funcionalidade}`);
+  }
+
+  /** Of the section with this id, whatever its line; the first one counts. */
+  getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
+    return this.api.emSilencio.ler(`cms/onboarding-dinamico/${id}`);
+  }
+
+  /** `data` is true for a card whose holder may talk to a doctor by video. */
+  getVerificarElegibilidadeTeleorientacaoMedica(
+    cpf: string,
+    numeroCarteira: string,
+  ): Resposta<boolean> {
+    const caminho = `${LINHA}teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`;
+    return this.api.lerDoCache(caminho, { segundos: UM_DIA });
+  }
+
+  /** `call` is the address of the room. */
+  postCallTeleorientacaoMedica<T = { call?: string | null }>(corpo: unknown): Observable<T> {
+    return this.api.semEnvelope.enviar(`${LINHA}teleorientacao-medica/link-sala`, corpo);
+  }
+
+  /** Null without an answer, nothing for a contract without bills. */
+  getPermiteAlterarFaturaOdonto(
+    numeroContrato: string,
+  ): Observable<AlteracaoPagamento | null | undefined> {
+    return this.api.semEnvelope
+      .ler<TitulosOdonto | null>(`${LINHA}alterar-fatura/permite-alterar/`)
+      .pipe(
+        switchMap(async (resposta) => {
+          const { mapFormaPagamento } = await import('../payments/forma-pagamento');
+          return mapFormaPagamento(numeroContrato, resposta);
+        }),
+      );
+  }
+
+  atualizarPagamentoParaBoleto(formulario: FormularioPagamento, info: AlteracaoPagamento) {
+    return this.alterarPagamento('boleto', 'corpoDoBoleto', formulario, info);
+  }
+
+  atualizarPagamentoParaCartaoCredito(formulario: FormularioPagamento, info: AlteracaoPagamento) {
+    return this.alterarPagamento('credito', 'corpoDoCartao', formulario, info);
+  }
+
+  atualizarPagamentoParaDebito(formulario: FormularioPagamento, info: AlteracaoPagamento) {
+    return this.alterarPagamento('debito', 'corpoDoDebito', formulario, info);
+  }
+
+  private alterarPagamento(
+    forma: string,
+    corpo: Corpo,
+    formulario: FormularioPagamento,
+    info: AlteracaoPagamento,
+  ): Resposta<{ protocolo?: string }> {
+    return defer(() => import('../payments/corpos-do-pagamento')).pipe(
+      map((corpos) => corpos[corpo](formulario, info, this.usuario ?? { cpf: '' })),
+      switchMap((pedido) =>
+        this.api.enviar<{ protocolo?: string } | null>(`${LINHA}alterar-fatura/${forma}`, pedido),
+      ),
+    );
+  }
+
+  private get usuario(): Usuario | undefined {
+    return this.authService.currentUserValue?.usuario;
+  }
+}
+
+/** Somebody may be listed without a card: they take nobody else's away. */
+function comCartoes(
+  pagos: ContratoResponsavelFinanceiro[] | null,
+): ContratoResponsavelFinanceiro[] | null {
+  return pagos?.map((pago) => ({ ...pago, carteira: pago.carteira ?? [] })) ?? null;
+}

@@ -1,0 +1,133 @@
+import { Service, inject } from '@angular/core';
+
+import { ApiService, type Resposta } from '../../core/http/api-service';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type { DadosSegurado } from '../health/dados-segurado';
+import type {
+  AceiteDosTermos,
+  AlteracaoDePermissoes,
+  Concedente,
+  FuncionalidadeCompartilhada,
+  MembroDaFamilia,
+  PacientePermitido,
+  PermissaoCompartilhada,
+  PermissoesRecebidas,
+  StatusTermoPermissoes,
+  TermoDePermissoes,
+} from './permissoes';
+
+export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
+
+const CAMINHO = 'Produto/dezeviz/gestao-permissao';
+
+/** Families with the insurer's health plan share with each other what they may use of it. */
+@Service()
+export class GestaoPermissoesService {
+  private readonly api = inject(ApiService);
+
+  GetPermissoes(
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<MembroDaFamilia[]> {
+    return this.ler(
+      `obter-permissoes/${produto}/${contrato}/${codigoFamilia}`,
+      hideLoading,
+      hideError,
+    );
+  }
+
+  GetPermissoesCompartilhadas(
+    documento: string,
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ permissionsList?: PermissaoCompartilhada[] | null }> {
+    const caminho = ['compartilhadas', produto, contrato, documento, codigoFamilia].join('/');
+    return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
+  }
+
+  GetPermissoesRecebidas(
+    contrato: string,
+    codigoFamilia: string,
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ permissions?: Concedente[] | null }> {
+    const caminho = ['recebidas', produto, contrato, codigoFamilia].join('/');
+    return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
+  }
+
+  GetPermissoesRecebidasStatus(
+    contrato: string,
+    codigoFamilia: string,
+    status: 'PENDING' | 'ACCEPTED',
+    produto = 'saude',
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<PermissoesRecebidas[]> {
+    const caminho = ['recebidas', produto, contrato, codigoFamilia, status].join('/');
+    return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
+  }
+
+  /** The grantor shares. */
+  PostPermissoes(
+    corpo: AlteracaoDePermissoes,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ protocol: string }> {
+    return this.api.enviar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
+  }
+
+  /** The receiver accepts or refuses. */
+  PutPermissoes(
+    corpo: AlteracaoDePermissoes,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ protocol: string }> {
+    return this.api.mudar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
+  }
+
+  GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {
+    return this.ler('termo', hideLoading, hideError);
+  }
+
+  GetTermoStatus(hideError = true, hideLoading = true): Resposta<StatusTermoPermissoes> {
+    return this.ler('termo/status', hideLoading, hideError);
+  }
+
+  postAceiteTermoUso(
+    aceite: AceiteDosTermos,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<unknown> {
+    return this.api.enviar(`${CAMINHO}/termo`, aceite, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** Only those with `permissionGranted` may be acted for. */
+  GetPacientes(
+    funcionalidade: FuncionalidadeCompartilhada,
+    hideError = true,
+    hideLoading = true,
+  ): Resposta<{ dadosSegurados?: PacientePermitido[] }> {
+    return this.ler(`pacientes/${funcionalidade}`, hideLoading, hideError);
+  }
+
+  /** The member, and whoever lets the member see the card. */
+  getDadosSeguradosGestaoPermissao(
+    hideLoading = true,
+    hideError = true,
+  ): Resposta<DadosSegurado[]> {
+    return this.ler('dadossegurados', hideLoading, hideError);
+  }
+
+  private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {
+    return this.api.ler(`${CAMINHO}/${caminho}`, { headers: semAvisos(hideLoading, hideError) });
+  }
+}

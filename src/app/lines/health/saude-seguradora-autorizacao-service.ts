@@ -1,0 +1,185 @@
+import { Service, inject } from '@angular/core';
+
+import { ApiService, type Resposta, chaveDe, segmentos } from '../../core/http/api-service';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { CacheService } from '../../core/http/cache-service';
+import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
+import type {
+  AlertaAutorizacao,
+  AutorizacaoComplementar,
+  AutorizacaoDezeviZaude,
+  CartaNegativaAutorizacao,
+  DetalheAutorizacao,
+  EnvioDeDocumentos,
+  FiltroAutorizacaoDezeviZaude,
+  ProcedimentoDezeviZaude,
+} from './autorizacao-dezevi-zaude';
+import type {
+  EspecialidadeAutorizacao,
+  FiltroPrestadoresAutorizacao,
+  OpcaoAutorizacao,
+  PrestadorAutorizacao,
+  SolicitacaoAutorizacao,
+  TipoAtendimentoAutorizacao,
+} from './solicitacao-autorizacao';
+
+const RAIZ = 'Produto/dezeviz/saude/autorizacoes/';
+
+/** The authorisations of the insurer's health members. */
+@Service()
+export class SaudeSeguradoraAutorizacaoService {
+  private readonly api = inject(ApiService);
+  private readonly cache = inject(CacheService);
+
+  getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
+    return this.api.ler('Cms/dezeviz/saude/autorizacao/situacoes', {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getAutorizacoes(
+    filtro: FiltroAutorizacaoDezeviZaude,
+    hideLoading = false,
+    hideError = false,
+  ): Resposta<AutorizacaoDezeviZaude[]> {
+    return this.api.enviar('Produto/dezeviz/saude/autorizacoes', filtro, {
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  /** The member refuses an order that waits for approval. */
+  cancelarAutorizacao(
+    numero: string,
+    cpf: string,
+    hideError = false,
+    hideLoading = false,
+  ): Resposta<boolean> {
+    return this.api.ler(RAIZ + segmentos('cancelar', numero), {
+      params: { cpfSelecionado: cpf },
+      headers: semAvisos(hideLoading, hideError),
+    });
+  }
+
+  getAutorizacao(
+    numero: string,
+    cpf?: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoDezeviZaude> {
+    return this.api.ler(RAIZ + segmentos(numero), {
+      params: cpf ? { cpf } : {},
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  deleteAutorizacao(numero: string): Resposta<unknown> {
+    return this.api.apagar(RAIZ + segmentos(numero));
+  }
+
+  getDetalheAutorizacao(numero: string, hideLoading = true): Resposta<DetalheAutorizacao> {
+    return this.api.ler(RAIZ + segmentos('detalhe', numero), {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getProcedimentos(
+    numero: string,
+    hideLoading = true,
+  ): Resposta<{ itensProcedimento?: ProcedimentoDezeviZaude[] | null }> {
+    return this.api.lerDoCache(RAIZ + segmentos('procedimentos', numero), {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  /** After the order has changed. */
+  esquecerProcedimentos(numero: string): Promise<void> {
+    return this.cache.remove(chaveDe(RAIZ + segmentos('procedimentos', numero)));
+  }
+
+  getCartaNegativaAutorizacoes(numero: string): Resposta<CartaNegativaAutorizacao> {
+    return this.api.ler(RAIZ + segmentos('carta-negativa', numero), {
+      headers: semAvisos(true, false),
+    });
+  }
+
+  getAutorizacoesComplementares(
+    numero: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoComplementar[]> {
+    return this.api.ler(RAIZ + segmentos(numero, 'complementares'), {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getAutorizacaoComplementar(
+    numero: string,
+    id: string,
+    hideLoading = false,
+  ): Resposta<AutorizacaoComplementar> {
+    return this.api.ler(RAIZ + segmentos(numero, 'complementares', id), {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  postAutorizacao(
+    solicitacao: SolicitacaoAutorizacao,
+    hideLoading = false,
+  ): Resposta<{ protocolo: string }> {
+    return this.api.enviar(`${RAIZ}solicitacoes`, solicitacao, {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  putAnexarDocumentoAutorizacao(envio: EnvioDeDocumentos, hideLoading = false): Resposta<boolean> {
+    return this.api.mudar(`${RAIZ}envioDocumento`, envio, {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getAlertaAutorizacao(): Resposta<AlertaAutorizacao> {
+    return this.api.lerDoCache(`${RAIZ}alertas/autorizacoes`);
+  }
+
+  getTiposAtendimento(hideLoading = false): Resposta<TipoAtendimentoAutorizacao[]> {
+    return this.api.lerDoCache(`${RAIZ}tiposatendimento`, {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getTiposMedicamento(): Resposta<OpcaoAutorizacao[]> {
+    return this.api.lerDoCache(`${RAIZ}tiposmedicamento`);
+  }
+
+  getTiposSolicitacao(): Resposta<OpcaoAutorizacao[]> {
+    return this.api.lerDoCache(`${RAIZ}tipossolicitacao`);
+  }
+
+  getFabricantes(): Resposta<OpcaoAutorizacao[]> {
+    return this.api.lerDoCache(`${RAIZ}fabricantes`);
+  }
+
+  getConselhos(
+    codigoTipoAtendimento: string,
+    codigoCboEspecialidade?: string | null,
+  ): Resposta<OpcaoAutorizacao[]> {
+    return this.api.ler(`${RAIZ}conselhos`, {
+      params: { codigoTipoAtendimento, ...(codigoCboEspecialidade && { codigoCboEspecialidade }) },
+    });
+  }
+
+  getEspecialidades(codigoPlano: string): Resposta<EspecialidadeAutorizacao[]> {
+    return this.api.lerDoCache(RAIZ + segmentos('especialidades', codigoPlano));
+  }
+
+  getPrestadores(
+    filtro: FiltroPrestadoresAutorizacao,
+    hideLoading = false,
+  ): Resposta<PrestadorAutorizacao[]> {
+    return this.api.enviar(`${RAIZ}prestadores/`, filtro, {
+      headers: semAvisos(hideLoading, false),
+    });
+  }
+
+  getLinkOuvidora(): Resposta<string> {
+    return this.api.lerDoCache(`${RAIZ}links/ouvidoria`);
+  }
+}

@@ -1,0 +1,112 @@
+import { Injector, Service, inject } from '@angular/core';
+import { type Observable, tap } from 'rxjs';
+
+import { CartaoSaudeService } from '../../core/cms/cartao-saude-service';
+import { type Ddi, DdiService } from '../../core/cms/ddi-service';
+import { ehSeguradora } from '../../core/config/environment';
+import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
+import { semAvisos } from '../../core/http/cabecalhos';
+import { exigirDados } from '../../core/http/dados-da-resposta';
+import type {
+  AtualizacaoDadosCadastraisDezeviZaude,
+  BloqueioAtualizacaoDadosCadastrais,
+  CartaoDadosCadastrais,
+  ConfirmacaoEnriquecimento,
+  DadoEnriquecimento,
+  DadosCadastraisDezeviZaude,
+  EstadoCivilCadastral,
+  FamiliaDadosCadastrais,
+} from './dados-cadastrais-saude';
+
+export type { DadoEnriquecimento };
+
+const LINHA = 'Produto/dezeviz/';
+
+/** The registration of the insurer's members. */
+@Service()
+export class SaudeSeguradoraDadosCadastraisService {
+  private readonly api = inject(ApiService);
+  private readonly injector = inject(Injector);
+
+  getEstadoCivilDadosCadastrais(hideloading = false): Resposta<EstadoCivilCadastral[]> {
+    return this.api.ler(`${LINHA}dadoscadastrais/estadocivil`, {
+      headers: semAvisos(hideloading, false),
+    });
+  }
+
+  getCartoesDadosCadastrais(hideloading = false): Resposta<CartaoDadosCadastrais[]> {
+    return this.api.ler(`${LINHA}dadoscadastrais/cartoes`, {
+      headers: semAvisos(hideloading, false),
+    });
+  }
+
+  getDependentesDadosCadastrais(
+    associado: string,
+    hideloading = false,
+    hideError = false,
+  ): Resposta<FamiliaDadosCadastrais> {
+    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}/dependentes`, {
+      headers: semAvisos(hideloading, hideError),
+    });
+  }
+
+  getDadosCadastrais(associado: string, hideloading = false): Resposta<DadosCadastraisDezeviZaude> {
+    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}`, {
+      headers: semAvisos(hideloading, false),
+    });
+  }
+
+  /** Answers with the number of the protocol: without one nothing was registered. */
+  putDadosCadastrais(
+    corpo: AtualizacaoDadosCadastraisDezeviZaude,
+    hideloading = false,
+    hideError = false,
+  ): Resposta<string> {
+    return this.api
+      .mudar<string | null>(`${LINHA}dadoscadastrais/${corpo.associado}/atualizar`, corpo, {
+        headers: semAvisos(hideloading, hideError),
+      })
+      .pipe(tap((resposta) => void exigirDados(resposta)));
+  }
+
+  getBloqueioAtualizacaoDadosCadastrais(
+    hideloading = false,
+    hideError = false,
+  ): Resposta<BloqueioAtualizacaoDadosCadastrais> {
+    return this.api.ler(`${LINHA}dadoscadastrais/bloqueioatualizacao`, {
+      headers: semAvisos(hideloading, hideError),
+    });
+  }
+
+  getDdi(): Observable<ApiResponse<Ddi[]>> {
+    return this.injector.get(DdiService).getDdi();
+  }
+
+  getDadosEnriquecimento(cpf: string): Resposta<DadoEnriquecimento[]> {
+    const semAviso = String(ehSeguradora());
+    return this.api.ler(`${LINHA}buscar-enriquecimento/${cpf}`, {
+      headers: { hideloading: semAviso, hideError: semAviso },
+    });
+  }
+
+  /** What stands in for an identity card where the member only confirms the record. */
+  getArquivoFakeEnriquecimento(): Resposta<{ nome: string; base64: string }> {
+    return this.api.ler(`${LINHA}buscar-enriquecimento/arquivo-fake`);
+  }
+
+  putDadosEnriquecimento(corpo: ConfirmacaoEnriquecimento): Resposta<unknown> {
+    return this.api.mudar(`${LINHA}atualizar-enriquecimento`, corpo);
+  }
+
+  /** Opens a health card, or first offers the update that would unblock it. */
+  cartaoBloqueadoDesatualizado(
+    beneficiario: string,
+    origem: string,
+    destino?: string,
+  ): Promise<void> {
+    return this.injector
+      .get(CartaoSaudeService)
+      .cartaoBloqueadoDesatualizado(beneficiario, origem, destino);
+  }
+}

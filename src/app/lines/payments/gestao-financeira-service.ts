@@ -1,0 +1,157 @@
+import { Service, inject } from '@angular/core';
+import { BehaviorSubject } from 'rxjs';
+
+import type { ProdutoContratado } from '../../core/settings/configuracao';
+import { ApiService, type Resposta } from '../../core/http/api-service';
+import { caminhos, caminhosFinanceiro as caminho } from '../../core/config/caminhos';
+import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import type {
+  AdesaoFaturaDigital,
+  AdesaoFaturaDigitalRequisicao,
+  BoletosOdonto,
+  ConfiguracaoPME,
+  EnvioBoletoOdonto,
+  FaturaPlano,
+  Inadimplencia,
+  ParametrosFaturaDigital,
+  ParcelaFatura,
+  ProdutoFiltroRelatorio,
+  SegundaVia,
+  StatusAdesaoFaturaDigital,
+} from './faturas';
+
+type LinhaComCartao = 'saude' | 'odonto';
+
+export interface BuscaDePagamentos {
+  /** "1" to "6". */
+  ramo: string;
+  dataInicial: string;
+  dataFinal: string;
+  numero: string;
+  /** "0" pending, "1" paid, "2" cancelled; all without one. */
+  situacao?: string | null;
+  certificado?: string | null;
+  proposta?: string | null;
+  carteira?: string;
+}
+
+export interface Pagamentos {
+  /** "Sucesso", or why there are none. */
+  descricao?: string;
+  /** The list itself, unless a card was named. */
+  resultado?: ParcelaFatura[] | { parcelas?: ParcelaFatura[] | null } | null;
+}
+
+/** Invoices and payments. Its callers show the wait and the failure themselves. */
+@Service()
+export class GestaoFinanceiraService {
+  private readonly api = inject(ApiService).emSilencio;
+
+  /** The contract last chosen for its invoices, or for a change of its payment method. */
+  readonly contratoSelecionado = new BehaviorSubject<ContratoDezeviz | null>(null);
+
+  constructor() {
+    aoEncerrarSessao(() => this.contratoSelecionado.next(null));
+  }
+
+  /** Nothing in `data` when nothing is overdue. The property line is "patrimoniais" here. */
+  obterInadimplencia(cpf: string, linha: string): Resposta<Inadimplencia> {
+    return this.api.enviar(caminho.inadimplencia, { cpf, linha });
+  }
+
+  ObterHistoricoPagamento(busca: BuscaDePagamentos): Resposta<Pagamentos> {
+    return this.api.enviar(caminho.pagamentos, busca);
+  }
+
+  /** All of a contract; `cpfTitular` where the member pays for somebody else's. */
+  ObterHistoricoPagamentoV2(
+    produto: string,
+    contrato: string | Pick<ProdutoContratado, 'certificado' | 'proposta' | 'numero'>,
+    cpfTitular = '',
+  ): Resposta<Pagamentos> {
+    return this.api.enviar(caminho.pagamentosContrato, { produto, contrato, cpfTitular });
+  }
+
+  /** Pages of ten; `situacao` is 1 for the pending invoices and 0 for the paid ones. */
+  GetHistoricoPagamentoVestraSituacao(situacao: 0 | 1, pagina: number): Resposta<FaturaPlano[]> {
+    return this.api.ler(caminho.faturasSingular, { params: { situacao, pagina } });
+  }
+
+  obterSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<SegundaVia> {
+    return this.api.ler(daFatura(caminho.segundaVia, linha, fatura));
+  }
+
+  /** For the lines without a card. */
+  GetSegundaViaBoleto(
+    produto: string,
+    parcela: ParcelaFatura,
+    contrato: { proposta?: string; apolice: string },
+  ): Resposta<{ downloadLink: string }> {
+    return this.api.enviar(caminho.segundaViaBoleto, { produto, parcela, contrato });
+  }
+
+  /** `data` is the document's address. */
+  emitirSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<string> {
+    return this.api.ler(daFatura(caminho.segundaViaPdf, linha, fatura));
+  }
+
+  getFaturaLinhaDigitavel(
+    linha: LinhaComCartao,
+    fatura: string,
+  ): Resposta<{ linhaDigitavel: string }> {
+    return this.api.ler(daFatura(caminho.linhaDigitavel, linha, fatura));
+  }
+
+  postAtualizarPagamentoParaBoletoOdonto(pedido: EnvioBoletoOdonto): Resposta<BoletosOdonto> {
+    return this.api.enviar(caminho.boletoOdonto, pedido);
+  }
+
+  getConfiguracaoPME(): Resposta<ConfiguracaoPME> {
+    return this.api.ler(caminho.configuracaoPme);
+  }
+
+  statusAdesaoFaturaDigital(): Resposta<StatusAdesaoFaturaDigital> {
+    return this.api.ler(caminho.faturaDigitalStatus);
+  }
+
+  GetConfiguracaoFaturaDigital(): Resposta<ParametrosFaturaDigital> {
+    return this.api.ler(caminho.faturaDigitalConfiguracao);
+  }
+
+  GetAdesaoFaturaDigital(): Resposta<AdesaoFaturaDigital> {
+    return this.api.ler(caminho.faturaDigital);
+  }
+
+  PostAdesaoFaturaDigital(adesao: AdesaoFaturaDigitalRequisicao): Resposta<AdesaoFaturaDigital> {
+    return this.api.enviar(caminho.faturaDigital, adesao);
+  }
+
+  PostAlterarAdesaoFaturaDigital(
+    adesao: AdesaoFaturaDigitalRequisicao,
+  ): Resposta<AdesaoFaturaDigital> {
+    return this.api.mudar(caminho.faturaDigital, adesao);
+  }
+
+  PostCancelamentoFaturaDigital(): Resposta<boolean> {
+    return this.api.apagar(caminho.faturaDigital);
+  }
+
+  /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */
+  ObterFiltroRelatorio(
+    ramo: string,
+    todos?: 'true',
+  ): Resposta<{ produtos?: ProdutoFiltroRelatorio[] | null }> {
+    return this.api.ler(caminho.filtroRelatorio, { params: { ramo, ...(todos && { todos }) } });
+  }
+
+  GetRamosElementaresUsuario(): Resposta<{
+    resultado?: { listaRamos?: { ramo?: { codigo: string; nome: string }[] } };
+  }> {
+    return this.api.ler(caminhos.ramosUsuario);
+  }
+}
+
+function daFatura(recurso: string, linha: LinhaComCartao, fatura: string): string {
+  return `${recurso}/${linha}/${encodeURIComponent(fatura)}`;
+}

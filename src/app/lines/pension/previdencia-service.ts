@@ -1,0 +1,163 @@
+import { Service, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { ApiService, type Resposta } from '../../core/http/api-service';
+import { semAvisos } from '../../core/http/cabecalhos';
+import type { FundoComRentabilidades } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
+import type {
+  Aporte,
+  DetalheProposta,
+  Extrato,
+  FormaCobranca,
+  PropostaResumida,
+  ResumoProposta,
+  SolicitacaoAporte,
+} from './previdencia';
+import type {
+  BancoDoResgate,
+  BuscaDeSolicitacoes,
+  DetalheSolicitacao,
+  DocumentoDoResgate,
+  ParametrosResgate,
+  PedidoDeDocumentos,
+  PedidoDeResgate,
+  PedidoDeSimulacao,
+  Regime,
+  RespostaDoResgate,
+  SaldoProposta,
+  Solicitacao,
+  ValoresSimulados,
+} from './resgate';
+
+const RAIZ = 'Produto/dezeviz/previdencia/';
+const UM_DIA = 86_400;
+const SEM_LOADER = { headers: { hideloading: 'true' } };
+const COM_LOADER = { headers: { hideloading: 'false' } };
+
+/** The insurer's pension line. */
+@Service()
+export class PrevidenciaService {
+  private readonly api = inject(ApiService);
+
+  getResumoProposta(): Resposta<{ resumoProposta?: ResumoProposta | null }> {
+    return this.api.ler(`${RAIZ}resumo-proposta`);
+  }
+
+  getPropostaCliente(): Resposta<{ proposta?: PropostaResumida[] }> {
+    return this.api.ler(`${RAIZ}propostas/cliente`);
+  }
+
+  getDetalheProposta(numero: string): Resposta<DetalheProposta> {
+    return this.api.ler(`${RAIZ}detalhe-proposta/${encodeURIComponent(numero)}`, COM_LOADER);
+  }
+
+  getCertificadoProposta(numero: string): Resposta<{ url?: string }> {
+    return this.api.ler(`${RAIZ}propostas/${encodeURIComponent(numero)}/certificado`);
+  }
+
+  getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Resposta<Extrato> {
+    return this.api.ler(`${RAIZ}extrato?${new URLSearchParams({ proposta, dataInicio, dataFim })}`);
+  }
+
+  /** The back end mails the document behind the link to the member. */
+  enviarEmail(downloadLink: string): Resposta<boolean> {
+    return this.api.enviar(`${RAIZ}extrato`, { downloadLink });
+  }
+
+  GetValoresComparacaoRentabilidadeFundosPrevidencia(): Resposta<{
+    listaFundo?: { fundo?: FundoComRentabilidades[] };
+  }> {
+    return this.api.lerDoCache(`${RAIZ}valores-comparacao-rentabilidade-fundos`, {
+      segundos: UM_DIA,
+    });
+  }
+
+  getLinkComDinheiro(): Resposta<string> {
+    return this.api.ler(`${RAIZ}link/comDinheiro`);
+  }
+
+  getLinkResgate(): Resposta<string> {
+    return this.api.ler(`${RAIZ}link/resgate`);
+  }
+
+  getFormaPagamento(): Resposta<FormaCobranca[]> {
+    return this.api.ler(`${RAIZ}formas-cobranca`);
+  }
+
+  getBancos(): Resposta<{ codigo: string; descricao: string }[]> {
+    return this.api.ler(`${RAIZ}bancos`);
+  }
+
+  postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
+    return this.api.enviar(`${RAIZ}aporte`, aporte, SEM_LOADER);
+  }
+
+  getSaldoProposta(
+    consulta: { proposta: string; regimeTributacao: Regime },
+    hideLoading = false,
+  ): Resposta<SaldoProposta> {
+    return this.api.enviar(
+      `${RAIZ}consultar-saldo/`,
+      consulta,
+      hideLoading ? SEM_LOADER : COM_LOADER,
+    );
+  }
+
+  simularResgateParcial(simulacao: PedidoDeSimulacao): Resposta<ValoresSimulados> {
+    return this.api.enviar(`${RAIZ}simular-resgate`, simulacao);
+  }
+
+  SimulacaoRelacaoAnalitica(
+    simulacao: PedidoDeSimulacao,
+  ): Resposta<{ urlPreAssinadoRelacaoAnalitica?: string }> {
+    return this.api.enviar(`${RAIZ}simulacaoRelacaoAnalitica`, simulacao);
+  }
+
+  ConsultarParametros(simulacao: PedidoDeSimulacao): Resposta<ParametrosResgate> {
+    return this.api.enviar(`${RAIZ}consultar-parametros`, simulacao, SEM_LOADER);
+  }
+
+  DocumentosNecessarios(pedido: PedidoDeDocumentos): Resposta<DocumentoDoResgate[]> {
+    return this.api.enviar(`${RAIZ}listar-documentos`, pedido, SEM_LOADER);
+  }
+
+  ListarBancos(): Resposta<BancoDoResgate[]> {
+    return this.api.ler(`${RAIZ}listar-bancos`, SEM_LOADER);
+  }
+
+  /** Despite its name, this is the withdrawal request itself. */
+  solicitarSimulacaoResgate(pedido: PedidoDeResgate): Resposta<RespostaDoResgate> {
+    return this.api.enviar(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER);
+  }
+
+  ObterHistoricoSolicitacao(
+    busca: BuscaDeSolicitacoes,
+  ): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
+    return this.api.semEnvelope.enviar(`${RAIZ}pesquisaSolicitacao`, busca, COM_LOADER);
+  }
+
+  ObterDetalhesSolicitacao(numero: string): Observable<RespostaDoResgate<DetalheSolicitacao>> {
+    return this.api.semEnvelope.ler(
+      `${RAIZ}detalharSolicitacao/${encodeURIComponent(numero)}`,
+      SEM_LOADER,
+    );
+  }
+
+  getDadosCadastrais(corpo: {
+    token?: string;
+  }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
+    return this.api.enviar(`${RAIZ}dadosCadastrais`, corpo);
+  }
+
+  salvarDadosCadastraisPrevidencia(
+    dados: AtualizacaoPrevidencia,
+    hideLoading = false,
+    hideError = false,
+  ): Observable<ApiResponse | null> {
+    return this.api.semEnvelope.mudar(`${RAIZ}dadosCadastrais`, dados, {
+      headers: semAvisos(hideLoading && !hideError, hideError),
+    });
+  }
+}
